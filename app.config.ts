@@ -1,0 +1,67 @@
+import type { ExpoConfig } from 'expo/config';
+
+/**
+ * Every build setting with the value that a checkout starts with. An environment variable of the
+ * same name replaces it. A web address that begins with "/" is served by the local services.
+ */
+export const buildSettings = {
+  APP_BUILD: 'dev',
+  MARKET_CODE: 'UK',
+  SANDBOX_ORIGIN: 'http://localhost:4000',
+  BASE_API_URL: '/dev/api/v1',
+  BASE_API_URL_V3: '/dev/api/v3',
+  BASE_MENU_URL: '/dev/menus',
+  BASE_ASSETS_URL: '/dev/assets/',
+  API_KEY: 'sandbox-api-key',
+  AUTH_CLIENT_ID: '1000000001',
+  AUTH_USER_ID: '2000000002',
+  AUTH_SALT: 'sandboxsalt000000001',
+  AUTH_SECRET: 'sandboxsecret00000000000000000000000000000000000000000000001',
+  PAYMENT_TOKEN: 'sandboxtoken3ds1',
+  PAYMENT_TOKEN_NON_3DS: 'sandboxtokenno3d',
+  DELIVERY_ENDPOINT_URL: '/dev/graphql/delivery',
+  DELIVERY_ENDPOINT_KEY: 'sandbox-delivery-key',
+  DELIVERY_SUPPORT_PHONE: '+441632960000',
+  DATA_DOG_ENVIRONMENT: 'dev',
+  DATA_DOG_CLIENT_ID: '',
+  DATA_DOG_APPLICATION_ID: '',
+  DATA_DOG_DEFAULT_SESSION_SAMPLE_RATE: '100',
+  ANALYTICS_KEY: '',
+  APPLEPAY_MERCHANT_ID: '',
+  USABILLA_KEY_IOS: '',
+  USABILLA_KEY_ANDROID: '',
+  USE_COMPONENT_CATALOGUE: 'false',
+  LINKS_TERMS_AND_CONDITION: '/dev/pages/terms',
+  LINKS_PRIVACY_POLICY: '/dev/pages/privacy',
+  LINKS_FAQS: '/dev/pages/faqs',
+  LINKS_CONTACT_US: '/dev/pages/contact',
+  LINKS_SURVEY: '/dev/pages/survey',
+  LINKS_CLOSE_ACCOUNT: '/dev/pages/close-account',
+  LINKS_NUTRITION_INFORMATION: '/dev/pages/nutrition.pdf',
+  LINKS_APP_STORE: '/dev/pages/app-store',
+  LINKS_PLAY_STORE: '/dev/pages/play-store',
+  LINKS_ORDER_HELP: '/dev/pages/order-help',
+};
+
+export type BuildSetting = keyof typeof buildSettings;
+
+const extra = Object.fromEntries(
+  Object.entries(buildSettings).map(([name, value]) => [name, process.env[name] ?? value]),
+);
+
+const config: ExpoConfig = {
+  name: 'Vexa',
+  slug: 'vexa',
+  scheme: 'doduzar',
+  version: '10.0.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  platforms: ['ios', 'android', 'web'],
+  ios: { bundleIdentifier: 'app.vexa', supportsTablet: false },
+  android: { package: 'app.vexa' },
+  web: { bundler: 'metro', output: 'single' },
+  experiments: { reactCompiler: true },
+  extra,
+};
+
+export default config;
