@@ -1,0 +1,6 @@
+/** Everything the sandbox knows; a restart or a reset begins afresh. */
+export type World = Record<string, unknown>;
+
+export function createWorld(): World {
+  return {};
+}
