@@ -1,0 +1,54 @@
+import type {
+  LastFetched,
+  MenuFileCategory,
+  MenuId,
+  MenuMetadata,
+  MenuProduct,
+  TradeUps,
+} from '#/menu/menuTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
+
+/** One row of the menu list; beside these it carries the data fields of the product's `MenuItem`. */
+export type MenuDisplayItem = {
+  key: string;
+  posItemId: string;
+  productId?: MenuId | null;
+  name: string;
+  description?: string;
+  /** Ready to show. */
+  price: string;
+  productImage?: string;
+  /** Products offered along with this one. */
+  upsells: MenuProduct[];
+  _source?: MenuProduct;
+  type?: string;
+  objectKey?: string;
+  productIsValid?: boolean;
+};
+
+export type CategorySection = MenuFileCategory & { title: string; data: MenuDisplayItem[] };
+
+/** The menu as the screens read it; only `products` is always there. */
+export type V10Menu = {
+  products: MenuProduct[];
+  menuData?: CategorySection[];
+  uncategorisedItems?: MenuDisplayItem[];
+  lastModifiedDate?: string;
+  lastFetched?: LastFetched;
+  modeType?: ModeType;
+  tradeups?: TradeUps;
+};
+
+export type ActiveMenu = {
+  sortedMenu: CategorySection[];
+  items: MenuProduct[];
+  uncategorisedItems: MenuDisplayItem[];
+  tradeups: TradeUps;
+  lastModifiedDate: string;
+  lastFetched: LastFetched;
+  menu: MenuMetadata;
+  categories: MenuFileCategory[];
+};
+
+/** The extras of one product or category, as till item ids. */
+export type TradeUpGroup = { tradeUpItems: number[]; excludes?: number[] };

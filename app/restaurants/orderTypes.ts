@@ -1,0 +1,21 @@
+/** How an order reaches the customer; `NOT_SET` stands for no choice yet. */
+export const MODE_TYPE = {
+  COLLECT: 'ClickAndCollect',
+  DELIVERY: 'Delivery',
+  NOT_SET: undefined,
+} as const;
+
+export type ModeType = (typeof MODE_TYPE)['COLLECT' | 'DELIVERY'];
+
+/** How a collect order is handed over; a delivery order always has "Delivery". */
+export const SERVICE_TYPE = {
+  DELIVERY: 'Delivery',
+  TAKEAWAY: 'TakeAway',
+  DINE_IN: 'DineIn',
+  TABLE_SERVICE: 'TableService',
+  DRIVE_THRU: 'Drivethru',
+  NOT_SET: undefined,
+} as const;
+
+export type ServiceType = (typeof SERVICE_TYPE)[
+  'DELIVERY' | 'TAKEAWAY' | 'DINE_IN' | 'TABLE_SERVICE' | 'DRIVE_THRU'];
