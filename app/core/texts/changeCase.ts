@@ -1,0 +1,13 @@
+/** The text in capitals; false without one. */
+export function toUpperCase(text: string): string;
+export function toUpperCase(text: string | null | undefined): string | false;
+export function toUpperCase(text: string | null | undefined): string | false {
+  return text == null ? false : text.toUpperCase();
+}
+
+/** The text in small letters; false without one. */
+export function toLowerCase(text: string): string;
+export function toLowerCase(text: string | null | undefined): string | false;
+export function toLowerCase(text: string | null | undefined): string | false {
+  return text == null ? false : text.toLowerCase();
+}

@@ -1,0 +1,36 @@
+import { toLowerCase, toUpperCase } from './changeCase';
+import type { Texts } from './TranslationTable';
+import { translationResources } from './translationResources';
+
+type TextParams = Record<string, string | number | null | undefined>;
+
+const builtInTexts = translationResources.translations.UK?.en ?? {};
+let liveTexts: Texts = {};
+
+/** Lays fetched texts over the live ones: each namespace in them replaces the one of that name whole. */
+export function addTranslations(texts: Texts): void {
+  liveTexts = { ...liveTexts, ...texts };
+}
+
+/**
+ * The text under a key, with its `{{name}}` placeholders filled from `params`.
+ * A key that no table holds is its own text, so messages of the services can be passed as they come.
+ */
+export function localizeString(key: string, params: TextParams = {}, textCase = ''): string {
+  const text = (findText(liveTexts, key) ?? findText(builtInTexts, key) ?? key)
+    .replace(/{{\s*(\w+)\s*}}/g, (_, name: string) => String(params[name] ?? ''))
+    .replaceAll('\\n', '\n');
+
+  if (textCase === 'uppercase') return toUpperCase(text);
+  if (textCase === 'lowercase') return toLowerCase(text);
+  return text;
+}
+
+function findText(texts: Texts, key: string): string | undefined {
+  let found: string | Texts | undefined = texts;
+  for (const name of key.split('.')) {
+    if (typeof found !== 'object' || !Object.hasOwn(found, name)) return undefined;
+    found = found[name];
+  }
+  return typeof found === 'string' ? found : undefined;
+}
