@@ -1,6 +1,39 @@
-/** Everything the sandbox knows; a restart or a reset begins afresh. */
-export type World = Record<string, unknown>;
+import { createAddresses, createPlaces } from './data/addresses';
+import { createDiscountInstances, createDiscountRules } from './data/discounts';
+import { createExperiments } from './data/experiments';
+import { createCards, createMembers, createSavedAddresses } from './data/members';
+import { createMenus } from './data/menus';
+import { createOrders } from './data/orders';
+import { createFeatures, createSettings } from './data/remoteConfig';
+import { createDeliveryTerms, createRestaurants } from './data/restaurants';
+import { createInvites, createRewards } from './data/rewards';
+import { createTranslations } from './data/translations';
+import { createUpsells } from './data/upsells';
 
-export function createWorld(): World {
-  return {};
+/** Everything the sandbox knows; a restart or a reset begins afresh. */
+export type World = ReturnType<typeof createWorld>;
+
+/** A fresh sample world; dated records count from now. */
+export function createWorld() {
+  const restaurants = createRestaurants();
+  return {
+    settings: createSettings(),
+    features: createFeatures(),
+    translations: createTranslations(),
+    experiments: createExperiments(),
+    restaurants,
+    deliveryTerms: createDeliveryTerms(),
+    menus: createMenus(restaurants.map(({ refid }) => refid)),
+    upsells: createUpsells(),
+    addresses: createAddresses(),
+    places: createPlaces(),
+    members: createMembers(),
+    savedAddresses: createSavedAddresses(),
+    cards: createCards(),
+    orders: createOrders(),
+    discountRules: createDiscountRules(),
+    discountInstances: createDiscountInstances(),
+    rewards: createRewards(),
+    invites: createInvites(),
+  };
 }
