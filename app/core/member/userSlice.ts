@@ -1,0 +1,117 @@
+export const studentType = 'student';
+export const employeeType = 'employee';
+
+/** The member's session; the permanent token is the one that authorises calls. */
+export type SessionTokens = { token: string; permanentToken: string };
+
+/** The member as the API describes them; fields that the app doesn't read are kept as well. */
+export type UserRecord = {
+  externaluserid: string;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  phone?: string | null;
+  isPhoneVerified?: boolean;
+  /** True once the e-mail address is confirmed. */
+  checkEmail?: boolean;
+  /** Agrees to marketing e-mails. */
+  optIn?: boolean;
+  /** Agrees to push notifications. */
+  OptinNotification_pc?: boolean;
+  qrCode?: string;
+  countrycode__c?: string;
+};
+
+export type UserState = {
+  Loyalty: { rewards: unknown[]; offers: unknown[] };
+  details: { isLoggedIn: boolean; isEmailVerified: boolean; user: UserRecord | null };
+  tokens: SessionTokens | { token: null; permanentToken: null };
+  Orders: { recent: unknown[] };
+  /** True once the API has refused the member's token. */
+  isTokenInvalid: boolean;
+};
+
+export const initialState: UserState = {
+  Loyalty: { rewards: [], offers: [] },
+  details: { isLoggedIn: false, isEmailVerified: false, user: null },
+  tokens: { token: null, permanentToken: null },
+  Orders: { recent: [] },
+  isTokenInvalid: false,
+};
+
+export const setUserRewards = (rewards: unknown[]) =>
+  ({ type: 'vexa/user/loyalty/SET_REWARDS', rewards }) as const;
+
+export const setUserOffers = (offers: unknown[]) =>
+  ({ type: 'vexa/user/loyalty/SET_OFFERS', offers }) as const;
+
+export const setUserRecentOrders = (orders: unknown[]) =>
+  ({ type: 'vexa/user/loyalty/SET_RECENT_ORDERS', orders }) as const;
+
+export const setIsUserLoggedIn = (isLoggedIn: boolean) =>
+  ({ type: 'vexa/user/detail/SET_IS_LOGGED_IN', isLoggedIn }) as const;
+
+export const setIsEmailVerified = (isEmailVerified: boolean) =>
+  ({ type: 'vexa/user/detail/SET_IS_EMAIL_VERIFIED', isEmailVerified }) as const;
+
+/** Puts the session into the store; `setTokens` of `sessionStorage` keeps it on the device. */
+export const setTokens = (token: string, permanentToken: string) =>
+  ({ type: 'vexa/user/SET_TOKENS', token, permanentToken }) as const;
+
+export const setUser = (user: UserRecord) => ({ type: 'vexa/user/SET_USER', user }) as const;
+
+export const logout = () => ({ type: 'vexa/LOGOUT' }) as const;
+
+export const setInvalidToken = () => ({ type: 'vexa/user/SET_INVALID_TOKEN' }) as const;
+
+export type UserAction = ReturnType<
+  | typeof setUserRewards
+  | typeof setUserOffers
+  | typeof setUserRecentOrders
+  | typeof setIsUserLoggedIn
+  | typeof setIsEmailVerified
+  | typeof setTokens
+  | typeof setUser
+  | typeof logout
+  | typeof setInvalidToken
+>;
+
+export function User(state: UserState = initialState, action: UserAction): UserState {
+  switch (action.type) {
+    case 'vexa/user/loyalty/SET_REWARDS':
+      return { ...state, Loyalty: { ...state.Loyalty, rewards: action.rewards } };
+    case 'vexa/user/loyalty/SET_OFFERS':
+      return { ...state, Loyalty: { ...state.Loyalty, offers: action.offers } };
+    case 'vexa/user/loyalty/SET_RECENT_ORDERS':
+      return { ...state, Orders: { recent: action.orders } };
+    case 'vexa/user/detail/SET_IS_LOGGED_IN':
+      return { ...state, details: { ...state.details, isLoggedIn: action.isLoggedIn } };
+    case 'vexa/user/detail/SET_IS_EMAIL_VERIFIED':
+      return { ...state, details: { ...state.details, isEmailVerified: action.isEmailVerified } };
+    case 'vexa/user/SET_TOKENS':
+      return {
+        ...state,
+        tokens: { token: action.token, permanentToken: action.permanentToken },
+        isTokenInvalid: false,
+      };
+    case 'vexa/user/SET_USER':
+      return { ...state, details: { ...state.details, user: action.user, isLoggedIn: true } };
+    case 'vexa/LOGOUT':
+      return initialState;
+    case 'vexa/user/SET_INVALID_TOKEN':
+      return { ...state, isTokenInvalid: true };
+    default:
+      return state;
+  }
+}
+
+type WithUser = { User: UserState };
+
+export const getUserRewards = (state: WithUser) => state.User.Loyalty.rewards;
+export const getUserOffers = (state: WithUser) => state.User.Loyalty.offers;
+export const getIsUserLoggedIn = (state: WithUser) => state.User.details.isLoggedIn;
+export const getIsEmailVerified = (state: WithUser) => state.User.details.isEmailVerified;
+export const getUser = (state: WithUser) => state.User.details.user;
+export const getPermanentToken = (state: WithUser) => state.User.tokens.permanentToken;
+export const getUserRecentOrders = (state: WithUser) => state.User.Orders.recent;
+export const getTokenIsInvalid = (state: WithUser) => state.User.isTokenInvalid;

@@ -1,0 +1,43 @@
+import type { V10Menu } from '#/menu/V10Menu';
+
+export const SET_RESTAURANT = 'vexa/user/restaurant/SET_RESTAURANT';
+export const SET_RESTAURANT_MENU = 'vexa/user/restaurant/SET_RESTAURANT_MENU';
+export const SET_RESTAURANT_PRODUCTS = 'vexa/user/restaurant/SET_RESTAURANT_PRODUCTS';
+
+export type RestaurantState = {
+  Menu: unknown[];
+  Products: unknown[];
+  Information: Record<string, unknown>;
+  V10Menu: V10Menu;
+};
+
+export const initialState: RestaurantState = {
+  Menu: [],
+  Products: [],
+  Information: { loading: true },
+  V10Menu: { products: [], menuData: [] },
+};
+
+export type RestaurantAction =
+  | { type: typeof SET_RESTAURANT; information: Record<string, unknown> }
+  | { type: typeof SET_RESTAURANT_MENU; menu: unknown[] }
+  | { type: typeof SET_RESTAURANT_PRODUCTS; products: unknown[] }
+  | { type: 'V10_MENU'; value: V10Menu };
+
+export function Restaurant(
+  state: RestaurantState = initialState,
+  action: RestaurantAction,
+): RestaurantState {
+  switch (action.type) {
+    case SET_RESTAURANT:
+      return { ...state, Information: action.information };
+    case SET_RESTAURANT_MENU:
+      return { ...state, Menu: action.menu };
+    case SET_RESTAURANT_PRODUCTS:
+      return { ...state, Products: action.products };
+    case 'V10_MENU':
+      return { ...state, V10Menu: action.value };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,67 @@
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+export const ADD_RECENT_RESTAURANT = 'vexa/restaurant/RECENT_ADD';
+export const REMOVE_RECENT_RESTAURANT = 'vexa/restaurant/RECENT_REMOVE';
+export const SET_ACTIVE_RESTAURANT = 'vexa/restaurant/SET_ACTIVE';
+export const SET_RESTAURANTS = 'vexa/restaurant/SET_ALL';
+
+export type RestaurantsState = {
+  /** Oldest first. */
+  recent: RestaurantRecord[];
+  /** Empty until a restaurant is chosen. */
+  active: Partial<RestaurantRecord>;
+  /** By refid. */
+  list: Map<string, RestaurantRecord>;
+};
+
+export const initialState: RestaurantsState = { recent: [], active: {}, list: new Map() };
+
+export const addRestaurant = (restaurant: RestaurantRecord) =>
+  ({ type: ADD_RECENT_RESTAURANT, restaurant }) as const;
+
+export const removeRestaurant = (restaurant: RestaurantRecord) =>
+  ({ type: REMOVE_RECENT_RESTAURANT, restaurant }) as const;
+
+export const setActiveRestaurant = (restaurant: RestaurantRecord) =>
+  ({ type: SET_ACTIVE_RESTAURANT, restaurant }) as const;
+
+export const setRestaurants = (restaurants: Map<string, RestaurantRecord>) =>
+  ({ type: SET_RESTAURANTS, restaurants }) as const;
+
+export type RestaurantsAction = ReturnType<
+  | typeof addRestaurant
+  | typeof removeRestaurant
+  | typeof setActiveRestaurant
+  | typeof setRestaurants
+>;
+
+export function Restaurants(
+  state: RestaurantsState = initialState,
+  action: RestaurantsAction,
+): RestaurantsState {
+  switch (action.type) {
+    case ADD_RECENT_RESTAURANT:
+      return state.recent.some(({ name }) => name === action.restaurant.name)
+        ? state
+        : { ...state, recent: [...state.recent, action.restaurant] };
+    case REMOVE_RECENT_RESTAURANT:
+      return {
+        ...state,
+        recent: state.recent.filter(({ name }) => name !== action.restaurant.name),
+      };
+    case SET_ACTIVE_RESTAURANT:
+      return { ...state, active: action.restaurant };
+    case SET_RESTAURANTS:
+      return { ...state, list: action.restaurants };
+    default:
+      return state;
+  }
+}
+
+type WithRestaurants = { Restaurants: RestaurantsState };
+
+export const getActiveRestaurant = (state: WithRestaurants) => state.Restaurants.active;
+export const getRestaurants = (state: WithRestaurants) => state.Restaurants.list;
+/** Newest first. */
+export const getRecentRestaurant = (state: WithRestaurants) =>
+  [...state.Restaurants.recent].reverse();
