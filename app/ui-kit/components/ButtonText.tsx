@@ -1,0 +1,46 @@
+import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-native';
+
+import { pixels } from '../theme/lengths';
+import {
+  flexbox,
+  flexboxRules,
+  space,
+  splitStyleProps,
+  styleRules,
+  textLayout,
+  type FlexboxProps,
+  type SpaceProps,
+  type TextLayoutProps,
+} from '../theme/styleProps';
+import { spacing } from '../theme/theme';
+import { getButtonTextStyles, type ButtonTextLook } from './buttonStyles';
+
+type LookProps = SpaceProps & TextLayoutProps & FlexboxProps;
+
+const rules = styleRules<keyof LookProps>(space, textLayout, flexbox);
+
+export type ButtonTextProps = Omit<TextProps, 'disabled'> & LookProps & ButtonTextLook;
+
+/** The label of a button. */
+export function ButtonText(props: ButtonTextProps) {
+  const { type, size, disabled, fontWeight, icon, style, ...others } = props;
+  const [computed, rest] = splitStyleProps(others, rules);
+  const look = getButtonTextStyles({ type, size, disabled, fontWeight, icon });
+  return <Text {...rest} style={[look, computed, style]} />;
+}
+
+/** Spreads several labels across a button. */
+export function ButtonTextContainer({ style, ...props }: ViewProps & FlexboxProps) {
+  const [computed, rest] = splitStyleProps(props, flexboxRules);
+  return <View {...rest} style={[styles.spread, computed, style]} />;
+}
+
+const styles = StyleSheet.create({
+  spread: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: pixels(spacing.large),
+    paddingRight: pixels(spacing.large),
+  },
+});

@@ -1,0 +1,63 @@
+import { Pressable, type DimensionValue } from 'react-native';
+
+import { drawnGlyphs } from '../icons/drawnGlyphs';
+import type { Glyph } from '../icons/glyph';
+import { glyphs } from '../icons/glyphs';
+import type { IconName } from '../icons/iconNames';
+import { colors, themeColor, type AnyColorName } from '../theme/theme';
+import { GlyphDrawing } from './GlyphDrawing';
+
+export type IconProps = {
+  /** One of `IconNames`; content may send others, which draw nothing. */
+  name: IconName | (string & {});
+  /** A colour value, used as written. */
+  color?: string;
+  colorName?: AnyColorName;
+  size?: DimensionValue;
+  width?: DimensionValue;
+  height?: DimensionValue;
+  disabled?: boolean;
+  disabledColorName?: AnyColorName;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+const allGlyphs: Record<IconName, Glyph> = { ...glyphs, ...drawnGlyphs };
+
+function findGlyph(name: string): Glyph | undefined {
+  // Not a plain lookup: content that names its icon "constructor" would get a function.
+  return Object.hasOwn(allGlyphs, name) ? allGlyphs[name as IconName] : undefined;
+}
+
+function fillOf({ name, color, colorName, disabled, disabledColorName }: IconProps): string {
+  if (disabled) return themeColor(disabledColorName ?? 'darkGray') ?? colors.darkGray;
+  // The brand's logo is red wherever nobody names a colour for it.
+  if (name === 'vexa' && colorName === '') return colors.secondary;
+  return color || themeColor(colorName) || colors.primary;
+}
+
+/** One glyph by name, in one colour, pressable when it has something to do. */
+export function Icon(props: IconProps) {
+  const { name, size = 24, width = size, height = size, disabled, onPress, testID } = props;
+  const glyph = findGlyph(name);
+  if (!glyph) {
+    console.warn(`Invalid icon name ${name}`);
+    return null;
+  }
+
+  const drawing = { glyph, fill: fillOf(props), width, height };
+  if (!onPress) return <GlyphDrawing {...drawing} testID={testID} />;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      testID={testID}
+    >
+      <GlyphDrawing {...drawing} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,94 @@
+import { memo } from 'react';
+import { StyleSheet, Text as PlatformText } from 'react-native';
+import type { TextProps as PlatformTextProps, TextStyle } from 'react-native';
+
+import { fontStyle } from '../theme/fonts';
+import { pixels } from '../theme/lengths';
+import {
+  space,
+  splitStyleProps,
+  styleRules,
+  textLayout,
+  type SpaceProps,
+  type TextLayoutProps,
+} from '../theme/styleProps';
+import { colors, themeColor, typography } from '../theme/theme';
+import type { AnyColorName, FontWeight, TypographyName, TypographyPreset } from '../theme/theme';
+
+export type TextProps = PlatformTextProps &
+  SpaceProps &
+  TextLayoutProps & {
+    type?: TypographyName;
+    /** A theme colour name; colour values go into `style`. */
+    color?: AnyColorName;
+    fontFamily?: string;
+    fontWeight?: FontWeight;
+    textTransform?: TypographyPreset['textTransform'];
+    underline?: boolean;
+    strikeThrough?: boolean;
+  };
+
+const textRules = styleRules<keyof (SpaceProps & TextLayoutProps)>(space, textLayout);
+
+function presetStyle(preset: TypographyPreset): TextStyle {
+  return {
+    ...fontStyle(preset.fontFamily, preset.fontWeight),
+    fontSize: pixels(preset.fontSize),
+    lineHeight: pixels(preset.lineHeight),
+    textTransform: preset.textTransform,
+    color: colors.primary,
+  };
+}
+
+const presetStyles = StyleSheet.create(
+  Object.fromEntries(
+    Object.entries(typography).map(([name, preset]) => [name, presetStyle(preset)]),
+  ) as Record<TypographyName, TextStyle>,
+);
+
+function decorationLine(underline?: boolean, strikeThrough?: boolean) {
+  if (underline) return strikeThrough ? 'underline line-through' : 'underline';
+  return strikeThrough ? 'line-through' : undefined;
+}
+
+/** The overrides of a preset; nothing for the many texts that have none. */
+function overrides({
+  type = 'medium',
+  color,
+  fontFamily,
+  fontWeight,
+  textTransform,
+  underline,
+  strikeThrough,
+}: TextProps): TextStyle | undefined {
+  const textDecorationLine = decorationLine(underline, strikeThrough);
+  if (!color && !fontFamily && !fontWeight && !textTransform && !textDecorationLine) return;
+  const preset = typography[type] ?? typography.large;
+  const textColor = color ? themeColor(color) : colors.primary;
+  return {
+    color: textColor,
+    ...((fontFamily || fontWeight) &&
+      fontStyle(fontFamily || preset.fontFamily, fontWeight || preset.fontWeight)),
+    ...(textTransform && { textTransform }),
+    ...(textDecorationLine && { textDecorationLine, textDecorationColor: textColor }),
+  };
+}
+
+/** The styled text behind `Text`. */
+export const StyledText = memo(function StyledText(props: TextProps) {
+  const { type = 'medium', style, ...others } = props;
+  const [computed, rest] = splitStyleProps(others, textRules);
+  const { color, fontFamily, fontWeight, textTransform, underline, strikeThrough, ...inputs } =
+    rest;
+  return (
+    <PlatformText
+      {...inputs}
+      style={[presetStyles[type] ?? presetStyles.large, overrides(props), computed, style]}
+    />
+  );
+});
+
+/** All text of the app: a typography preset, a theme colour and optional overrides. */
+export function Text(props: TextProps) {
+  return <StyledText type="large" {...props} />;
+}

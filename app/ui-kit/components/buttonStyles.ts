@@ -1,0 +1,99 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { fontStyle } from '../theme/fonts';
+import { pixels } from '../theme/lengths';
+import { borderRadius as radii, buttons, fonts, spacing, themeColor } from '../theme/theme';
+import type { AnyColorName, ButtonSize, ButtonType, FontWeight } from '../theme/theme';
+
+export type ButtonLook = {
+  type?: ButtonType;
+  size?: ButtonSize;
+  disabled?: boolean | null;
+  /** Looks disabled, but still answers presses. */
+  styledDisabled?: boolean;
+  withPadding?: boolean;
+  /** A theme colour name in place of the type's own fill. */
+  backgroundColor?: AnyColorName;
+  borderRadius?: number;
+  showShadow?: boolean;
+  pressStyle?: StyleProp<ViewStyle>;
+};
+
+const labelFontSizes: Record<ButtonSize, number> = {
+  xSmall: pixels(spacing.small),
+  small: pixels(spacing.small),
+  medium: 22,
+  normal: pixels(spacing.medium),
+  large: pixels(spacing.large),
+};
+
+const sidePadding = pixels(spacing.large);
+
+/** How a button's container looks while nobody presses it. */
+export function getButtonStyles({
+  type = 'primary',
+  size = 'normal',
+  disabled,
+  styledDisabled,
+  withPadding = true,
+  backgroundColor,
+  borderRadius,
+  showShadow,
+}: ButtonLook): ViewStyle {
+  const palette = buttons[type][disabled || styledDisabled ? 'disabled' : 'normal'];
+  const sides = size === 'normal' ? 0 : sidePadding;
+  return {
+    borderRadius: borderRadius || radii.xl,
+    backgroundColor: themeColor(backgroundColor) ?? palette.backgroundColor,
+    borderWidth: pixels(palette.borderWidth),
+    borderStyle: 'solid',
+    borderColor: palette.borderColor,
+    justifyContent: 'center',
+    ...(withPadding && {
+      paddingTop: pixels(buttons.padding[size]),
+      paddingBottom: pixels(buttons.padding[size]),
+      minHeight: pixels(buttons.minHeight[size]),
+    }),
+    paddingLeft: sides,
+    paddingRight: sides,
+    ...(size === 'normal' && { alignSelf: 'stretch' }),
+    ...(showShadow && { boxShadow: '0px 3px 10px rgba(0, 0, 0, 0.25)' }),
+  };
+}
+
+/** What changes while a button is held. */
+export function getButtonPressedStyle({
+  type = 'primary',
+  disabled,
+  pressStyle,
+}: ButtonLook): StyleProp<ViewStyle> {
+  if (disabled) return undefined;
+  if (pressStyle) return pressStyle;
+  const { backgroundColor, borderColor } = buttons[type].pressed;
+  return { backgroundColor, borderColor };
+}
+
+export type ButtonTextLook = {
+  type?: ButtonType;
+  size?: ButtonSize;
+  disabled?: boolean | null;
+  fontWeight?: FontWeight;
+  /** Whether an icon stands beside the label. */
+  icon?: boolean;
+};
+
+export function getButtonTextStyles({
+  type = 'primary',
+  size = 'normal',
+  disabled,
+  fontWeight = size === 'large' ? 'normal' : 'bold',
+  icon,
+}: ButtonTextLook): TextStyle {
+  return {
+    ...fontStyle(fonts.roboto, fontWeight),
+    textAlign: 'center',
+    color: buttons[type][disabled ? 'disabled' : 'normal'].textColor,
+    fontSize: labelFontSizes[size],
+    ...(icon && { flexDirection: 'row', justifyContent: 'space-between' }),
+  };
+}

@@ -1,0 +1,22 @@
+import { View, type ViewProps } from 'react-native';
+
+type Props = ViewProps & {
+  top?: number;
+  bottom?: number;
+  left?: number;
+  right?: number;
+  zIndex?: number;
+};
+
+/** A view laid over its parent, that many pixels from its edges. An offset of 0 counts as none. */
+export function Absolute({ top, bottom, left, right, zIndex = 0, style, ...rest }: Props) {
+  const place = {
+    position: 'absolute',
+    top: top || 'auto',
+    bottom: bottom || 'auto',
+    left: left || 'auto',
+    right: right || 'auto',
+    zIndex,
+  } as const;
+  return <View {...rest} style={[place, style]} />;
+}

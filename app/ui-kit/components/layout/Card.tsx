@@ -1,0 +1,56 @@
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+
+import { pixels } from '../../theme/lengths';
+import { getBoxShadow, getFullBoxShadow } from '../../theme/shadows';
+import {
+  spaceAndFlexboxRules,
+  splitStyleProps,
+  type FlexboxProps,
+  type SpaceProps,
+} from '../../theme/styleProps';
+import { colors, spacing } from '../../theme/theme';
+
+export type CardLook = SpaceProps &
+  FlexboxProps & { showShadow?: boolean; fullShadow?: boolean; style?: StyleProp<ViewStyle> };
+
+/** Turns the looks among the inputs into a card's `style`, for a card that is not a plain view. */
+export function withCardStyle<Props extends CardLook>({
+  showShadow,
+  fullShadow,
+  style,
+  ...props
+}: Props) {
+  const [computed, rest] = splitStyleProps(props, spaceAndFlexboxRules);
+  return {
+    ...rest,
+    style: [
+      styles.card,
+      showShadow && styles.boxShadow,
+      fullShadow && styles.fullShadow,
+      computed,
+      style,
+    ],
+  };
+}
+
+/** A white box with round corners, its children in the middle. */
+export function Card(props: ViewProps & CardLook) {
+  return <View {...withCardStyle(props)} />;
+}
+
+const padding = pixels(spacing.medium);
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+    borderRadius: 8,
+    paddingTop: padding,
+    paddingRight: padding,
+    paddingBottom: padding,
+    paddingLeft: padding,
+  },
+  boxShadow: getBoxShadow(),
+  fullShadow: getFullBoxShadow(),
+});

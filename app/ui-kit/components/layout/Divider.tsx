@@ -1,0 +1,14 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+import { colors } from '../../theme/theme';
+
+/** A thin grey line across its parent. */
+export function Divider({ style, ...props }: ViewProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return <View {...rest} style={[styles.fixed, computed, style]} />;
+}
+
+const styles = StyleSheet.create({
+  fixed: { borderBottomWidth: 1, borderBottomColor: colors.gray },
+});

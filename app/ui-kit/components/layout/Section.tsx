@@ -1,0 +1,18 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { pixels } from '../../theme/lengths';
+import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+import { spacing } from '../../theme/theme';
+
+type Props = ViewProps & SpaceProps & { noPadding?: boolean };
+
+/** A stretch of a screen, set in from its sides. */
+export function Section({ noPadding, style, ...props }: Props) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return <View {...rest} style={[styles.section, !noPadding && styles.padded, computed, style]} />;
+}
+
+const styles = StyleSheet.create({
+  section: { justifyContent: 'center' },
+  padded: { paddingLeft: pixels(spacing.medium), paddingRight: pixels(spacing.medium) },
+});

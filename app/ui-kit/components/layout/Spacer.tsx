@@ -1,0 +1,9 @@
+import { View, type ViewProps } from 'react-native';
+
+import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+
+/** Empty space, as big as its margins and paddings. */
+export function Spacer({ style, ...props }: ViewProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return <View {...rest} style={[computed, style]} />;
+}

@@ -1,0 +1,11 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+
+/** A column set in from the left. */
+export function VerticalContainer({ style, ...props }: ViewProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return <View {...rest} style={[styles.fixed, computed, style]} />;
+}
+
+const styles = StyleSheet.create({ fixed: { marginLeft: 20 } });

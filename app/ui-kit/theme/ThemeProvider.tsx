@@ -1,0 +1,17 @@
+import { createContext, useContext, type ReactNode } from 'react';
+
+import { DefaultTheme, type Theme } from './theme';
+
+export const ThemeContext = createContext<Theme | undefined>(undefined);
+
+type Props = { theme?: Theme; children?: ReactNode };
+
+/** Hands the theme to the screens that ask for it with `useTheme`. */
+export function CustomThemeProvider({ theme = DefaultTheme, children }: Props) {
+  return <ThemeContext value={theme}>{children}</ThemeContext>;
+}
+
+/** The current theme; nothing outside a `CustomThemeProvider`. */
+export function useTheme(): Theme | undefined {
+  return useContext(ThemeContext);
+}

@@ -1,0 +1,22 @@
+import { Dimensions, Platform } from 'react-native';
+
+const designWidth = 414;
+const designHeight = 896;
+
+// Read once: a rotation or a resized window changes nothing.
+const { width, height } = Dimensions.get('window');
+
+// A wide browser window shows a phone-wide column.
+const columnWidth = Platform.OS === 'web' ? Math.min(width, designWidth) : width;
+
+export function scale(value: number): number {
+  return (columnWidth / designWidth) * value;
+}
+
+export function verticalScale(value: number): number {
+  return (height / designHeight) * value;
+}
+
+export function moderateScale(value: number, factor = 0.5): number {
+  return value + (scale(value) - value) * factor;
+}

@@ -1,0 +1,16 @@
+import type { ViewStyle } from 'react-native';
+
+import { hexToRgba } from './hexToRgba';
+import { DefaultTheme, type Theme } from './theme';
+
+type Shadow = Pick<ViewStyle, 'boxShadow'>;
+
+/** The shadow under cards, modal boxes and header bars. */
+export function getBoxShadow(theme: Theme = DefaultTheme): Shadow {
+  return { boxShadow: `0px 2px 6px ${hexToRgba(theme.colors.primary, 0.24)}` };
+}
+
+/** The softer shadow that lifts a card off the page. */
+export function getFullBoxShadow(): Shadow {
+  return { boxShadow: '0px 4px 9px rgba(0, 0, 0, 0.15)' };
+}
