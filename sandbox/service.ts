@@ -10,8 +10,14 @@ export type ServiceRequest = {
   body: unknown;
   /** Address under which the caller reached this machine, such as "http://localhost:4000". */
   origin: string;
+  /** `externaluserid` of the member whose permanent token came along; absent for a guest. */
+  memberId?: string;
   world: World;
+  /** Sends an event to everyone subscribed to this field of a GraphQL service. */
+  publish: Publish;
 };
+
+export type Publish = (service: string, field: string, event: Record<string, unknown>) => void;
 
 export type ServiceAnswer = {
   status?: number;
@@ -20,9 +26,12 @@ export type ServiceAnswer = {
   body?: unknown;
 };
 
-/** One REST call: `path` counts from "/dev" and may hold ":name" segments. */
+/**
+ * One REST call: `path` counts from "/dev" and may hold ":name" segments, and "*" at its end for
+ * all that follows. Where two routes fit, the one with fewer open segments answers.
+ */
 export type Route = {
-  method: 'GET' | 'HEAD' | 'POST' | 'PUT' | 'DELETE';
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   path: string;
   handle: (request: ServiceRequest) => ServiceAnswer | Promise<ServiceAnswer>;
 };
@@ -32,6 +41,11 @@ type Resolver = (args: Record<string, unknown>, request: ServiceRequest) => unkn
 /** A GraphQL service at "/dev/graphql/<name>", its subscriptions at ".../realtime". */
 export type GraphQLService = {
   name: string;
+  /**
+   * What a caller must bring: a member's permanent token, that or an API access token ("guest"),
+   * or the service's API key.
+   */
+  access: 'member' | 'guest' | { apiKey: string };
   /** Schema definition language. */
   schema: string;
   resolvers: Record<string, Resolver>;
@@ -41,3 +55,18 @@ export type GraphQLService = {
     (args: Record<string, unknown>, event: Record<string, unknown>) => boolean
   >;
 };
+
+/** The answer of a REST call that is refused; the code is also the key of the customer's text. */
+export function refuse(status: number, code: string): ServiceAnswer {
+  return { status, body: { message: code } };
+}
+
+/** Thrown by a resolver to answer with a GraphQL error of this type. */
+export class ServiceError extends Error {
+  constructor(
+    message: string,
+    readonly errorType: string,
+  ) {
+    super(message);
+  }
+}

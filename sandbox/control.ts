@@ -1,0 +1,155 @@
+import { z } from 'zod';
+import { refuse, type Publish, type Route, type ServiceRequest } from './service';
+import { createWorld } from './world';
+
+const fault = z.strictObject({
+  /** Path with "/dev" in front; everything under it is meant too. */
+  path: z.string().startsWith('/dev/'),
+  method: z.string().optional(),
+  /** Operation name of a GraphQL request. */
+  operation: z.string().optional(),
+  /** How many requests it meets. */
+  times: z.number().int().positive().default(1),
+  /** Milliseconds that the answer takes longer. */
+  delay: z.number().nonnegative().optional(),
+  /** Sent in place of the service's own answer. */
+  answer: z
+    .strictObject({
+      status: z.number().int().optional(),
+      headers: z.record(z.string(), z.string()).optional(),
+      body: z.unknown(),
+    })
+    .optional(),
+  /** Ends the connection: before the service hears of the request, or after it has done its work. */
+  drop: z.enum(['request', 'answer']).optional(),
+});
+
+export type Fault = z.input<typeof fault>;
+
+const realtimeEvent = z.strictObject({
+  service: z.string(),
+  field: z.string(),
+  event: z.record(z.string(), z.unknown()),
+});
+
+export type RecordedRequest = Pick<ServiceRequest, 'method' | 'path' | 'headers' | 'body'> & {
+  query: Record<string, string>;
+};
+
+/** What a Wi-Fi network answers to everything until somebody has logged in to it. */
+export const wifiLogInPage: Fault['answer'] = {
+  status: 200,
+  headers: { 'Content-Type': 'text/html; charset=utf-8' },
+  body: '<!doctype html><title>Guest Wi-Fi</title><h1>Log in to use this network</h1>',
+};
+
+export type Control = ReturnType<typeof createControl>;
+
+/** The hand that a test has in the sandbox: its world, its failures and what it was asked. */
+export function createControl(publish: Publish) {
+  let world = createWorld();
+  let faults: z.output<typeof fault>[] = [];
+  let requests: RecordedRequest[] = [];
+
+  return {
+    publish,
+    /** The sample world as it stands; a test may change any record in it. */
+    world: () => world,
+
+    /** Back to how the sandbox started: a new world, no faults, nothing recorded. */
+    reset() {
+      world = createWorld();
+      faults = [];
+      requests = [];
+    },
+
+    /** Makes the next requests of a path fail or wait. */
+    addFault(next: Fault) {
+      faults.push(fault.parse(next));
+    },
+
+    /** The oldest fault that a request meets, counted down. */
+    takeFault({ method, path, body }: RecordedRequest) {
+      const met = faults.find(
+        (each) =>
+          (path === each.path || path.startsWith(`${each.path}/`)) &&
+          (each.method ?? method) === method &&
+          (each.operation === undefined || each.operation === Object(body).operationName),
+      );
+      if (met && --met.times === 0) faults = faults.filter((each) => each !== met);
+      return met;
+    },
+
+    record(request: RecordedRequest) {
+      requests.push(request);
+    },
+
+    /** What was asked so far, oldest first, of this path and everything under it. */
+    requests(under = '/dev'): RecordedRequest[] {
+      return requests.filter(({ path }) => path === under || path.startsWith(`${under}/`));
+    },
+  };
+}
+
+/** The same controls for tests and people outside this process. */
+export function controlRoutes(control: Control): Route[] {
+  return [
+    {
+      method: 'POST',
+      path: '/control/reset',
+      handle: () => {
+        control.reset();
+        return { status: 204 };
+      },
+    },
+    {
+      method: 'POST',
+      path: '/control/faults',
+      handle: ({ body }) => {
+        control.addFault(fault.parse(body));
+        return { status: 204 };
+      },
+    },
+    {
+      method: 'GET',
+      path: '/control/requests',
+      handle: ({ query }) => ({ body: control.requests(query.get('path') ?? undefined) }),
+    },
+    {
+      method: 'PUT',
+      path: '/control/menus/:refid/:modeType',
+      handle: ({ world, params, body }) => {
+        const { lastModified } = z.strictObject({ lastModified: z.coerce.date() }).parse(body);
+        const menu = Object.entries(world.menus[params.refid] ?? {}).find(
+          ([modeType]) => modeType === params.modeType,
+        )?.[1];
+        if (!menu) return refuse(404, '404.menuNotFound');
+        menu.lastModified = lastModified;
+        return { status: 204 };
+      },
+    },
+    {
+      method: 'PUT',
+      path: '/control/orders/:number',
+      handle: ({ world, params, body }) => {
+        const changes = z
+          .strictObject({ customerStatus: z.string(), deliveryStatus: z.string().nullable() })
+          .partial()
+          .parse(body);
+        const order = world.orders.find(({ webordernumber }) => webordernumber === params.number);
+        if (!order) return refuse(404, '404.orderNotFound');
+        Object.assign(order, changes);
+        return { status: 204 };
+      },
+    },
+    {
+      method: 'POST',
+      path: '/control/events',
+      handle: ({ body }) => {
+        const { service, field, event } = realtimeEvent.parse(body);
+        control.publish(service, field, event);
+        return { status: 204 };
+      },
+    },
+  ];
+}

@@ -1,0 +1,49 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { ServiceAnswer } from './service';
+
+/** The request's body: JSON where it says so, else its text; undefined when there is none. */
+export async function readBody(message: IncomingMessage): Promise<unknown> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of message) chunks.push(chunk);
+  const text = Buffer.concat(chunks).toString();
+  if (text === '') return undefined;
+  return message.headers['content-type']?.includes('json') ? JSON.parse(text) : text;
+}
+
+export function readHeaders(message: IncomingMessage): Record<string, string | undefined> {
+  return Object.fromEntries(
+    Object.entries(message.headers).map(([name, value]) => [
+      name,
+      Array.isArray(value) ? value.join(', ') : value,
+    ]),
+  );
+}
+
+/** Address under which the caller reached this machine. */
+export function originOf(message: IncomingMessage): string {
+  return `http://${message.headers.host ?? 'localhost'}`;
+}
+
+/**
+ * Lets pages of other origins call: the hot-reload server's page lies on another port. Without the
+ * exposed headers a browser hides the tokens from the app, and sign-in fails without a word.
+ */
+export function allowOtherOrigins(message: IncomingMessage, response: ServerResponse) {
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  response.setHeader('Access-Control-Allow-Methods', 'GET, HEAD, POST, PUT, DELETE');
+  response.setHeader(
+    'Access-Control-Expose-Headers',
+    'access_token, token, permanenttoken, last-modified, date',
+  );
+  const asked = message.headers['access-control-request-headers'];
+  if (asked) response.setHeader('Access-Control-Allow-Headers', asked);
+}
+
+export function sendAnswer(response: ServerResponse, { status, headers, body }: ServiceAnswer) {
+  const isRaw = typeof body === 'string' || body instanceof Uint8Array;
+  response.writeHead(status ?? 200, {
+    'Content-Type': isRaw ? 'text/plain; charset=utf-8' : 'application/json',
+    ...headers,
+  });
+  response.end(isRaw || body === undefined ? body : JSON.stringify(body));
+}

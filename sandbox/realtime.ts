@@ -1,0 +1,117 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { execute, parse, validate, type DocumentNode } from 'graphql';
+import { WebSocketServer, type WebSocket } from 'ws';
+import { mayUse, unauthorised, type GraphQLEndpoint } from './graphql';
+import type { Publish } from './service';
+import type { World } from './world';
+
+const KEEP_ALIVE_INTERVAL = 60 * 1000;
+const CONNECTION_TIMEOUT = 5 * KEEP_ALIVE_INTERVAL;
+
+type Subscription = {
+  endpoint: GraphQLEndpoint;
+  socket: WebSocket;
+  id: string;
+  document: DocumentNode;
+  variables: Record<string, unknown>;
+};
+
+/** Subscriptions of the GraphQL services, in AppSync's real-time protocol. */
+export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World) {
+  const sockets = new WebSocketServer({ noServer: true, handleProtocols: () => 'graphql-ws' });
+  let subscriptions: Subscription[] = [];
+
+  const publish: Publish = (service, field, event) => {
+    for (const { endpoint, socket, id, document, variables } of subscriptions) {
+      if (endpoint.service.name !== service) continue;
+      const isMeant = endpoint.service.subscriptions?.[field];
+      const result = execute({
+        schema: endpoint.schema,
+        document,
+        variableValues: variables,
+        // A subscription to another field, or for somebody else, finds nothing and hears nothing.
+        rootValue: {
+          [field]: (args: Record<string, unknown>) => (isMeant?.(args, event) ? event : null),
+        },
+      });
+      if ('data' in result && result.data?.[field]) {
+        send(socket, { type: 'data', id, payload: { data: result.data } });
+      }
+    }
+  };
+
+  function serve(socket: WebSocket, endpoint: GraphQLEndpoint, isAllowed: boolean) {
+    const keepAlive = setInterval(() => send(socket, { type: 'ka' }), KEEP_ALIVE_INTERVAL);
+    const forget = (isOver: (subscription: Subscription) => boolean) => {
+      subscriptions = subscriptions.filter((each) => !isOver(each));
+    };
+
+    socket.on('close', () => {
+      clearInterval(keepAlive);
+      forget((each) => each.socket === socket);
+    });
+
+    socket.on('message', (text) => {
+      const { type, id, payload } = JSON.parse(String(text));
+      if (type === 'connection_init' && !isAllowed) {
+        const errors = [{ ...unauthorised, errorCode: 401 }];
+        send(socket, { type: 'connection_error', payload: { errors } });
+        socket.close();
+      } else if (type === 'connection_init') {
+        const timeout = { connectionTimeoutMs: CONNECTION_TIMEOUT };
+        send(socket, { type: 'connection_ack', payload: timeout });
+      } else if (type === 'start') {
+        const { query, variables } = JSON.parse(payload.data);
+        const document = parse(query);
+        const errors = validate(endpoint.schema, document);
+        if (errors.length > 0) return send(socket, { type: 'error', id, payload: { errors } });
+        subscriptions.push({ endpoint, socket, id, document, variables });
+        send(socket, { type: 'start_ack', id });
+      } else if (type === 'stop') {
+        forget((each) => each.socket === socket && each.id === id);
+        send(socket, { type: 'complete', id });
+      }
+    });
+  }
+
+  return {
+    publish,
+
+    /** Takes over a connection that asks to become a WebSocket. */
+    connect(message: IncomingMessage, connection: Duplex, head: Buffer) {
+      const { pathname, searchParams } = new URL(message.url ?? '', 'http://sandbox');
+      const endpoint = endpoints.find(
+        ({ service }) => pathname === `/dev/graphql/${service.name}/realtime`,
+      );
+      if (!endpoint) return connection.destroy();
+      const credentials = readCredentials(
+        message.headers['sec-websocket-protocol'],
+        searchParams.get('header'),
+      );
+      const isAllowed = mayUse(endpoint.service, { headers: credentials, world: world() });
+      sockets.handleUpgrade(message, connection, head, (socket) =>
+        serve(socket, endpoint, isAllowed),
+      );
+    },
+
+    close() {
+      for (const socket of sockets.clients) socket.terminate();
+      sockets.close();
+    },
+  };
+}
+
+function send(socket: WebSocket, message: Record<string, unknown>) {
+  socket.send(JSON.stringify(message));
+}
+
+/** The caller's headers: Base64 in the sub-protocol "header-…", or in the query of older clients. */
+function readCredentials(protocols = '', query: string | null): Record<string, string> {
+  const encoded = /header-([\w-]+)/.exec(protocols)?.[1] ?? query;
+  if (!encoded) return {};
+  const headers: Record<string, string> = JSON.parse(Buffer.from(encoded, 'base64').toString());
+  return Object.fromEntries(
+    Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]),
+  );
+}

@@ -1,0 +1,94 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { memberOfToken, refuseTokens } from './checks';
+import { controlRoutes, createControl, type Control } from './control';
+import { createEndpoint, graphQLRoute } from './graphql';
+import { allowOtherOrigins, originOf, readBody, readHeaders, sendAnswer } from './http';
+import { createRealtime } from './realtime';
+import { findRoute } from './router';
+import { refuse, type Route, type ServiceAnswer, type ServiceRequest } from './service';
+import { graphQLServices, restRoutes } from './allServices';
+import { authTokenRoute } from './services/auth';
+import { serveWebApp } from './webApp';
+
+export type Sandbox = { origin: string; control: Control; close: () => Promise<void> };
+
+/** Starts the chain's services and the built browser app on one port; 0 takes a free one. */
+export async function openSandbox(port: number): Promise<Sandbox> {
+  const endpoints = graphQLServices.map(createEndpoint);
+  const realtime = createRealtime(endpoints, () => control.world());
+  const control = createControl(realtime.publish);
+  const routes = [...restRoutes, ...endpoints.map(graphQLRoute), ...controlRoutes(control)];
+
+  const server = createServer((message, response) => {
+    respond(message, response, routes, control).catch((error: unknown) => {
+      // A request that can't be read, or a fault of the sandbox itself: say it to whoever tests.
+      const text = error instanceof Error ? error.message : String(error);
+      if (!response.headersSent) sendAnswer(response, refuse(500, text));
+    });
+  });
+  server.on('upgrade', realtime.connect);
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, resolve);
+  });
+  const address = server.address();
+  const openPort = typeof address === 'object' && address ? address.port : port;
+
+  return {
+    origin: `http://localhost:${openPort}`,
+    control,
+    close: () =>
+      new Promise((resolve) => {
+        realtime.close();
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+async function respond(
+  message: IncomingMessage,
+  response: ServerResponse,
+  routes: Route[],
+  control: Control,
+) {
+  const { pathname: path, searchParams: query } = new URL(message.url ?? '/', originOf(message));
+  if (!path.startsWith('/dev/')) return sendAnswer(response, await serveWebApp(path));
+
+  allowOtherOrigins(message, response);
+  if (message.method === 'OPTIONS') return sendAnswer(response, { status: 204 });
+
+  const headers = readHeaders(message);
+  const request: ServiceRequest = {
+    method: message.method ?? 'GET',
+    path,
+    params: {},
+    query,
+    headers,
+    body: await readBody(message),
+    origin: originOf(message),
+    memberId: memberOfToken(control.world(), headers.authorization),
+    world: control.world(),
+    publish: control.publish,
+  };
+  if (path.startsWith('/dev/control/')) return sendAnswer(response, await answer(routes, request));
+
+  const { method, body } = request;
+  const recorded = { method, path, query: Object.fromEntries(query), headers, body };
+  control.record(recorded);
+  const fault = control.takeFault(recorded);
+  if (fault?.delay) await wait(fault.delay);
+  if (fault?.drop === 'request') return message.destroy();
+  const result = fault?.answer ?? (await answer(routes, request));
+  if (fault?.drop === 'answer') return message.destroy();
+  sendAnswer(response, result);
+}
+
+async function answer(routes: Route[], request: ServiceRequest): Promise<ServiceAnswer> {
+  const found = findRoute(routes, request.method, request.path.slice('/dev'.length));
+  if (!found) return refuse(404, '404.notFound');
+  const needsToken = request.path.startsWith('/dev/api/') && found.route !== authTokenRoute;
+  const refusal = needsToken ? refuseTokens(request) : undefined;
+  return refusal ?? found.route.handle({ ...request, params: found.params });
+}

@@ -1,0 +1,40 @@
+import type { RemoteRecord } from '../data/remoteConfig';
+import type { Route } from '../service';
+
+export const configRoutes: Route[] = [
+  {
+    method: 'GET',
+    path: '/api/v1/util/settings',
+    handle: ({ world, origin }) => ({ body: withOrigin(world.settings, origin) }),
+  },
+  {
+    method: 'GET',
+    path: '/api/v1/util/features',
+    handle: ({ world }) => ({ body: world.features }),
+  },
+  {
+    method: 'GET',
+    path: '/api/v1/util/translations',
+    // The newer table only adds to the first; nothing here differs between them yet.
+    handle: ({ world, query }) => ({
+      body: query.get('type') === 'mobile_v10' ? {} : world.translations,
+    }),
+  },
+  { method: 'GET', path: '/api/v1/util/upsells', handle: ({ world }) => ({ body: world.upsells }) },
+  { method: 'GET', path: '/api/v1/ping', handle: () => ({ body: {} }) },
+  {
+    method: 'GET',
+    path: '/experiments.json',
+    handle: ({ world }) => ({ body: world.experiments }),
+  },
+];
+
+/** The document with its addresses on this machine made whole, so that phones reach them too. */
+function withOrigin(record: RemoteRecord, origin: string): RemoteRecord {
+  return Object.fromEntries(
+    Object.entries(record).map(([name, value]) => {
+      if (typeof value !== 'string') return [name, withOrigin(value, origin)];
+      return [name, value.startsWith('/dev/') ? origin + value : value];
+    }),
+  );
+}
