@@ -40,7 +40,13 @@ export const buildSettings = {
   LINKS_NUTRITION_INFORMATION: '/dev/pages/nutrition.pdf',
   LINKS_APP_STORE: '/dev/pages/app-store',
   LINKS_PLAY_STORE: '/dev/pages/play-store',
-  LINKS_ORDER_HELP: '/dev/pages/order-help',
+  LINKS_ORDER_CLICK_AND_COLLECT_FAQS: '/dev/pages/order-help',
+  LINKS_ORDER_HELP_CONTACT_US: '/dev/pages/order-help',
+  LINKS_ORDER_UNDELIVERABLE_FAQS: '/dev/pages/order-help',
+  LINKS_ORDER_CANCELLED_CLICK_AND_COLLECT_FAQS: '/dev/pages/order-help',
+  LINKS_ORDER_CANCELLED_DELIVERY_FAQS: '/dev/pages/order-help',
+  LINKS_ORDER_REFUNDED_CLICK_AND_COLLECT_FAQS: '/dev/pages/order-help',
+  LINKS_ORDER_REFUNDED_DELIVERY_FAQS: '/dev/pages/order-help',
 };
 
 export type BuildSetting = keyof typeof buildSettings;

@@ -1,6 +1,14 @@
+const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+
+/** Packages that come as modern modules only, which jest has to translate. */
+const modernPackages = ['@noble'];
+
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/{app,sandbox,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/app/$1' },
   setupFiles: ['<rootDir>/jest/setup.ts'],
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', `(?!(${modernPackages.join('|')}|`),
+  ),
 };

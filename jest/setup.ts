@@ -1,1 +1,39 @@
-export {};
+import type * as Crypto from 'crypto';
+
+/**
+ * Storage of a device for tests, at the edge of the native modules. It outlives
+ * `jest.resetModules()`, so a test can restart the app over what it stored.
+ */
+const mockFiles = new Map<string, Map<string, string>>();
+const mockSecureItems = new Map<string, string>();
+
+jest.mock('react-native-mmkv', () => ({
+  createMMKV: ({ id }: { id: string }) => {
+    const file = mockFiles.get(id) ?? new Map<string, string>();
+    mockFiles.set(id, file);
+    return {
+      getString: (key: string) => file.get(key),
+      set: (key: string, text: string) => void file.set(key, text),
+      remove: (key: string) => file.delete(key),
+    };
+  },
+  deleteMMKV: (id: string) => mockFiles.delete(id),
+}));
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockSecureItems.get(key) ?? null,
+  setItemAsync: async (key: string, text: string) => void mockSecureItems.set(key, text),
+  deleteItemAsync: async (key: string) => void mockSecureItems.delete(key),
+}));
+
+jest.mock('expo-crypto', () => {
+  const { randomBytes, randomUUID } = jest.requireActual<typeof Crypto>('crypto');
+  return {
+    getRandomBytes: (length: number) => new Uint8Array(randomBytes(length)),
+    randomUUID: () => randomUUID(),
+  };
+});

@@ -1,0 +1,85 @@
+import { getParamFromObject } from '#/core/utils/getParamFromObject';
+
+import { useAppConfigurationStore } from './appConfigurationStore';
+import type { AppConfiguration } from './appConfigurationStore';
+import { useSettingsStore } from './settingsStore';
+import type { RemoteSettings } from './settingsStore';
+
+type Replacements = Record<string, string | number>;
+
+const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+/** Fills "{name}" in a path. Values may come from outside, so none can add a segment or a query. */
+function fillPlaceholders(path: string, replacements: Replacements): string {
+  return Object.entries(replacements).reduce(
+    (filled, [name, value]) =>
+      filled.replace(new RegExp(`\\{${escapePattern(name)}\\}`, 'gi'), () =>
+        encodeURIComponent(value),
+      ),
+    path,
+  );
+}
+
+/** Configuration by dotted path: remote settings first, then what is built in. */
+export class Settings {
+  subscribeToSettingsChange(callback: (settings: RemoteSettings) => void) {
+    return useSettingsStore.subscribe(({ settings }) => {
+      if (settings) callback(settings);
+    });
+  }
+
+  subscribeToAllAppConfigurationChanges(callback: (configuration: AppConfiguration) => void) {
+    return useAppConfigurationStore.subscribe(({ appConfigurations }) => {
+      if (appConfigurations) callback(appConfigurations);
+    });
+  }
+
+  get settings() {
+    return useSettingsStore.getState().settings;
+  }
+
+  get configs() {
+    return useAppConfigurationStore.getState().appConfigurations;
+  }
+
+  updateSettings(settings: RemoteSettings) {
+    useSettingsStore.getState().setSettings(settings);
+  }
+
+  /**
+   * The value at a path, or null. False, 0 and "" count as absent, so a remote setting can't blank
+   * out a built-in one. The caller knows the type of what it asks for; by default it is a text.
+   */
+  getEnvParam<Value = string>(path: string, replacements?: Replacements): Value | null {
+    const value =
+      getParamFromObject(this.settings, path) || getParamFromObject(this.configs, path) || null;
+    if (replacements && typeof value === 'string') {
+      return fillPlaceholders(value, replacements) as Value;
+    }
+    return value as Value | null;
+  }
+
+  getEnvParamOrThrow<Value = string>(path: string, replacements?: Replacements): Value {
+    const value = this.getEnvParam<Value>(path, replacements);
+    if (value === null) throw new Error(`Missing env param: ${path}`);
+    return value;
+  }
+
+  getSettings() {
+    return this.settings;
+  }
+
+  getConfigs() {
+    return this.configs;
+  }
+
+  /** Calls back after every write, whether or not this member changed. */
+  subscribeToAppConfigurationChange<Value = string>(key: string, callback: (value: Value) => void) {
+    return this.subscribeToAllAppConfigurationChanges((configuration) => {
+      const value = configuration[key];
+      if (value) callback(value as Value);
+    });
+  }
+}
+
+export const EnvUtils = new Settings();

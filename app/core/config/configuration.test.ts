@@ -1,0 +1,66 @@
+import type * as Store from './appConfigurationStore';
+import type * as Facade from './EnvUtils';
+
+/** The modules as a newly started app loads them, over what earlier starts stored. */
+function startApp() {
+  jest.resetModules();
+  const { EnvUtils } = jest.requireActual<typeof Facade>('./EnvUtils');
+  const store = jest.requireActual<typeof Store>('./appConfigurationStore');
+  return { EnvUtils, ...store };
+}
+
+test('the remote settings win path by path, but cannot blank out a built-in value', () => {
+  const { EnvUtils } = startApp();
+  expect(EnvUtils.getEnvParam('apiEndpoints.ping')).toBe('/ping');
+  EnvUtils.updateSettings({ apiEndpoints: { ping: '/pong', logout: '' } });
+  expect(EnvUtils.getEnvParam('apiEndpoints.ping')).toBe('/pong');
+  expect(EnvUtils.getEnvParam('apiEndpoints.logout')).toBe('/members/logout');
+  expect(EnvUtils.getEnvParam('baskets.encryptPayload')).toBeNull();
+  expect(() => EnvUtils.getEnvParamOrThrow('baskets.encryptPayload')).toThrow(
+    'Missing env param: baskets.encryptPayload',
+  );
+});
+
+test('synced settings and the chosen country are there at once after a restart, nothing else', () => {
+  const first = startApp();
+  first.EnvUtils.updateSettings({ languageVersion: '270' });
+  first.useAppConfigurationStore
+    .getState()
+    .updatePartialAppConfig({ countryCode: 'IE', region: 'of an old build' });
+
+  const second = startApp();
+  expect(second.EnvUtils.getEnvParam('languageVersion')).toBe('270');
+  expect(second.EnvUtils.getEnvParam('countryCode')).toBe('IE');
+  expect(second.EnvUtils.getEnvParam('region')).toBe('eu-west-1');
+});
+
+test('placeholders are filled whatever their case, and a value cannot leave its place', () => {
+  const { EnvUtils } = startApp();
+  const replacements = { externaluserid: 'a/../b?c', webOrderNumber: '$&7' };
+  expect(EnvUtils.getEnvParam('apiEndpoints.orderDetail', replacements)).toBe(
+    '/baskets/a%2F..%2Fb%3Fc/orders/%24%267',
+  );
+});
+
+test('every write of the configuration tells the country', () => {
+  const { EnvUtils, useAppConfigurationStore } = startApp();
+  const heard: string[] = [];
+  const stop = EnvUtils.subscribeToAppConfigurationChange('countryCode', (code) =>
+    heard.push(code),
+  );
+  useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' });
+  useAppConfigurationStore.getState().updatePartialAppConfig({ region: 'x' });
+  stop();
+  useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'GB' });
+  expect(heard).toEqual(['IE', 'IE']);
+});
+
+test('a build flavour replaces whole areas, a market wins over what holds everywhere', () => {
+  const { mergeBuiltInTables } = startApp();
+  const { apiEndpoints, ...prod } = mergeBuiltInTables('prod', 'UK');
+  expect(prod).toMatchObject({ judopay: { sandbox: 'false' }, countryCode: 'GB' });
+  expect(mergeBuiltInTables('dev', 'UK')).toMatchObject({ judopay: { sandbox: 'true' } });
+  expect(mergeBuiltInTables('prodv2', 'UK')).not.toHaveProperty('baseAPIUrlv3');
+  expect(mergeBuiltInTables('unknown', 'FR')).not.toHaveProperty('countryCode');
+  expect(apiEndpoints).toHaveProperty('ping');
+});

@@ -1,0 +1,53 @@
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { createPersistedStore } from '#/core/stores/createPersistedStore';
+import { StoreName } from '#/core/stores/storeNames';
+
+export type FeatureFlagOverride = {
+  /** Dotted path of the flag in the remote features. */
+  key: string;
+  isEnabled: boolean;
+  /** Length of the list when this entry joined it; entries are addressed by position, not by this. */
+  index: number;
+};
+
+/** Features that are forced off. */
+export const DISABLED_FEATURES: Omit<FeatureFlagOverride, 'index'>[] = [
+  { key: 'enableOxbowHoldEmGame', isEnabled: false },
+];
+
+type FeatureFlagOverrideState = {
+  /** While false, only `disabledFeatures` applies. */
+  isAllEnabled: boolean;
+  featureFlags: FeatureFlagOverride[];
+  disabledFeatures: typeof DISABLED_FEATURES;
+  add: (key: string, isEnabled: boolean) => void;
+  deleteAll: () => void;
+  deleteOne: (position: number) => void;
+  toggle: (position: number) => void;
+  masterToggle: () => void;
+};
+
+export const useFeatureFlagOverrideStore = createPersistedStore<FeatureFlagOverrideState>(
+  StoreName.FeatureFlagOverride,
+  (set, get) => ({
+    isAllEnabled: true,
+    featureFlags: [],
+    disabledFeatures: DISABLED_FEATURES,
+    add: (key, isEnabled) => {
+      const { featureFlags } = get();
+      if (featureFlags.some((flag) => flag.key === key)) return;
+      set({ featureFlags: [...featureFlags, { key, isEnabled, index: featureFlags.length }] });
+    },
+    deleteAll: () => set({ featureFlags: [] }),
+    deleteOne: (position) =>
+      set({ featureFlags: get().featureFlags.filter((_, index) => index !== position) }),
+    toggle: (position) =>
+      set({
+        featureFlags: get().featureFlags.map((flag, index) =>
+          index === position ? { ...flag, isEnabled: !flag.isEnabled } : flag,
+        ),
+      }),
+    masterToggle: () => set({ isAllEnabled: !get().isAllEnabled }),
+  }),
+  { storage: keyValueStorage, leaveOut: ['disabledFeatures'] },
+);

@@ -1,0 +1,29 @@
+/** Whether a caught value carries a message of its own. */
+export function isError(value: unknown): value is { message: string } {
+  return (
+    typeof value === 'object' &&
+    value !== null &&
+    'message' in value &&
+    typeof value.message === 'string'
+  );
+}
+
+function messageOf(error: unknown): string {
+  const { message, name, stack } = Object(error) as Partial<Error>;
+  if (typeof message === 'string' && message) return message;
+  return `Error message is null. Message: ${message}, name: ${name}, stack: ${JSON.stringify(stack)} `;
+}
+
+/** What monitoring is told of a caught value; a GraphQL answer's errors come one a line. */
+export function describeError(error: unknown): { message: string; stack: string } {
+  if (typeof error === 'string') return { message: error, stack: '' };
+
+  const { errors } = Object(error) as { errors?: unknown };
+  if (Array.isArray(errors) && errors.length > 0) {
+    return { message: errors.map(messageOf).join('\n'), stack: '' };
+  }
+  if (error instanceof Error && !Array.isArray(errors)) {
+    return { message: messageOf(error), stack: error.stack ?? '' };
+  }
+  return { message: 'No error message found', stack: '' };
+}

@@ -1,0 +1,22 @@
+import { createMMKV } from 'react-native-mmkv';
+
+import { encryptedWith, neverThrowing } from './guardedStorage';
+import type { TextStorage } from './textStorage';
+
+export type PersistentStorageOptions = { encryptionKey?: string };
+
+/** A store's own storage, which answers at once and never throws. */
+export function getPersistentStorage(
+  storeName: string,
+  { encryptionKey }: PersistentStorageOptions = {},
+): TextStorage {
+  const file = createMMKV({ id: `store-${storeName}` });
+  const storage: TextStorage = {
+    getItem: (key) => file.getString(key) ?? null,
+    setItem: (key, text) => file.set(key, text),
+    removeItem: (key) => {
+      file.remove(key);
+    },
+  };
+  return neverThrowing(encryptionKey ? encryptedWith(encryptionKey, storage) : storage);
+}

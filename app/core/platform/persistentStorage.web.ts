@@ -1,0 +1,16 @@
+import { encryptedWith, neverThrowing } from './guardedStorage';
+import type { PersistentStorageOptions } from './persistentStorage';
+import type { TextStorage } from './textStorage';
+
+export function getPersistentStorage(
+  storeName: string,
+  { encryptionKey }: PersistentStorageOptions = {},
+): TextStorage {
+  const itemKey = (key: string) => `store:${storeName}:${key}`;
+  const storage: TextStorage = {
+    getItem: (key) => localStorage.getItem(itemKey(key)),
+    setItem: (key, text) => localStorage.setItem(itemKey(key), text),
+    removeItem: (key) => localStorage.removeItem(itemKey(key)),
+  };
+  return neverThrowing(encryptionKey ? encryptedWith(encryptionKey, storage) : storage);
+}

@@ -1,0 +1,84 @@
+import { create } from 'zustand';
+import type { StateCreator } from 'zustand';
+import { persist } from 'zustand/middleware';
+import type { PersistStorage, StorageValue } from 'zustand/middleware';
+
+import { logError } from '#/core/logging/logger';
+import { getPersistentStorage } from '#/core/platform/persistentStorage';
+import type { AsyncTextStorage, TextStorage } from '#/core/platform/textStorage';
+import { isRecord } from '#/core/utils/isRecord';
+
+type Options<State> = {
+  /** Where the record is kept; by default the store's own storage, which is read at once. */
+  storage?: TextStorage | AsyncTextStorage;
+  /** Fields that start afresh every time. */
+  leaveOut?: readonly (keyof State)[];
+  /** A record of another version is left unread. */
+  version?: number;
+  /** The fields to keep, where it is not simply all of them. */
+  partialize?: (state: State) => Partial<State>;
+  /** Lays a stored record over the initial state, where its fields don't simply replace the store's. */
+  merge?: (stored: unknown, initial: State) => State;
+};
+
+/** The record as its store wrote it; null when it can't be read or belongs to another version. */
+function readRecord<Fields>(text: string | null, version: number): StorageValue<Fields> | null {
+  if (text === null) return null;
+  try {
+    const record: unknown = JSON.parse(text);
+    if (!isRecord(record) || !isRecord(record.state) || record.version !== version) return null;
+    return { state: record.state as Fields, version };
+  } catch (error) {
+    logError(error);
+    return null;
+  }
+}
+
+function recordStorage<Fields>(
+  storage: TextStorage | AsyncTextStorage,
+  version: number,
+): PersistStorage<Fields, void | Promise<void>> {
+  return {
+    getItem(name) {
+      const text = storage.getItem(name);
+      if (!(text instanceof Promise)) return readRecord(text, version);
+      return text.then((later) => readRecord<Fields>(later, version));
+    },
+    setItem(name, record) {
+      const written = storage.setItem(name, JSON.stringify(record));
+      if (written instanceof Promise) written.catch(logError);
+    },
+    removeItem: (name) => storage.removeItem(name),
+  };
+}
+
+/**
+ * A store whose fields survive restarts. Over its own storage it holds them from the moment that it
+ * is created; over key-value storage they arrive a moment later, like any write.
+ */
+export function createPersistedStore<State extends object>(
+  name: string,
+  initialise: StateCreator<State>,
+  {
+    storage = getPersistentStorage(name),
+    leaveOut = [],
+    version = 0,
+    partialize = (state) => state,
+    merge = (stored, initial) => ({ ...initial, ...(stored as Partial<State> | undefined) }),
+  }: Options<State> = {},
+) {
+  return create<State>()(
+    persist(initialise, {
+      name,
+      version,
+      storage: recordStorage<Partial<State>>(storage, version),
+      partialize: (state) => {
+        const fields = { ...partialize(state) };
+        leaveOut.forEach((field) => delete fields[field]);
+        return fields;
+      },
+      merge,
+      onRehydrateStorage: () => (_, error) => logError(error),
+    }),
+  );
+}

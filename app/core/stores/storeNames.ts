@@ -1,0 +1,17 @@
+export const StoreName = {
+  Upsells: 'upsells',
+  OrderInception: 'order-inception',
+  Experiments: 'experiments',
+  RecentAddress: 'recent-address',
+  RecentSearches: 'recent-searches',
+  FeatureFlagOverride: 'feature-flag-override',
+  OrderModeAndServiceType: 'order-mode-and-service-type',
+  Restaurants: 'restaurants',
+  LocalisedRestaurants: 'localised-restaurants',
+  Settings: 'settings',
+  Features: 'features',
+  Translations: 'translations',
+  AppConfigurations: 'app-configurations',
+  Menu: 'menu',
+  FindRestaurant: 'find-restaurant',
+} as const;
