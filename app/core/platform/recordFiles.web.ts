@@ -1,0 +1,3 @@
+import { vaultStorage } from './browserVault';
+
+export const recordFiles = vaultStorage('recordFiles');
