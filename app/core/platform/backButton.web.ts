@@ -1,0 +1,4 @@
+/** A browser's back button belongs to the navigator, which follows the page's history. */
+export function onBackPress(_listener: () => boolean): () => void {
+  return () => {};
+}
