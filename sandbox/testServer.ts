@@ -1,6 +1,18 @@
+import { WebSocket } from 'ws';
 import { openSandbox, type Sandbox } from './sandbox';
 
 /** The chain's services on a free port, inside the test's own process. */
-export function startSandbox(): Promise<Sandbox> {
+export async function startSandbox(): Promise<Sandbox> {
+  connectToNetwork();
   return openSandbox(0);
+}
+
+/**
+ * In app tests the phone's `fetch` stands in the place of Node's, with no phone behind it, and
+ * there are no sockets: give the HTTP and GraphQL clients a network to talk through.
+ */
+function connectToNetwork() {
+  const fetchOfNode: unknown = Reflect.get(globalThis, 'originalfetch');
+  if (fetchOfNode) Object.assign(globalThis, { fetch: fetchOfNode });
+  if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket });
 }

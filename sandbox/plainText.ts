@@ -1,0 +1,6 @@
+/** Letters and digits only, to compare what people type: postcodes come with and without a space. */
+export function plainText(text: unknown): string {
+  return String(text)
+    .toLowerCase()
+    .replace(/[^a-z0-9]/g, '');
+}
