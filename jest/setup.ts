@@ -37,3 +37,14 @@ jest.mock('expo-crypto', () => {
     randomUUID: () => randomUUID(),
   };
 });
+
+// The build settings, which a real build carries inside.
+jest.mock('expo-constants', () => {
+  const constants = jest.requireActual('expo-constants');
+  const { default: expoConfig } = jest.requireActual('../app.config');
+  return { ...constants, __esModule: true, default: { ...constants.default, expoConfig } };
+});
+
+// Tests call the local services for real, so they need the fetch that goes out: Node's own, which
+// the phone's has put aside under this name.
+Object.assign(globalThis, { fetch: Object(globalThis).originalfetch });

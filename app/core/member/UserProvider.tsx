@@ -1,0 +1,23 @@
+import { createContext, useContext } from 'react';
+import type { PropsWithChildren } from 'react';
+import { useSelector } from 'react-redux';
+
+import { fetchUser } from './memberCalls';
+import { getUser } from './userSlice';
+import type { UserRecord } from './userSlice';
+
+type UserContextValue = {
+  /** Null while nobody is signed in. */
+  user: UserRecord | null;
+  fetchUser: (...args: Parameters<typeof fetchUser>) => void;
+};
+
+export const UserContext = createContext<UserContextValue>({ user: null, fetchUser() {} });
+
+/** Tells the screens who the customer is. */
+export function UserProvider({ children }: PropsWithChildren) {
+  const user = useSelector(getUser);
+  return <UserContext value={{ user, fetchUser }}>{children}</UserContext>;
+}
+
+export const useUser = () => useContext(UserContext);

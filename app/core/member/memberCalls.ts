@@ -1,0 +1,103 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import type { ApiResult } from '#/core/rest/ApiResult';
+import { RestClient } from '#/core/rest/RestClient';
+import type { ApiCallback } from '#/core/rest/RestClient';
+import { legacyItems } from '#/core/store/migrate';
+import { store } from '#/core/store/store';
+import { getParamFromObject } from '#/core/utils/getParamFromObject';
+import { isRecord } from '#/core/utils/isRecord';
+
+import { getPermanentToken, removeTokens } from './sessionStorage';
+import { getUser as getMember, logout, setUser } from './userSlice';
+import type { UserRecord } from './userSlice';
+
+type MemberId = Pick<UserRecord, 'externaluserid'>;
+type MemberAnswer = { user: UserRecord };
+
+const memberUrl = ({ externaluserid }: MemberId) =>
+  EnvUtils.getEnvParamOrThrow('apiEndpoints.members', { externaluserid });
+
+const memberId = () => getMember(store.getState())?.externaluserid;
+
+const isMember = (value: unknown): value is UserRecord =>
+  isRecord(value) && typeof value.externaluserid === 'string';
+
+/** Puts the answered member into the store, unless somebody signed in or out in the meantime. */
+function storingMember(callback?: ApiCallback<MemberAnswer>): ApiCallback<MemberAnswer> {
+  const asker = memberId();
+  return (result: ApiResult<MemberAnswer>) => {
+    const user = getParamFromObject(result, 'user');
+    const isFailure = getParamFromObject(result, 'error') === true;
+    if (!isFailure && isMember(user) && memberId() === asker) store.dispatch(setUser(user));
+    callback?.(result);
+  };
+}
+
+/** Fetches a member's record without storing it. */
+export function getUser(params: MemberId, callback?: ApiCallback<MemberAnswer>) {
+  return RestClient.get(memberUrl(params), {}, callback);
+}
+
+/** Fetches a member's record into the User slice, which signs the member in. */
+export function fetchUser(params: MemberId, callback?: ApiCallback<MemberAnswer>) {
+  return getUser(params, storingMember(callback));
+}
+
+/** Sends the member's record with the changes, and stores what the API makes of it. */
+export function updateUser(
+  params: UserRecord,
+  changes: Partial<UserRecord>,
+  callback?: ApiCallback<MemberAnswer>,
+) {
+  return RestClient.put(memberUrl(params), { ...params, ...changes }, {}, storingMember(callback));
+}
+
+/** Asks for the e-mail that activates an account. */
+export function sendEmail({ email }: { email: string }, callback?: ApiCallback) {
+  const url = EnvUtils.getEnvParamOrThrow('apiEndpoints.activation');
+  return RestClient.post(url, { email }, {}, callback);
+}
+
+const memberItems = [
+  'lastCollectionRestaurant',
+  'tutorialVersion',
+  'saveAddresses',
+  'inFlightOrder',
+  'introductionSeen',
+];
+
+async function removeMemberItems() {
+  const keys = memberItems.map((name) => EnvUtils.getEnvParamOrThrow(`constants.${name}`));
+  await keyValueStorage.multiRemove([...keys, ...legacyItems]);
+  await removeTokens();
+}
+
+/**
+ * Signs the member out. The callback hears when the device has forgotten the session; should it
+ * refuse to, the sign-out ends there and fails.
+ */
+export async function removeUserAuth(callback?: (errors?: unknown) => void) {
+  const token = await getPermanentToken();
+  try {
+    await removeMemberItems();
+  } catch (errors) {
+    callback?.(errors);
+    throw errors;
+  }
+  callback?.();
+
+  const externaluserid = memberId();
+  if (externaluserid) {
+    // The stored token is gone by now, and without one the API would not end the session.
+    const headers = token
+      ? { [EnvUtils.getEnvParamOrThrow('constants.userAuthToken')]: token }
+      : {};
+    void RestClient.post(
+      EnvUtils.getEnvParamOrThrow('apiEndpoints.logout'),
+      { externaluserid },
+      { headers },
+    );
+  }
+  store.dispatch(logout());
+}

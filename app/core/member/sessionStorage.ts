@@ -1,0 +1,54 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { secureStorage } from '#/core/platform/secureStorage';
+import { replaceUnreadRecords } from '#/core/store/recordStorage';
+import { isRecord } from '#/core/utils/isRecord';
+
+import type { SessionTokens } from './userSlice';
+
+const FIRST_START = 'firstStart';
+
+const tokenKey = () => EnvUtils.getEnvParamOrThrow('constants.token');
+const permanentTokenKey = () => EnvUtils.getEnvParamOrThrow('constants.permanentToken');
+const tempSsoKey = () => EnvUtils.getEnvParamOrThrow('constants.tempSsoDetails');
+
+/** Keeps the session on the device; the User slice's action of this name tells the store. */
+export async function setTokens({ token, permanentToken }: SessionTokens) {
+  await secureStorage.set(tokenKey(), token);
+  await secureStorage.set(permanentTokenKey(), permanentToken);
+  replaceUnreadRecords();
+}
+
+export async function removeTokens() {
+  await secureStorage.remove(tokenKey());
+  await secureStorage.remove(permanentTokenKey());
+  replaceUnreadRecords();
+}
+
+export function getPermanentToken(): Promise<string | null> {
+  return secureStorage.get(permanentTokenKey());
+}
+
+/** Keeps what a sign-in provider tells only once, until registration is done. */
+export async function setTempSsoUser(user: Record<string, unknown>) {
+  await secureStorage.set(tempSsoKey(), JSON.stringify(user));
+}
+
+export async function getTempSsoUser(): Promise<Record<string, unknown> | null> {
+  const stored = await secureStorage.get(tempSsoKey());
+  const user: unknown = stored && JSON.parse(stored);
+  return isRecord(user) ? user : null;
+}
+
+export async function removeTempSsoUser() {
+  await secureStorage.remove(tempSsoKey());
+}
+
+/** Notes that there is nothing to take over from earlier versions. */
+export async function setFirstStart() {
+  await keyValueStorage.setItem(FIRST_START, 'true');
+}
+
+export async function getFirstStart(): Promise<boolean> {
+  return (await keyValueStorage.getItem(FIRST_START)) !== 'true';
+}

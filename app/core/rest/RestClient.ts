@@ -1,0 +1,212 @@
+import { create, isAxiosError, isCancel } from 'axios';
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError, logInfo } from '#/core/logging/logger';
+import { getPermanentToken } from '#/core/member/sessionStorage';
+import {
+  getPermanentToken as getTokenInStore,
+  getUser,
+  setInvalidToken,
+} from '#/core/member/userSlice';
+import { toBase64 } from '#/core/platform/base64';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+import { sha1Hex } from '#/core/platform/digests';
+import { store } from '#/core/store/store';
+import { isRecord } from '#/core/utils/isRecord';
+
+import { noAnswer } from './ApiResult';
+import type { ApiFailure, ApiResult } from './ApiResult';
+
+declare module 'axios' {
+  // eslint-disable-next-line @typescript-eslint/no-unused-vars -- has to repeat the original's parameter
+  interface AxiosRequestConfig<D> {
+    /** A refused API access token is not renewed for this request. */
+    keepsAccessToken?: boolean;
+  }
+}
+
+export type RequestOptions = AxiosRequestConfig;
+export type ApiCallback<Body = unknown> = (result: ApiResult<Body>) => void;
+
+const TIME_OUT = 30_000;
+const DAY = 24 * 60 * 60 * 1000;
+
+/** The one HTTP client of the chain's REST API. */
+export const httpInstance = create({
+  baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrl'),
+  timeout: TIME_OUT,
+});
+
+/** Sets a header for all later requests; the configuration holds the header's name. */
+function setDefaultHeader(name: string, value: string) {
+  httpInstance.defaults.headers.common[EnvUtils.getEnvParamOrThrow(`constants.${name}`)] = value;
+}
+
+function setCountryCode(countryCode: string) {
+  setDefaultHeader('countryCode', countryCode);
+}
+
+setCountryCode(EnvUtils.getEnvParamOrThrow('countryCode'));
+setDefaultHeader('apiKey', EnvUtils.getEnvParamOrThrow('apiKey'));
+setDefaultHeader('codeMarket', EnvUtils.getEnvParamOrThrow('marketCode'));
+setDefaultHeader('marketCode', EnvUtils.getEnvParamOrThrow('marketCode'));
+setDefaultHeader('langcode', EnvUtils.getEnvParamOrThrow('langcode'));
+setDefaultHeader('deviceId', toBase64(deviceInfo.uniqueId()));
+EnvUtils.subscribeToAppConfigurationChange('countryCode', setCountryCode);
+
+/** The store's copy serves while the device refuses its own. */
+async function memberToken() {
+  try {
+    return await getPermanentToken();
+  } catch (error) {
+    logError(error);
+    return getTokenInStore(store.getState());
+  }
+}
+
+// The token is read for each request, so none goes out after a sign-out. The logout request, which
+// still needs it, brings its own.
+httpInstance.interceptors.request.use(async (config) => {
+  const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
+  if (config.headers.has(header)) return config;
+  const token = await memberToken();
+  if (token) config.headers.set(header, token);
+  return config;
+});
+
+/** A fresh access token for the API, which knows the app by a proof that changes every day. */
+async function fetchNewAccessToken(): Promise<string> {
+  const midnight = Math.floor(Date.now() / DAY) * DAY;
+  const secret = EnvUtils.getEnvParamOrThrow('auth.secret');
+  const proof = sha1Hex(`${midnight}${EnvUtils.getEnvParamOrThrow('auth.salt')}${secret}`);
+
+  const { headers } = await httpInstance.post(
+    EnvUtils.getEnvParamOrThrow('apiEndpoints.authToken'),
+    {
+      scope: EnvUtils.getEnvParamOrThrow('auth.scope'),
+      clientId: EnvUtils.getEnvParamOrThrow('auth.clientId'),
+      grantType: EnvUtils.getEnvParamOrThrow('constants.grantTypeCredentials'),
+    },
+    {
+      headers: { auth: proof, userId: EnvUtils.getEnvParamOrThrow('auth.userId'), secret },
+      keepsAccessToken: true,
+    },
+  );
+  const token: unknown = headers.access_token;
+  if (typeof token !== 'string' || !token) throw new Error('The answer held no access token');
+  return token;
+}
+
+const isPage = ({ headers }: AxiosResponse) =>
+  String(headers['content-type']).includes('text/html');
+
+const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' };
+
+const messageOf = (body: unknown) => (isRecord(body) ? body.message : undefined);
+
+function refusesAccessToken({ status, data }: AxiosResponse) {
+  const refusal = { 401: 'constants.invalidToken', 403: 'constants.tokenExpired' }[status];
+  return refusal !== undefined && messageOf(data) === EnvUtils.getEnvParamOrThrow(refusal);
+}
+
+/** Renews a refused API access token and sends the request once more; any other failure stands. */
+export async function handleHttpError(failure: unknown): Promise<AxiosResponse> {
+  if (!isAxiosError(failure) || !failure.response || !failure.config) throw failure;
+  const { response, config } = failure;
+  if (isPage(response)) response.data = accessDenied;
+  if (config.keepsAccessToken || !refusesAccessToken(response)) throw failure;
+
+  const token = await fetchNewAccessToken();
+  setDefaultHeader('authTokenHeader', token);
+  config.headers.set(EnvUtils.getEnvParamOrThrow('constants.authTokenHeader'), token);
+  return httpInstance.request({ ...config, keepsAccessToken: true });
+}
+
+httpInstance.interceptors.response.use(undefined, handleHttpError);
+
+/** Only what can't hold a secret or a personal detail: no query, no headers, no bodies. */
+function logFailure(failure: unknown) {
+  if (!isAxiosError(failure)) return logError(failure);
+  const { config, response } = failure;
+  const path = config?.url?.replace(/[?#].*/, '');
+  const message = messageOf(response?.data);
+  const code = typeof message === 'string' && /^[\w.-]+$/.test(message) ? message : failure.code;
+  logInfo([config?.method?.toUpperCase(), path, response?.status, code].filter(Boolean).join(' '));
+}
+
+function describeFailure(failure: unknown): ApiFailure {
+  const response = isAxiosError(failure) ? failure.response : undefined;
+  if (!response?.data) return noAnswer;
+  const fields = isRecord(response.data) ? response.data : noAnswer;
+  return { ...fields, error: true, status: response.status };
+}
+
+/** The shell answers an invalid token with a sign-out and an alert. */
+function reportInvalidUserToken() {
+  if (getUser(store.getState())) store.dispatch(setInvalidToken());
+  else logInfo('Invalid token detected but no user found in state');
+}
+
+async function call<Body>(
+  request: Promise<AxiosResponse<Body>>,
+  callback: ApiCallback<Body> | undefined,
+  readBody = (response: AxiosResponse<Body>) => response.data,
+) {
+  let result: ApiResult<Body>;
+  try {
+    const response = await request;
+    // A Wi-Fi's log-in page comes with status 200.
+    const isLoginPage = typeof response.data === 'string' && isPage(response);
+    result = isLoginPage ? { ...accessDenied, status: response.status } : readBody(response);
+  } catch (failure) {
+    if (isCancel(failure)) return;
+    logFailure(failure);
+    result = describeFailure(failure);
+  }
+  callback?.(result);
+
+  if (messageOf(result) === EnvUtils.getEnvParamOrThrow('constants.invalidUserToken')) {
+    // A turn later, so that the alert of the sign-out covers any that the caller shows.
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    reportInvalidUserToken();
+  }
+}
+
+/** The answer's body with the session that the headers of a sign-in or registration bring. */
+function withSession<Body>({ data, headers }: AxiosResponse<Body>): Body {
+  const { token, permanenttoken: permanentToken } = headers;
+  return token && permanentToken ? { ...data, token, permanentToken } : data;
+}
+
+/**
+ * Calls of the REST API. Each tells its callback how it went and never fails; a cancelled one tells
+ * nothing. The type of the body is the caller's claim.
+ */
+export const RestClient = {
+  httpInstance,
+  setCountryCode,
+  fetchNewAccessToken,
+
+  get<Body = unknown>(url: string, options: RequestOptions, callback?: ApiCallback<Body>) {
+    return call(httpInstance.get<Body>(url, options), callback);
+  },
+
+  post<Body = unknown>(
+    url: string,
+    body: unknown,
+    options: RequestOptions,
+    callback?: ApiCallback<Body>,
+  ) {
+    return call(httpInstance.post<Body>(url, body, options), callback, withSession);
+  },
+
+  put<Body = unknown>(
+    url: string,
+    body: unknown,
+    options: RequestOptions,
+    callback?: ApiCallback<Body>,
+  ) {
+    return call(httpInstance.put<Body>(url, body, options), callback);
+  },
+};

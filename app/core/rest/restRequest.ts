@@ -1,0 +1,23 @@
+import { noAnswer } from './ApiResult';
+import type { ApiResult } from './ApiResult';
+import { RestClient } from './RestClient';
+import type { ApiCallback, RequestOptions } from './RestClient';
+
+/** Settles with what the callback is told, or as unanswered when a cancelled call tells nothing. */
+function settle<Body>(send: (callback: ApiCallback<Body>) => Promise<void>) {
+  return new Promise<ApiResult<Body>>((resolve) => {
+    send(resolve).finally(() => resolve(noAnswer));
+  });
+}
+
+export function restGet<Body = unknown>(url: string, options: RequestOptions = {}) {
+  return settle<Body>((callback) => RestClient.get(url, options, callback));
+}
+
+export function restPost<Body = unknown>(url: string, body: unknown, options: RequestOptions = {}) {
+  return settle<Body>((callback) => RestClient.post(url, body, options, callback));
+}
+
+export function restPut<Body = unknown>(url: string, body: unknown, options: RequestOptions = {}) {
+  return settle<Body>((callback) => RestClient.put(url, body, options, callback));
+}

@@ -1,0 +1,38 @@
+import { combineReducers } from 'redux';
+import type { Action, Reducer } from 'redux';
+import { persistReducer } from 'redux-persist';
+
+import { Basket } from '#/basket/basketSlice';
+import { User } from '#/core/member/userSlice';
+import { Menu } from '#/menu/menuSlice';
+import { TabIndicators } from '#/navigation/tabIndicatorsSlice';
+import { Order } from '#/restaurants/orderSlice';
+import { Restaurant } from '#/restaurants/restaurantSlice';
+import { Restaurants } from '#/restaurants/restaurantsSlice';
+
+import { getDefaultPersistConfig, getRootPersistConfig, mapTransformer } from './persistConfig';
+import type { RecordTransform } from './persistConfig';
+
+/** A slice that is kept in a record of its own. */
+function kept<State extends object, Act extends Action>(
+  key: string,
+  reducer: Reducer<State, Act>,
+  transforms?: RecordTransform[],
+) {
+  return persistReducer(getDefaultPersistConfig<State>(key, transforms), reducer);
+}
+
+const slices = combineReducers({
+  Menu: kept('Menu', Menu),
+  Basket,
+  Restaurants: kept('Restaurants', Restaurants, [mapTransformer({ whitelist: ['list'] })]),
+  User: kept('User', User),
+  Order,
+  Restaurant: kept('Restaurant', Restaurant),
+  TabIndicators,
+});
+
+export const rootReducer = persistReducer(
+  getRootPersistConfig<ReturnType<typeof slices>>(),
+  slices,
+);
