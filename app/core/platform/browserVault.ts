@@ -65,6 +65,16 @@ function obtainVault(): Promise<Vault | null> {
   return vault;
 }
 
+async function seal(text: string, key: CryptoKey): Promise<SealedText> {
+  const nonce = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
+  const bytes = await crypto.subtle.encrypt(
+    { name: 'AES-GCM', iv: nonce },
+    key,
+    new TextEncoder().encode(text),
+  );
+  return { nonce, bytes };
+}
+
 /** The sealed text; null when it is damaged or of another key, as it will never be readable. */
 async function unseal({ nonce, bytes }: SealedText, key: CryptoKey): Promise<string | null> {
   try {
@@ -79,41 +89,49 @@ async function unseal({ nonce, bytes }: SealedText, key: CryptoKey): Promise<str
 /** Texts of one kind, encrypted at rest under a key that can't be read out. */
 export function vaultStorage(kind: Kind): AsyncTextStorage {
   const memory = new Map<string, string>();
+  let lastCall: Promise<unknown> = Promise.resolve();
+
+  /** One call after the other: a long text takes longer to seal and must not land late. */
+  const inTurn = <Result>(call: () => Promise<Result>): Promise<Result> => {
+    const turn = lastCall.then(call, call);
+    lastCall = turn;
+    return turn;
+  };
+
+  const change = (database: IDBDatabase, action: (items: IDBObjectStore) => void) =>
+    new Promise<void>((resolve, reject) => {
+      const transaction = database.transaction(kind, 'readwrite');
+      transaction.oncomplete = () => resolve();
+      transaction.onabort = () => reject(transaction.error);
+      action(transaction.objectStore(kind));
+    });
 
   return {
-    async getItem(name) {
-      const opened = await obtainVault();
-      if (!opened) return memory.get(name) ?? null;
-      const items = opened.database.transaction(kind).objectStore(kind);
-      const sealed: SealedText | undefined = await settled(items.get(name));
-      return sealed ? unseal(sealed, opened.key) : null;
-    },
+    getItem: (name) =>
+      inTurn(async () => {
+        const opened = await obtainVault();
+        if (!opened) return memory.get(name) ?? null;
+        const items = opened.database.transaction(kind).objectStore(kind);
+        const sealed: SealedText | undefined = await settled(items.get(name));
+        return sealed ? unseal(sealed, opened.key) : null;
+      }),
 
-    async setItem(name, text) {
-      const opened = await obtainVault();
-      if (!opened) {
-        memory.set(name, text);
-        return;
-      }
-      const nonce = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
-      const bytes = await crypto.subtle.encrypt(
-        { name: 'AES-GCM', iv: nonce },
-        opened.key,
-        new TextEncoder().encode(text),
-      );
-      const sealed: SealedText = { nonce, bytes };
-      const items = opened.database.transaction(kind, 'readwrite').objectStore(kind);
-      await settled(items.put(sealed, name));
-    },
+    setItem: (name, text) =>
+      inTurn(async () => {
+        const opened = await obtainVault();
+        if (!opened) {
+          memory.set(name, text);
+          return;
+        }
+        const sealed = await seal(text, opened.key);
+        await change(opened.database, (items) => items.put(sealed, name));
+      }),
 
-    async removeItem(name) {
-      const opened = await obtainVault();
-      if (!opened) {
-        memory.delete(name);
-        return;
-      }
-      const items = opened.database.transaction(kind, 'readwrite').objectStore(kind);
-      await settled(items.delete(name));
-    },
+    removeItem: (name) =>
+      inTurn(async () => {
+        const opened = await obtainVault();
+        if (!opened) memory.delete(name);
+        else await change(opened.database, (items) => items.delete(name));
+      }),
   };
 }
