@@ -1,11 +1,15 @@
 import { toLowerCase, toUpperCase } from './changeCase';
 import type { Texts } from './TranslationTable';
-import { translationResources } from './translationResources';
+import { builtInTranslations, useTranslationsStore } from './translationsStore';
 
 type TextParams = Record<string, string | number | null | undefined>;
 
-const builtInTexts = translationResources.translations.UK?.en ?? {};
 let liveTexts: Texts = {};
+
+/** Takes up the texts that the last sync stored. */
+export function initTranslations(): void {
+  liveTexts = useTranslationsStore.getState().getTranslations().en;
+}
 
 /** Lays fetched texts over the live ones: each namespace in them replaces the one of that name whole. */
 export function addTranslations(texts: Texts): void {
@@ -17,7 +21,7 @@ export function addTranslations(texts: Texts): void {
  * A key that no table holds is its own text, so messages of the services can be passed as they come.
  */
 export function localizeString(key: string, params: TextParams = {}, textCase = ''): string {
-  const text = (findText(liveTexts, key) ?? findText(builtInTexts, key) ?? key)
+  const text = (findText(liveTexts, key) ?? findText(builtInTranslations.en, key) ?? key)
     .replace(/{{\s*(\w+)\s*}}/g, (_, name: string) => String(params[name] ?? ''))
     .replaceAll('\\n', '\n');
 
@@ -29,7 +33,7 @@ export function localizeString(key: string, params: TextParams = {}, textCase = 
 function findText(texts: Texts, key: string): string | undefined {
   let found: string | Texts | undefined = texts;
   for (const name of key.split('.')) {
-    if (typeof found !== 'object' || !Object.hasOwn(found, name)) return undefined;
+    if (!found || typeof found === 'string' || !Object.hasOwn(found, name)) return undefined;
     found = found[name];
   }
   return typeof found === 'string' ? found : undefined;

@@ -1,0 +1,29 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+
+import { toLowerCase, toUpperCase } from './changeCase';
+import { localizeString } from './localizeString';
+
+const localPart = /(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")/;
+const domain = /(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})/;
+const emailAddress = new RegExp(`^${localPart.source}@${domain.source}$`, 'i');
+
+const orderStatuses = ['delivered', 'failed', 'cancelled'] as const;
+
+export const TextUtils = {
+  toUpperCase,
+  toLowerCase,
+
+  isValidEmail: (text: string): boolean => emailAddress.test(text),
+
+  /** The status as the customer reads it; every status that is no end counts as a draft. */
+  getOrderStatus(status: string): string {
+    const name = orderStatuses.find(
+      (known) =>
+        EnvUtils.getEnvParam(`orderStatus.${known}`)?.toLowerCase() === status.toLowerCase(),
+    );
+    return localizeString(`orderStatus.${name ?? 'draft'}`);
+  },
+
+  /** The text with its first character in upper case. */
+  jsUcfirst: (text: string): string => text.charAt(0).toUpperCase() + text.slice(1),
+};

@@ -1,0 +1,48 @@
+import { InitializationError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { buildEnv } from '#/core/platform/buildEnv';
+import { createPersistedStore } from '#/core/stores/createPersistedStore';
+import { StoreName } from '#/core/stores/storeNames';
+import { isRecord } from '#/core/utils/isRecord';
+
+import type { TranslationTable } from './TranslationTable';
+import { translationResources } from './translationResources';
+
+type TranslationsState = {
+  translations: TranslationTable;
+  getTranslations: () => TranslationTable;
+  setTranslations: (translations: TranslationTable) => void;
+  reset: () => void;
+};
+
+/** The texts delivered with the app for the build's market. */
+export const builtInTranslations: TranslationTable = translationResources.translations[
+  buildEnv('MARKET_CODE') || 'UK'
+] ?? { en: {} };
+
+function isTranslationTable(value: unknown): value is TranslationTable {
+  return isRecord(value) && isRecord(value.en);
+}
+
+export const useTranslationsStore = createPersistedStore<TranslationsState>(
+  StoreName.Translations,
+  (set, get) => ({
+    translations: builtInTranslations,
+    getTranslations: () => get().translations,
+    setTranslations: (translations) => set({ translations }),
+    reset: () => set({ translations: builtInTranslations }),
+  }),
+  {
+    // Only a fetched table is kept: a stored copy of the built-in one would outlive an app update.
+    partialize: ({ translations }) =>
+      translations === builtInTranslations ? {} : { translations },
+    merge: (stored, initial) => {
+      if (!isRecord(stored) || !('translations' in stored)) return initial;
+      if (isTranslationTable(stored.translations)) {
+        return { ...initial, translations: stored.translations };
+      }
+      logError(new Error('The stored texts are no table'), InitializationError.i18nInitError);
+      return initial;
+    },
+  },
+);
