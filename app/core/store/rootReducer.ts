@@ -32,7 +32,11 @@ const slices = combineReducers({
   TabIndicators,
 });
 
-export const rootReducer = persistReducer(
-  getRootPersistConfig<ReturnType<typeof slices>>(),
-  slices,
+type SlicesState = ReturnType<typeof slices>;
+type SlicesAction = Parameters<typeof slices>[1];
+
+// Called through a function of its own, since the two libraries type an initial state differently.
+export const rootReducer = persistReducer<SlicesState, SlicesAction>(
+  getRootPersistConfig(),
+  (state, action) => slices(state, action),
 );
