@@ -1,0 +1,76 @@
+import { readdirSync, readFileSync } from 'fs';
+import { join } from 'path';
+
+import type * as Lookup from './localizeString';
+import type { Texts } from './TranslationTable';
+import type * as Store from './translationsStore';
+
+/** The modules as a newly started app loads them, over what earlier starts stored. */
+function startApp() {
+  jest.resetModules();
+  const lookup = jest.requireActual<typeof Lookup>('./localizeString');
+  const { useTranslationsStore } = jest.requireActual<typeof Store>('./translationsStore');
+  lookup.initTranslations();
+  return { ...lookup, translations: useTranslationsStore.getState() };
+}
+
+test.each([
+  ['a text', '500.error', {}, '', 'Oops, something went wrong. Please try again.'],
+  [
+    'a number',
+    'forms.defaultRequiredMinLengthError',
+    { length: 2 },
+    '',
+    'Must be at least 2 characters',
+  ],
+  ['a value that is absent', 'discountBasket.activeDiscountTitle', {}, '', ' Active'],
+  ['a value with "$&" in it', 'drs.nameAndValue', { value: '$&' }, '', 'Deposit Return Scheme +$&'],
+  ['a name with a space', 'serviceTypeSelect.Drive Thru', {}, '', 'Drive Thru'],
+  ['a group in a namespace', 'ProductScreen.upsells.addToOrder', {}, '', 'Add to order'],
+  ['capitals', 'loyalty.noOffers', {}, 'uppercase', 'YOU CURRENTLY HAVE NO OFFERS'],
+  ['an unknown case', 'loyalty.noOffers', {}, 'title', 'You currently have no offers'],
+  ['a single space', 'orderStatus.draft', {}, '', ' '],
+  ['an empty text', 'home.homeScreenPromoTitle', {}, '', ''],
+  ['a group', 'ProductScreen.upsells', {}, '', 'ProductScreen.upsells'],
+  ['what every object has', 'global.constructor.name', {}, '', 'global.constructor.name'],
+  ['a message of a service', 'Sorry. Try later\\nplease', {}, '', 'Sorry. Try later\nplease'],
+])('%s', (_, key, params, textCase, expected) => {
+  expect(startApp().localizeString(key, params, textCase)).toBe(expected);
+});
+
+test('fetched texts win, also after a restart, and the built-in ones fill their gaps', () => {
+  const en: Texts = { global: { ok: 'Fine' }, newNamespace: { key: 'two\\nlines' } };
+  const first = startApp();
+  first.translations.setTranslations({ languageVersion: '271', en });
+  first.addTranslations(en);
+
+  for (const { localizeString } of [first, startApp()]) {
+    expect(localizeString('global.ok')).toBe('Fine');
+    expect(localizeString('global.whoops')).toBe('Whoops!');
+    expect(localizeString('newNamespace.key')).toBe('two\nlines');
+    expect(localizeString('drs.name')).toBe('Deposit Return Scheme');
+  }
+
+  startApp().translations.reset();
+  expect(startApp().localizeString('global.ok')).toBe('Ok');
+});
+
+test('a stored page of a Wi-Fi log-in is no table of texts', () => {
+  const page = JSON.parse('{ "en": "<html>" }');
+  startApp().translations.setTranslations(page);
+  const { localizeString, translations } = startApp();
+  expect(localizeString('global.ok')).toBe('Ok');
+  expect(translations.getTranslations().languageVersion).toBe('270');
+});
+
+test('every key that the code asks for has a text', () => {
+  const { localizeString } = startApp();
+  const app = join(__dirname, '../..');
+  const sources = readdirSync(app, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
+    .map((file) => readFileSync(join(app, file), 'utf8'));
+  const keys = sources.flatMap((source) =>
+    Array.from(source.matchAll(/\blocalizeString\(\s*'([^']+)'/g), ([, key]) => key ?? ''),
+  );
+  expect(keys.filter((key) => localizeString(key) === key)).toEqual([]);
+});
