@@ -14,7 +14,7 @@ const { values, positionals } = parseArgs({
   options: { picture: { type: 'string' } },
 });
 
-const page = `<!doctype html><meta charset="utf-8"><title>UI kit</title>
+const page = `<!doctype html><meta charset="utf-8"><title>UI kit</title><link rel="icon" href="data:,">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>html,body,#root{height:100%;margin:0}#root{display:flex}</style>
 <div id="root"></div><script src="/bundle.js"></script>`;

@@ -1,5 +1,6 @@
 import { createContext, useContext, type ReactNode } from 'react';
 
+import './carriedFonts';
 import { DefaultTheme, type Theme } from './theme';
 
 export const ThemeContext = createContext<Theme | undefined>(undefined);

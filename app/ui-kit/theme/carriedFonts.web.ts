@@ -1,0 +1,21 @@
+/// <reference lib="dom.iterable" />
+import { Asset } from 'expo-asset';
+
+import { fonts } from './theme';
+
+const carried: [family: string, weight: string, file: number][] = [
+  [fonts.roboto, '400', require('../assets/fonts/Roboto-Regular.ttf')],
+  [fonts.roboto, '500', require('../assets/fonts/Roboto-Medium.ttf')],
+  [fonts.roboto, '700', require('../assets/fonts/Roboto-Bold.ttf')],
+  [fonts.firaExtra, '400', require('../assets/fonts/FiraSansExtraCondensed-Regular.ttf')],
+  [fonts.firaExtra, '700', require('../assets/fonts/FiraSansExtraCondensed-Bold.ttf')],
+  [fonts.fira, '700', require('../assets/fonts/FiraSansCondensed-Bold.ttf')],
+  // The ticket's label asks for the file by its own name.
+  ['FiraSansCondensed-Bold', '400', require('../assets/fonts/FiraSansCondensed-Bold.ttf')],
+];
+
+// The browser fetches a face when a text first needs it, and shows the text meanwhile.
+for (const [family, weight, file] of carried) {
+  const source = `url("${Asset.fromModule(file).uri}")`;
+  document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));
+}
