@@ -48,3 +48,9 @@ jest.mock('expo-constants', () => {
 // Tests call the local services for real, so they need the fetch that goes out: Node's own, which
 // the phone's has put aside under this name.
 Object.assign(globalThis, { fetch: Object(globalThis).originalfetch });
+
+jest.mock('react-native-worklets', () =>
+  jest.requireActual('react-native-worklets/lib/module/mock'),
+);
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
