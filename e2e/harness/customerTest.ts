@@ -1,0 +1,76 @@
+import { mkdirSync } from 'node:fs';
+
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+
+import type { Control } from '../../sandbox/control';
+import { openSandbox, type Sandbox } from '../../sandbox/sandbox';
+
+type Visit = {
+  page: Page;
+  /** The test's hand in the services behind the app: their world, failures and what they were asked. */
+  services: Control;
+};
+
+const phone: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  locale: 'en-GB',
+  timezoneId: 'Europe/London',
+};
+
+let browser: Browser;
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  browser = await chromium.connect(process.env.BROWSER_ENDPOINT ?? '');
+  sandbox = await openSandbox(0);
+});
+
+afterAll(async () => {
+  await browser.close();
+  await sandbox.close();
+});
+
+/**
+ * A test that a customer could do by hand, on a phone that has never seen the app. It also fails
+ * when the page throws; a failure comes with a picture of the screen and what the page had logged.
+ */
+export function customerTest(
+  name: string,
+  visit: (visit: Visit) => Promise<void>,
+  device: BrowserContextOptions = {},
+) {
+  test(name, async () => {
+    sandbox.control.reset();
+    const context = await browser.newContext({ ...phone, ...device, baseURL: sandbox.origin });
+    context.setDefaultTimeout(10_000);
+    const page = await context.newPage();
+    const thrown: Error[] = [];
+    const logged: string[] = [];
+    page.on('pageerror', (error) => thrown.push(error));
+    page.on('console', (message) => message.type() === 'error' && logged.push(message.text()));
+    try {
+      await visit({ page, services: sandbox.control });
+      if (thrown[0]) throw thrown[0];
+    } catch (error) {
+      if (!(error instanceof Error)) throw error;
+      error.message = [
+        error.message,
+        `Screen: ${await takePicture(page, name)}`,
+        ...thrown.map(({ message }) => `Thrown: ${message}`),
+        ...logged.map((text) => `Logged: ${text}`),
+      ].join('\n');
+      throw error;
+    } finally {
+      await context.close();
+    }
+  });
+}
+
+async function takePicture(page: Page, name: string) {
+  const path = `.cache/failures/${name.replace(/\W+/g, '-')}.png`;
+  mkdirSync('.cache/failures', { recursive: true });
+  await page.screenshot({ path });
+  return path;
+}

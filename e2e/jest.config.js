@@ -1,0 +1,8 @@
+module.exports = {
+  rootDir: '..',
+  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+  moduleNameMapper: { '^#/(.*)$': '<rootDir>/app/$1' },
+  globalSetup: '<rootDir>/e2e/harness/openBrowser.ts',
+  globalTeardown: '<rootDir>/e2e/harness/closeBrowser.ts',
+  testTimeout: 30_000,
+};

@@ -1,0 +1,34 @@
+import { execSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+import { Failure } from './processes';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+/** The browser that tests run in: the one asked for, else an installed one, else Debian's. */
+export function findChromium() {
+  const chosen = process.env.CHROMIUM_PATH;
+  if (chosen) {
+    if (existsSync(chosen)) return chosen;
+    throw new Failure(`CHROMIUM_PATH names "${chosen}", which does not exist.`);
+  }
+  const found = chromiumOnPath() ?? installChromium();
+  if (found) return found;
+  throw new Failure('No browser found: install Chromium, or name one in CHROMIUM_PATH.');
+}
+
+function chromiumOnPath() {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+}
+
+function installChromium() {
+  const asRoot = process.getuid?.() === 0 ? '' : 'sudo -n ';
+  try {
+    execSync(`${asRoot}apt-get update && ${asRoot}apt-get install -y chromium`, { stdio: 'pipe' });
+  } catch {
+    return undefined;
+  }
+  return chromiumOnPath();
+}

@@ -1,0 +1,62 @@
+import { createHash } from 'node:crypto';
+import {
+  existsSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { join } from 'node:path';
+
+import { buildSettings } from '../../app.config';
+import { Failure, runExpo } from './processes';
+
+const builtApp = 'dist/web';
+const stamp = join(builtApp, 'sources.txt');
+const sources = [
+  'index.ts',
+  'app',
+  'public',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+];
+
+/** Builds the browser app into dist/web, unless the one there came from the same sources. */
+export async function buildWebApp() {
+  const current = fingerprint();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return;
+
+  // Built aside, so that a failed or second build never leaves half an app to be served.
+  const fresh = `${builtApp}-${process.pid}`;
+  const { ok, output } = await runExpo(['export', '--platform', 'web', '--output-dir', fresh]);
+  if (!ok) {
+    rmSync(fresh, { recursive: true, force: true });
+    throw new Failure(`${output}\nThe browser app could not be built.`);
+  }
+  writeFileSync(join(fresh, 'sources.txt'), current);
+  rmSync(builtApp, { recursive: true, force: true });
+  renameSync(fresh, builtApp);
+}
+
+/** One value for all that goes into the bundle: the files and the build settings. */
+function fingerprint() {
+  const hash = createHash('sha256');
+  for (const file of sources.flatMap(filesIn)) hash.update(file).update(readFileSync(file));
+  for (const name of Object.keys(buildSettings)) hash.update(`${name}=${process.env[name]}\n`);
+  return hash.digest('hex');
+}
+
+function filesIn(path: string): string[] {
+  if (!existsSync(path)) return [];
+  if (statSync(path).isFile()) return [path];
+  return readdirSync(path, { recursive: true, encoding: 'utf8' })
+    .map((name) => join(path, name))
+    .filter((file) => statSync(file).isFile() && !/\.test\.tsx?$/.test(file))
+    .sort();
+}

@@ -1,0 +1,46 @@
+/**
+ * Runs one of the project's commands, such as `node scripts/run.mjs start`. It is the only script
+ * that a fresh checkout can run as it is: the commands themselves need the packages.
+ */
+import { execSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+
+process.chdir(new URL('..', import.meta.url).pathname);
+Object.assign(process.env, { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' });
+
+const [command, ...args] = process.argv.slice(2);
+
+try {
+  installMissingPackages();
+  const tsx = await import('tsx/cjs/api');
+  const { main } = tsx.require(`./${command}.ts`, import.meta.url);
+  await main(...args);
+} catch (error) {
+  console.error(error.name === 'Failure' ? error.message : error);
+  process.exit(1);
+}
+
+function installMissingPackages() {
+  const wanted = lockedPackages('package-lock.json');
+  const installed = lockedPackages('node_modules/.package-lock.json');
+  const isMissing = ([path, { version, optional }]) =>
+    path !== '' && !optional && installed[path]?.version !== version;
+  if (!Object.entries(wanted).some(isMissing)) return;
+
+  console.log('Installing packages…');
+  try {
+    execSync('npm install --no-save --no-progress --loglevel=error', { stdio: 'pipe' });
+  } catch (error) {
+    console.error(String(error.stderr));
+    console.error('The packages could not be installed.');
+    process.exit(1);
+  }
+}
+
+function lockedPackages(file) {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8')).packages;
+  } catch {
+    return {};
+  }
+}
