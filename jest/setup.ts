@@ -6,6 +6,7 @@ import type * as Crypto from 'crypto';
  */
 const mockFiles = new Map<string, Map<string, string>>();
 const mockSecureItems = new Map<string, string>();
+let mockItems: unknown;
 
 jest.mock('react-native-mmkv', () => ({
   createMMKV: ({ id }: { id: string }) => {
@@ -20,9 +21,12 @@ jest.mock('react-native-mmkv', () => ({
   deleteMMKV: (id: string) => mockFiles.delete(id),
 }));
 
-jest.mock('@react-native-async-storage/async-storage', () =>
-  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-);
+jest.mock('@react-native-async-storage/async-storage', () => {
+  mockItems ??= jest.requireActual(
+    '@react-native-async-storage/async-storage/jest/async-storage-mock',
+  );
+  return mockItems;
+});
 
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (key: string) => mockSecureItems.get(key) ?? null,
