@@ -12,8 +12,7 @@ const NONCE_LENGTH = 24;
 /** Begins every encrypted text; a store's plain record is JSON and never begins so. */
 const ENCRYPTED = 'encrypted:';
 
-/** Storage that never throws: a full or refused device storage is logged, and callers go on. */
-export function neverThrowing(storage: TextStorage): TextStorage {
+function neverThrowing(storage: TextStorage): TextStorage {
   const attempt = <Result>(action: () => Result, otherwise: Result) => {
     try {
       return action();
@@ -33,7 +32,7 @@ export function neverThrowing(storage: TextStorage): TextStorage {
  * Storage that keeps its texts encrypted. A text from before there was a key is read as it is and
  * encrypted at once; one of another key is absent.
  */
-export function encryptedWith(encryptionKey: string, storage: TextStorage): TextStorage {
+function encryptedWith(encryptionKey: string, storage: TextStorage): TextStorage {
   const key = sha256(utf8ToBytes(encryptionKey));
 
   const setItem = (name: string, text: string) => {
@@ -57,4 +56,14 @@ export function encryptedWith(encryptionKey: string, storage: TextStorage): Text
     setItem,
     removeItem: storage.removeItem,
   };
+}
+
+/**
+ * Storage that never throws, its texts encrypted when there is a key: a full or refused device
+ * storage is logged, and callers go on.
+ */
+export function guardedStorage(storage: TextStorage, encryptionKey?: string): TextStorage {
+  const device = neverThrowing(storage);
+  // Guarded once more, as a text of another key can't be decrypted.
+  return encryptionKey ? neverThrowing(encryptedWith(encryptionKey, device)) : device;
 }

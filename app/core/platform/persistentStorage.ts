@@ -1,6 +1,6 @@
 import { createMMKV } from 'react-native-mmkv';
 
-import { encryptedWith, neverThrowing } from './guardedStorage';
+import { guardedStorage } from './guardedStorage';
 import type { TextStorage } from './textStorage';
 
 export type PersistentStorageOptions = { encryptionKey?: string };
@@ -18,5 +18,5 @@ export function getPersistentStorage(
       file.remove(key);
     },
   };
-  return neverThrowing(encryptionKey ? encryptedWith(encryptionKey, storage) : storage);
+  return guardedStorage(storage, encryptionKey);
 }

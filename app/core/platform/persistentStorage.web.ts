@@ -1,4 +1,4 @@
-import { encryptedWith, neverThrowing } from './guardedStorage';
+import { guardedStorage } from './guardedStorage';
 import type { PersistentStorageOptions } from './persistentStorage';
 import type { TextStorage } from './textStorage';
 
@@ -12,5 +12,5 @@ export function getPersistentStorage(
     setItem: (key, text) => localStorage.setItem(itemKey(key), text),
     removeItem: (key) => localStorage.removeItem(itemKey(key)),
   };
-  return neverThrowing(encryptionKey ? encryptedWith(encryptionKey, storage) : storage);
+  return guardedStorage(storage, encryptionKey);
 }
