@@ -1,7 +1,14 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { ButtonSize, ButtonType } from '../theme/theme';
 import { Button } from '../components/Button';
+import { ButtonStates, ButtonTypes, ButtonV2 } from '../components/ButtonV2';
+import { FloatingButton } from '../components/FloatingButton';
+import { MealBuilderButton } from '../components/MealBuilderButton';
+import { MealModifierModalButton } from '../components/MealModifierModalButton';
+import { ShareButton } from '../components/ShareButton';
+import { TabButtonContainer, TabButtonText, TabTriangle } from '../components/TabButton';
 import type { Samples } from './samples';
 
 const types: ButtonType[] = ['primary', 'secondary', 'tertiary', 'map', 'transparent'];
@@ -9,6 +16,18 @@ const sizes: ButtonSize[] = ['xSmall', 'small', 'medium', 'normal', 'large'];
 const column = { gap: 8 } as const;
 
 function press() {}
+
+function ActiveButton({ text, extraText }: { text: string; extraText?: string }) {
+  const [isActive, setIsActive] = useState(true);
+  return (
+    <MealModifierModalButton
+      text={text}
+      extraText={extraText}
+      isActiveStyle={isActive}
+      onPress={() => setIsActive(!isActive)}
+    />
+  );
+}
 
 export const samples: Samples = {
   title: 'Buttons',
@@ -52,6 +71,56 @@ export const samples: Samples = {
           iconSize={16}
           onPress={press}
         />
+      </View>
+    ),
+    MealModifierModalButton: () => (
+      <View style={column}>
+        <ActiveButton text="Save" />
+        <ActiveButton text="Add" extraText="£1.50" />
+      </View>
+    ),
+    'MealBuilderButton and ShareButton': () => (
+      <View style={{ ...column, alignItems: 'flex-start' }}>
+        <MealBuilderButton text="Change" icon="change" iconSize={16} onPress={press} />
+        <MealBuilderButton
+          text="Customise"
+          icon="customise"
+          iconSize={16}
+          onPress={press}
+          fullWidth
+        />
+        <ShareButton text="Share" onPress={press} />
+        <View style={{ backgroundColor: 'black', padding: 16 }}>
+          <ShareButton text="Share" onPress={press} asLink />
+        </View>
+      </View>
+    ),
+    'Tab parts': () => (
+      <View style={{ flexDirection: 'row', marginBottom: 20 }}>
+        <TabButtonContainer isFirst selected>
+          <TabButtonText selected>Menu</TabButtonText>
+          <TabTriangle />
+        </TabButtonContainer>
+        <TabButtonContainer>
+          <TabButtonText>Deals</TabButtonText>
+        </TabButtonContainer>
+        <TabButtonContainer isLast>
+          <TabButtonText>Kids</TabButtonText>
+        </TabButtonContainer>
+      </View>
+    ),
+    FloatingButton: () => (
+      <View style={{ height: 90, backgroundColor: 'white' }}>
+        <FloatingButton text="Add to basket" onPress={press} showShadow />
+      </View>
+    ),
+    ButtonV2: () => (
+      <View style={column}>
+        {Object.values(ButtonTypes).map((type) =>
+          Object.values(ButtonStates).map((state) => (
+            <ButtonV2 key={type + state} type={type} state={state} text="Sign in" onPress={press} />
+          )),
+        )}
       </View>
     ),
   },

@@ -1,0 +1,13 @@
+import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
+
+type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
+  isMobile?: boolean;
+  /** Sets how round the button is on a phone, not how wide. */
+  width?: number;
+};
+
+/** The round box of a counter's plus and minus. */
+export function CounterButtonContainer({ isMobile, width = 0, style, ...props }: Props) {
+  const borderRadius = isMobile ? width / 2 : '50%';
+  return <ButtonContainer {...props} style={[{ borderRadius }, style]} />;
+}

@@ -1,0 +1,13 @@
+import { borderRadius } from '../theme/theme';
+import { AnimatedButton, type AnimatedButtonProps } from './AnimatedButton';
+
+/** The button of the dialogs in which a meal is put together; a tick says that it is done. */
+export function MealModifierModalButton(props: AnimatedButtonProps) {
+  return (
+    <AnimatedButton
+      icon={props.smallerTick ? 'smallerTick' : 'check'}
+      {...props}
+      borderRadius={borderRadius.xlA}
+    />
+  );
+}

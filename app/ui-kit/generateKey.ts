@@ -1,0 +1,15 @@
+import { sha1Hex } from '#/core/platform/digests';
+
+const digestLength = 40;
+
+type Identified = { refid?: Id; objectKey?: Id; posItemId?: Id };
+type Id = string | number | null;
+
+/** A stable list key: the text itself, the identifier of a restaurant or an item, else a digest. */
+export function generateKey(value: string | number | Identified | null | undefined) {
+  if (typeof value === 'string') return value.length <= digestLength ? value : sha1Hex(value);
+  if (typeof value === 'number') return sha1Hex(String(value));
+  return (
+    value?.refid || value?.objectKey || value?.posItemId || sha1Hex(JSON.stringify(value) ?? '')
+  );
+}
