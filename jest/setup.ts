@@ -58,3 +58,7 @@ jest.mock('react-native-worklets', () =>
 );
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
+);

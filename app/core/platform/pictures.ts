@@ -1,8 +1,8 @@
 import { Asset } from 'expo-asset';
 import { Dimensions, PixelRatio } from 'react-native';
 
-/** A picture shipped inside the app, as its import gives it. */
-export type Picture = Parameters<typeof Asset.fromModule>[0];
+/** A picture shipped inside the app: a number on phones, its address in a browser. */
+export type Picture = number | { uri: string; width: number; height: number };
 
 /** The address of a picture shipped inside the app. */
 export function pictureUri(picture: Picture): string {

@@ -1,12 +1,8 @@
-import { mergeBuiltInTables, useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { EnvUtils } from '#/core/config/EnvUtils';
 
 import { getCurrencyCode } from './currencyCode';
 import { displayPrice } from './displayPrice';
-
-beforeEach(() => {
-  useAppConfigurationStore.getState().setAppConfiguration(mergeBuiltInTables('dev', 'UK'));
-});
 
 type Case = [Parameters<typeof displayPrice>[0], Parameters<typeof displayPrice>[1], string];
 

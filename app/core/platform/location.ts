@@ -1,0 +1,80 @@
+import * as Location from 'expo-location';
+
+import { isRecord } from '#/core/utils/isRecord';
+
+import { platformName } from './platformName';
+import { PositionError, PositionErrorCode, type PositionFailure } from './positionError';
+
+export type LocationPermission = 'granted' | 'denied' | 'neverAskAgain';
+
+export type Position = {
+  /** `accuracy` is in metres. */
+  coords: { latitude: number; longitude: number; accuracy: number | null };
+};
+
+export type PositionOptions = {
+  enableHighAccuracy: boolean;
+  /** In milliseconds. */
+  timeout: number;
+  /** Lets Android offer to switch the location on. */
+  showLocationDialog: boolean;
+};
+
+export type DeviceLocation = {
+  /** Asks for the permission to locate the phone while the app is in use, unless it is given. */
+  requestPermission: () => Promise<LocationPermission>;
+  /** One position, or a `PositionError`. */
+  getPosition: (options: PositionOptions) => Promise<Position>;
+};
+
+const failures: Partial<Record<string, PositionFailure>> = {
+  ERR_LOCATION_UNAUTHORIZED: PositionErrorCode.permissionDenied,
+  ERR_DENIED_FOREGROUND_LOCATION_PERMISSION: PositionErrorCode.permissionDenied,
+  // What a phone without Google's services answers.
+  ERR_LOCATION_REQUEST_REJECTED: PositionErrorCode.noLocationServices,
+};
+
+function toPositionError(failure: unknown): PositionError {
+  if (failure instanceof PositionError) return failure;
+  const { code, message } = isRecord(failure) ? failure : {};
+  return new PositionError(
+    failures[String(code)] ?? PositionErrorCode.unavailable,
+    String(message ?? 'Location is unavailable'),
+  );
+}
+
+function timeLimit(ms: number) {
+  let timer: ReturnType<typeof setTimeout>;
+  const passed = new Promise<never>((_, reject) => {
+    timer = setTimeout(
+      () => reject(new PositionError(PositionErrorCode.timeout, 'Location request timed out')),
+      ms,
+    );
+  });
+  return { passed, lift: () => clearTimeout(timer) };
+}
+
+export const deviceLocation: DeviceLocation = {
+  async requestPermission() {
+    const { status, canAskAgain } = await Location.requestForegroundPermissionsAsync();
+    if (status !== Location.PermissionStatus.DENIED) return 'granted';
+    return platformName === 'android' && !canAskAgain ? 'neverAskAgain' : 'denied';
+  },
+
+  async getPosition({ enableHighAccuracy, timeout, showLocationDialog }) {
+    try {
+      // The dialog comes before the request, so that the time to answer it doesn't count.
+      if (showLocationDialog && !(await Location.hasServicesEnabledAsync())) {
+        await Location.enableNetworkProviderAsync();
+      }
+      const limit = timeLimit(timeout);
+      const request = Location.getCurrentPositionAsync({
+        accuracy: enableHighAccuracy ? Location.Accuracy.Highest : Location.Accuracy.Balanced,
+        mayShowUserSettingsDialog: false,
+      });
+      return await Promise.race([request, limit.passed]).finally(limit.lift);
+    } catch (failure) {
+      throw toPositionError(failure);
+    }
+  },
+};

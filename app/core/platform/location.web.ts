@@ -1,0 +1,41 @@
+import type { DeviceLocation } from './location';
+import { PositionError, PositionErrorCode } from './positionError';
+
+// A browser's codes for a failed reading are the first three of ours.
+const codes = [
+  PositionErrorCode.permissionDenied,
+  PositionErrorCode.unavailable,
+  PositionErrorCode.timeout,
+];
+
+function readPosition(options: PositionOptions) {
+  return new Promise<GeolocationPosition>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      resolve,
+      ({ code, message }) =>
+        reject(
+          new PositionError(
+            codes.find((known) => known === code) ?? PositionErrorCode.unavailable,
+            message,
+          ),
+        ),
+      options,
+    );
+  });
+}
+
+export const deviceLocation: DeviceLocation = {
+  async requestPermission() {
+    // A browser asks when a position is read; with no time for a new one this only asks.
+    try {
+      await readPosition({ timeout: 0, maximumAge: Infinity });
+    } catch (error) {
+      const isDenied =
+        error instanceof PositionError && error.code === PositionErrorCode.permissionDenied;
+      return isDenied ? 'denied' : 'granted';
+    }
+    return 'granted';
+  },
+
+  getPosition: ({ enableHighAccuracy, timeout }) => readPosition({ enableHighAccuracy, timeout }),
+};

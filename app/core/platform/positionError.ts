@@ -1,0 +1,18 @@
+/** Why the phone gave no position. */
+export const PositionErrorCode = {
+  permissionDenied: 1,
+  unavailable: 2,
+  timeout: 3,
+  noLocationServices: 4,
+} as const;
+
+export type PositionFailure = (typeof PositionErrorCode)[keyof typeof PositionErrorCode];
+
+export class PositionError extends Error {
+  constructor(
+    readonly code: PositionFailure,
+    message: string,
+  ) {
+    super(message);
+  }
+}

@@ -1,0 +1,30 @@
+import { sdkCalls } from '#/core/platform/sdkCalls';
+
+import { parseTutorial } from './parseTutorial';
+
+const reported = () => sdkCalls.splice(0).map(({ details }) => details[0]);
+
+test('gives a tutorial as the settings describe it', () => {
+  const tutorial = {
+    tutorialKey: 'share',
+    style: { backgroundColor: '#fff' },
+    dotConfig: { fillColor: '#000', activeFillColor: '#111' },
+    slides: [],
+  };
+  expect(parseTutorial({ share: JSON.stringify(tutorial) }, 'share')).toEqual(tutorial);
+  expect(reported()).toEqual([]);
+});
+
+test.each(['{', 'null', '[]', '{"slides":{}}'])('%s stands for no tutorial', (json) => {
+  expect(parseTutorial({ share: json }, 'share').tutorialKey).toBe('tutorialMissing');
+  expect(reported()).toEqual([
+    'JSON Parsing of settings.tutorial.share failed! Is it setup correctly in CMS?',
+  ]);
+});
+
+test('a tutorial that the settings lack is reported, settings that lack all are not', () => {
+  expect(parseTutorial({}, 'share').slides).toHaveLength(1);
+  expect(reported()).toEqual(['Tutorial with key: share was not found!']);
+  expect(parseTutorial(undefined, 'share').slides).toHaveLength(1);
+  expect(reported()).toEqual([]);
+});

@@ -1,0 +1,267 @@
+/**
+ * Writes the pictures that ship inside the app into app/assets/images/, from drawings of food and
+ * things, a few words and plain grounds. Run: npx tsx scripts/writeAppPictures.ts
+ */
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { icons as drawings } from '@iconify-json/fluent-emoji';
+import { icons as marks } from '@iconify-json/simple-icons';
+
+type Size = [width: number, height: number];
+type Picture = { size: Size; body: string };
+
+const RED = '#E4002B';
+const DARK = '#202124';
+const CREAM = '#FBEFE2';
+
+const SQUARE: Size = [240, 240];
+const WIDE: Size = [360, 240];
+const STRIP: Size = [360, 120];
+const NEON: Size = [184, 73];
+const SCREEN: Size = [375, 560];
+const TALL_SCREEN: Size = [375, 812];
+
+/** Grey versions of the colours, for what can't be chosen now. */
+const withoutColour = (body: string) =>
+  body.replace(/#([0-9a-f]{2})([0-9a-f]{2})([0-9a-f]{2})\b/gi, (_, ...parts: string[]) => {
+    const [red, green, blue] = parts.map((part) => parseInt(part, 16));
+    const grey = Math.round(0.3 * red + 0.59 * green + 0.11 * blue).toString(16);
+    return `#${grey.padStart(2, '0').repeat(3)}`;
+  });
+
+function drawing(name: string, x: number, y: number, size: number): string {
+  const icon = drawings.icons[name];
+  if (!icon) throw new Error(`There is no drawing called ${name}`);
+  // Phones draw no filters, and hundredths are finer than any screen.
+  const body = icon.body
+    .replace(/<filter .*?<\/filter>/g, '')
+    .replace(/ filter="[^"]*"/g, '')
+    .replace(/\d*\.\d{3,}/g, (number) => String(Number(Number(number).toFixed(2))));
+  return `<g transform="translate(${x} ${y}) scale(${size / 32})">${body}</g>`;
+}
+
+/** The drawings side by side, each a little over the one before, as large as the picture allows. */
+function row(size: Size, ...names: string[]): Picture {
+  const [width, height] = size;
+  const step = 0.7;
+  const span = 1 + step * (names.length - 1);
+  const side = Math.round(Math.min(height * 0.86, (width * 0.92) / span));
+  const left = (width - side * span) / 2;
+  const parts = names.map((name, index) =>
+    drawing(name, Math.round(left + index * step * side), Math.round((height - side) / 2), side),
+  );
+  return { size, body: parts.join('') };
+}
+
+/** The drawings strewn over a whole screen, faintly; each is written once and used again. */
+function strewn(size: Size, ...names: string[]): Picture {
+  const [width, height] = size;
+  const places: string[] = [];
+  for (let line = 0; line * 110 < height; line++) {
+    for (let column = 0; column * 120 < width + 60; column++) {
+      const x = column * 120 - (line % 2) * 60 + 14;
+      const name = names[(line + column) % names.length];
+      places.push(`<use xlink:href="#${name}" x="${x}" y="${line * 110 + 20}"/>`);
+    }
+  }
+  const originals = names.map((name) => `<g id="${name}">${drawing(name, 0, 0, 64)}</g>`);
+  const body = `<defs>${originals.join('')}</defs><g opacity=".16">${places.join('')}</g>`;
+  return { size, body };
+}
+
+function words(size: Size, text: string, colour: string, fontSize: number, top = 0.5): Picture {
+  const [width, height] = size;
+  const lines = text.split('\n').map((line, index, all) => {
+    const y = Math.round(height * top + (index - (all.length - 1) / 2) * fontSize * 1.15);
+    return `<text x="${width / 2}" y="${y + Math.round(fontSize * 0.35)}">${line}</text>`;
+  });
+  const style = `font-family="sans-serif" font-weight="800" font-size="${fontSize}"`;
+  return { size, body: `<g ${style} text-anchor="middle" fill="${colour}">${lines.join('')}</g>` };
+}
+
+const over = (...layers: [Picture, ...Picture[]]): Picture => ({
+  size: layers[0].size,
+  body: layers.map(({ body }) => body).join(''),
+});
+
+function ground([width, height]: Size, colour: string, radius = 0): Picture {
+  const body = `<rect width="${width}" height="${height}" rx="${radius}" fill="${colour}"/>`;
+  return { size: [width, height], body };
+}
+
+const on = (colour: string, picture: Picture) => over(ground(picture.size, colour), picture);
+
+const inactive = ({ size, body }: Picture): Picture => ({
+  size,
+  body: `<g opacity=".55">${withoutColour(body)}</g>`,
+});
+
+const dimmed = ({ size, body }: Picture): Picture => ({
+  size,
+  body: `<g opacity=".3">${body}</g>`,
+});
+
+/** A brand's mark, drawn in a box of 24. */
+function mark(size: Size, name: string, colour: string, x: number, y: number, side: number) {
+  const body = marks.icons[name].body.replace('currentColor', colour);
+  return { size, body: `<g transform="translate(${x} ${y}) scale(${side / 24})">${body}</g>` };
+}
+
+const roundel = (name: string) => over(ground(SQUARE, CREAM, 120), row(SQUARE, name));
+
+/** Points its tip at the middle of its lower edge, which the map's centre lies under. */
+const mapPin: Picture = {
+  size: [48, 54],
+  body:
+    `<path d="M24 54C24 54 5 33 5 20a19 19 0 0 1 38 0C43 33 24 54 24 54Z" fill="${RED}"/>` +
+    '<circle cx="24" cy="20" r="8" fill="#fff"/>',
+};
+
+/** A ticket with a hole in its middle half, where the prize shows through. */
+const winTicket: Picture = {
+  size: SQUARE,
+  body:
+    `<path fill-rule="evenodd" fill="${RED}" d="M20 10h200a10 10 0 0 0 10 10v200a10 10 0 0 0-10 10` +
+    'H20a10 10 0 0 0-10-10V20A10 10 0 0 0 20 10ZM60 60v120h120V60Z"/>',
+};
+const loseTicket: Picture = {
+  size: SQUARE,
+  body:
+    `<path fill="${DARK}" d="M20 10h200a10 10 0 0 0 10 10v180l-22 20-22-20-22 20-22-20-22 20-22-20` +
+    '-22 20-22-20-22 20-20-20V20A10 10 0 0 0 20 10Z"/>',
+};
+
+const arrows: Picture = {
+  size: [55, 50],
+  body:
+    '<path d="m6 8 16 17L6 42M28 8l16 17-16 17" fill="none" stroke="#FF5C7A" stroke-width="6" ' +
+    'stroke-linecap="round" stroke-linejoin="round"/>',
+};
+const loader: Picture = {
+  size: [32, 32],
+  body: `<path d="M16 4a12 12 0 1 1-12 12" fill="none" stroke="${RED}" stroke-width="4" stroke-linecap="round"/>`,
+};
+
+const neonReward = words(NEON, 'REWARDS', '#FF5C7A', 32);
+const neonShared = words(NEON, 'SHARED\nREWARD', '#FFD34E', 26);
+const vexaDelivery = over(
+  ground([94, 56], RED, 10),
+  words([94, 56], 'VEXA', '#fff', 22, 0.36),
+  words([94, 56], 'DELIVERY', '#fff', 13, 0.72),
+);
+
+const pictures: Record<string, Picture> = {
+  deliveryBag3x: row(WIDE, 'motor-scooter', 'shopping-bags'),
+  deliveryDisabledBag3x: inactive(row(WIDE, 'motor-scooter', 'shopping-bags')),
+  pickUp3x: row(WIDE, 'convenience-store', 'shopping-bags'),
+  pickUpDisabled3x: inactive(row(WIDE, 'convenience-store', 'shopping-bags')),
+  ourPlaceOrYours3x: row(STRIP, 'convenience-store', 'hamburger', 'house-with-garden'),
+  takeAwayDeliveryBag3x: row(SQUARE, 'shopping-bags', 'hamburger'),
+  chickenFix3x: row(WIDE, 'poultry-leg', 'french-fries'),
+  notLongLeft: row(STRIP, 'hourglass-not-done', 'hamburger', 'french-fries'),
+  bag: row(SQUARE, 'shopping-bags'),
+  chooseLocation: row(WIDE, 'convenience-store', 'round-pushpin', 'house-with-garden'),
+  mapPin,
+  deliveroo: over(
+    mark([140, 30], 'deliveroo', '#00CCBC', 2, 2, 26),
+    words([168, 30], 'deliveroo', '#00CCBC', 20),
+  ),
+  deliveredByUber: over(
+    mark([130, 30], 'uber', '#000', 86, -5, 40),
+    words([84, 30], 'Delivery by', '#000', 13),
+  ),
+  vexaDelivery,
+  vexaDelivery2x: vexaDelivery,
+  splashScreen: on(
+    RED,
+    over(
+      strewn(TALL_SCREEN, 'hamburger', 'french-fries', 'cup-with-straw', 'poultry-leg'),
+      words(TALL_SCREEN, 'VEXA', '#fff', 96),
+    ),
+  ),
+  appUpdate: row(SQUARE, 'mobile-phone-with-arrow'),
+  emailSent: row(SQUARE, 'incoming-envelope'),
+  errorBoy: row(WIDE, 'face-with-spiral-eyes', 'french-fries'),
+  productPlaceholder: on('#EFE6DA', inactive(row(WIDE, 'fork-and-knife-with-plate'))),
+  appCheck: row(SQUARE, 'check-mark-button'),
+  foundation: row(SQUARE, 'heart-hands'),
+  viewMore: on(CREAM, row(WIDE, 'plus')),
+  viewmoreItems: on(CREAM, row(WIDE, 'ticket', 'hamburger')),
+  viewmoreMenu: on(CREAM, row(WIDE, 'cup-with-straw', 'french-fries', 'hamburger')),
+  viewmoreArcadeItems: on(DARK, row(WIDE, 'joystick', 'wrapped-gift')),
+  tutorialRewardSharing1: row(SQUARE, 'wrapped-gift'),
+  tutorialRewardSharing2: row(WIDE, 'mobile-phone', 'love-letter'),
+  tutorialRewardSharing3: row(WIDE, 'partying-face', 'hamburger'),
+
+  'arcade/winTicket': winTicket,
+  'arcade/loseTicket': loseTicket,
+  'arcade/lose1Top': words(SQUARE, 'That was\ntwisted.', '#fff', 30, 0.24),
+  'arcade/lose1Bottom': words(
+    SQUARE,
+    "No win this time,\nbut don't give up.\nThere's 1000 rewards\nup for grabs every day",
+    '#fff',
+    15,
+    0.58,
+  ),
+  'arcade/lose2Top': words(SQUARE, 'Ouch. That\nhad to hurt', '#fff', 30, 0.24),
+  'arcade/lose2Bottom': words(
+    SQUARE,
+    "No win this time,\nbut keep trying.\nThere's 1000 rewards\nup for grabs every day",
+    '#fff',
+    15,
+    0.58,
+  ),
+  loyaltyLoader: loader,
+  neonArrowsOn: arrows,
+  neonArrowsOff: dimmed(arrows),
+  arcadeBucketFaded: dimmed(row([287, 243], 'bucket')),
+  rewardSignInScreen: on(
+    DARK,
+    strewn(SCREEN, 'wrapped-gift', 'hamburger', 'glowing-star', 'french-fries'),
+  ),
+  rewards: words([140, 40], 'REWARDS', '#fff', 26),
+  neonRewardImageOn: neonReward,
+  neonRewardImageOff: dimmed(neonReward),
+  neonSharedRewardImageOn: neonShared,
+  neonSharedRewardImageOff: dimmed(neonShared),
+  arcadeRewards: words([126, 40], 'ARCADE\nREWARDS', RED, 18),
+  zulLogo: row([80, 80], 'joker'),
+
+  'startup/backgrounds/Recents': on(
+    CREAM,
+    strewn(SCREEN, 'hamburger', 'cup-with-straw', 'french-fries'),
+  ),
+  'startup/backgrounds/RewardsAndOffers': on(
+    DARK,
+    strewn(SCREEN, 'wrapped-gift', 'ticket', 'glowing-star'),
+  ),
+  'startup/homePromo/10074': on(CREAM, row(WIDE, 'cup-with-straw', 'french-fries', 'hamburger')),
+  'startup/loyalty/level1': row(SQUARE, '3rd-place-medal'),
+  'startup/loyalty/level2': row(SQUARE, '2nd-place-medal'),
+  'startup/loyalty/level3': row(SQUARE, '1st-place-medal'),
+  'startup/loyalty/moreStampsRewards': row(SQUARE, 'glowing-star'),
+  'startup/loyalty/category': row(SQUARE, 'hamburger'),
+  'startup/loyalty/receipt': row(SQUARE, 'receipt'),
+  'startup/rewards/level1': on(CREAM, row(WIDE, 'french-fries')),
+  'startup/rewards/level2': on(CREAM, row(WIDE, 'hamburger')),
+  'startup/rewards/level3': on(CREAM, row(WIDE, 'french-fries', 'hamburger')),
+  'startup/rewards/level1Roundel': roundel('french-fries'),
+  'startup/rewards/level2Roundel': roundel('hamburger'),
+  'startup/rewards/level3Roundel': roundel('poultry-leg'),
+  'startup/rewards/level1RoundelDisabled': inactive(roundel('french-fries')),
+  'startup/rewards/level2RoundelDisabled': inactive(roundel('hamburger')),
+  'startup/rewards/level3RoundelDisabled': inactive(roundel('poultry-leg')),
+};
+
+const folder = join(__dirname, '../app/assets/images');
+rmSync(folder, { recursive: true, force: true });
+for (const [name, { size, body }] of Object.entries(pictures)) {
+  const [width, height] = size;
+  const file = join(folder, `${name}.svg`);
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(
+    file,
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" ` +
+      `viewBox="0 0 ${width} ${height}">${body}</svg>\n`,
+  );
+}
