@@ -1,13 +1,17 @@
 import type { GraphQLService, Route } from './service';
 import { assetRoutes } from './services/assets';
 import { authTokenRoute } from './services/auth';
+import { basketService } from './services/basket';
 import { configRoutes } from './services/config';
 import { deliveryService } from './services/delivery';
+import { discountsService } from './services/discounts';
 import { locationService } from './services/location';
 import { memberService } from './services/memberGraphql';
 import { memberRoutes } from './services/members';
 import { menuRoutes } from './services/menus';
+import { orderRoutes } from './services/orders';
 import { pageRoutes } from './services/pages';
+import { promotionsService } from './services/promotions';
 import { restaurantRoutes } from './services/restaurants';
 
 export const restRoutes: Route[] = [
@@ -16,8 +20,16 @@ export const restRoutes: Route[] = [
   ...memberRoutes,
   ...restaurantRoutes,
   ...menuRoutes,
+  ...orderRoutes,
   ...assetRoutes,
   ...pageRoutes,
 ];
 
-export const graphQLServices: GraphQLService[] = [memberService, deliveryService, locationService];
+export const graphQLServices: GraphQLService[] = [
+  memberService,
+  deliveryService,
+  locationService,
+  basketService,
+  discountsService,
+  promotionsService,
+];

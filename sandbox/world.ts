@@ -16,7 +16,8 @@ export type World = ReturnType<typeof createWorld>;
 /** A fresh sample world; dated records count from now. */
 export function createWorld() {
   const restaurants = createRestaurants();
-  return {
+  // The clone parts records that share a piece, so that a change to one leaves the others alone.
+  return structuredClone({
     settings: createSettings(),
     features: createFeatures(),
     translations: createTranslations(),
@@ -31,9 +32,10 @@ export function createWorld() {
     savedAddresses: createSavedAddresses(),
     cards: createCards(),
     orders: createOrders(),
+    nextOrderNumber: 100235,
     discountRules: createDiscountRules(),
     discountInstances: createDiscountInstances(),
     rewards: createRewards(),
     invites: createInvites(),
-  };
+  });
 }

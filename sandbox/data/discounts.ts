@@ -1,3 +1,5 @@
+import { secondsIn } from './dates';
+
 export type DiscountType =
   'BLUELIGHT' | 'STAFF' | 'STUDENT' | 'DEFENCE' | 'CELEBRITY' | 'BUYXGETY' | 'SHIPPING';
 
@@ -50,9 +52,84 @@ export type DiscountInstance = {
 };
 
 export function createDiscountRules(): DiscountRule[] {
-  return [];
+  return [
+    rule('STAFF', 'STAFF', 'Staff Discount', 25, 1),
+    rule('BLUELIGHT', 'BLUELIGHT', 'Blue light discount', 10, 2),
+    rule('DEFENCE', 'DEFENCE', 'Defence discount', 15, 3),
+    rule('KIDSMEAL', 'BUYXGETY', 'Kids eat for £1', 1, 4, {
+      discountMode: 'FIXED',
+      usageLimit: 2,
+      conditions: [
+        {
+          type: 'BUYXGETY',
+          operator: 'IN',
+          categories: { primaryItemCategories: [10, 11], associatedItemCategories: [20] },
+          itemReplacements: [
+            { fullPriceItemId: '2001', discountItemId: '2901' },
+            { fullPriceItemId: '2002', discountItemId: '2902' },
+          ],
+        },
+        { type: 'PRODUCT_IDS', operator: 'NOT_IN', list: ['1777'] },
+        { type: 'DISCOUNT_TYPES', operator: 'NOT_IN', discountTypes: ['STAFF'] },
+        { type: 'CHANNEL_TYPES', operator: 'IN', list: ['ClickAndCollect'] },
+        { type: 'RESTAURANT_IDS', operator: 'NOT_IN', list: ['R999'] },
+      ],
+    }),
+    rule('FREEDELIVERY', 'SHIPPING', 'Half price delivery', 50, 5, {
+      posItemId: '7009',
+      conditions: [
+        { type: 'TOTAL', operator: 'GREATER_THAN', value: 20 },
+        { type: 'CHANNEL_TYPES', operator: 'IN', list: ['Delivery'] },
+      ],
+    }),
+  ];
 }
 
 export function createDiscountInstances(): DiscountInstance[] {
-  return [];
+  return [
+    {
+      instanceCreatedDate: secondsIn(-10),
+      countryCode: 'GB',
+      customerDiscountStatus: 'ACTIVE',
+      externalUserId: 'M1001',
+      discountType: 'BLUELIGHT',
+      discountId: 'BL12345',
+      surname: 'Ashdown',
+      hasCustomerUsedDiscountToday: false,
+    },
+  ];
+}
+
+/** `place` tells the rule's till ids apart from those of the others. */
+function rule(
+  id: string,
+  discountType: DiscountType,
+  name: string,
+  value: number,
+  place: number,
+  rest: Partial<DiscountRule> = {},
+): DiscountRule {
+  return {
+    id,
+    name,
+    subName: '',
+    description: '',
+    discountType,
+    discountMode: 'PERCENTAGE',
+    value,
+    status: 'ACTIVE',
+    createdDate: secondsIn(-31),
+    startDate: secondsIn(-30),
+    expiryDate: secondsIn(60),
+    countryCode: 'GB',
+    market: 'UK',
+    posItemId: `880${place}`,
+    posPromoId: `60${place}`,
+    productId: `890${place}`,
+    usageLimit: 1,
+    usageLimitPerTransaction: 1,
+    useFrequency: '1d',
+    conditions: [],
+    ...rest,
+  };
 }

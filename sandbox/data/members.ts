@@ -1,3 +1,5 @@
+import { isoIn } from './dates';
+
 /** A member as the member calls answer it. */
 export type MemberRecord = {
   externaluserid: string;
@@ -71,16 +73,144 @@ export type SavedCard = {
   billingAddress: { address1: string; address2: string; town: string; postCode: string };
 };
 
+/** Robin has everything, Orla lives in Ireland, and Sam has not confirmed the e-mail address yet. */
 export function createMembers(): SampleMember[] {
-  return [];
+  return [
+    member('M1001', 'Robin', 'Ashdown', 'member@example.test'),
+    member('M1002', 'Orla', 'Kilbride', 'orla@example.test', { countrycode__c: 'IE' }),
+    member('M1003', 'Sam', 'Penrose', 'new@example.test', {
+      phone: null,
+      isPhoneVerified: false,
+      checkEmail: false,
+    }),
+  ];
 }
 
 /** Address books by member id. */
 export function createSavedAddresses(): Record<string, SavedAddress[]> {
-  return {};
+  const home = {
+    addressName: 'Home',
+    number: '12',
+    street: 'High Street',
+    postTown: 'Swansea',
+    postCode: 'SA1 1AA',
+    latitude: '51.6221',
+    longitude: '-3.9429',
+  };
+  const work = {
+    addressName: 'Work',
+    number: '5',
+    street: 'Orchard Rise',
+    postTown: 'Swansea',
+    postCode: 'SA2 0ZZ',
+    latitude: '51.6118',
+    longitude: '-3.9702',
+  };
+  return {
+    M1001: [
+      savedAddress('A1', -90, home, { isDelivery: true, isBilling: true }),
+      savedAddress('A2', -30, work, { isDelivery: false, isBilling: false }),
+    ],
+  };
 }
 
-/** Saved cards by member id. */
+/** Saved cards by member id; the last one has expired. */
 export function createCards(): Record<string, SavedCard[]> {
-  return {};
+  const billingAddress = {
+    address1: '12 High Street',
+    address2: '',
+    town: 'Swansea',
+    postCode: 'SA1 1AA',
+  };
+  const card = { bank: 'Sandbox Bank', billingAddress };
+  return {
+    M1001: [
+      {
+        ...card,
+        id: 'C1',
+        cardToken: 'card-token-1',
+        cardScheme: 'Visa',
+        cardLastFour: '4242',
+        endDate: '1130',
+      },
+      {
+        ...card,
+        id: 'C2',
+        cardToken: 'card-token-2',
+        cardScheme: 'Mastercard',
+        cardLastFour: '5100',
+        endDate: '0324',
+      },
+    ],
+  };
+}
+
+function member(
+  id: string,
+  firstName: string,
+  lastName: string,
+  email: string,
+  rest: Partial<MemberRecord> = {},
+): SampleMember {
+  return {
+    user: {
+      externaluserid: id,
+      firstName,
+      lastName,
+      email,
+      phone: '07700900123',
+      isPhoneVerified: true,
+      checkEmail: true,
+      optIn: true,
+      OptinNotification_pc: false,
+      qrCode: `VEXA-${id}`,
+      countrycode__c: 'GB',
+      ...rest,
+    },
+    password: 'Sandbox-1',
+    token: `token-${id}`,
+    permanentToken: `permanent-token-${id}`,
+    profile: {
+      createdDate: isoIn(-400),
+      updatedDate: isoIn(-4),
+      orderChannelHistory: { ClickAndCollect: 2, Kiosk: 0, Delivery: 1, POS: 3, Drivethru: 0 },
+    },
+  };
+}
+
+type AddressParts = Pick<
+  SavedAddress,
+  'addressName' | 'number' | 'street' | 'postTown' | 'postCode' | 'latitude' | 'longitude'
+>;
+
+function savedAddress(
+  addressId: string,
+  createdInDays: number,
+  parts: AddressParts,
+  uses: { isDelivery: boolean; isBilling: boolean },
+): SavedAddress {
+  const { number, street, postTown, postCode } = parts;
+  return {
+    addressId,
+    createDate: isoIn(createdInDays),
+    addressLine1: `${number} ${street}`,
+    addressLine2: '',
+    addressLine3: '',
+    addressLine4: '',
+    alias: false,
+    buildingName: '',
+    county: '',
+    departmentName: '',
+    dependentLocality: '',
+    dependentStreet: '',
+    doubleDependentLocality: '',
+    notYetBuilt: false,
+    organisation: '',
+    premise: '',
+    recodes: '',
+    subBuildingName: '',
+    summaryLine: `${number} ${street}, ${postTown}, ${postCode}`,
+    ...parts,
+    metadata: JSON.stringify(uses),
+  };
 }

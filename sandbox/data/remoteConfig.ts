@@ -9,6 +9,16 @@ export function createSettings(): RemoteRecord {
     baseAPIUrlv3: '/dev/api/v3',
     baseMenuURL: '/dev/menus',
     experimentVariablesUrl: '/dev/experiments.json',
+    bagTaxPosItemIds: '9001',
+    foundationPosItemId: '9500',
+    offersNewDuration: '7',
+    offersExpirationDuration: '7',
+    rewardsNewDuration: '7',
+    rewardsExpirationDuration: '7',
+    rewardInvitePollDelay: '30000',
+    rewardInvitePollPauseDelay: '60000',
+    rewardHistoryDisplayCount: '20',
+    serviceTypesDisplayOrder: 'TakeAway,DineIn,TableService,Drivethru,Kerbside',
     graphql: {
       basketEndpoint: '/dev/graphql/basket',
       discountsEndpoint: '/dev/graphql/discounts',
@@ -20,9 +30,84 @@ export function createSettings(): RemoteRecord {
       locationEndpoint: '/dev/graphql/location',
       locationApiKey: 'sandbox-location-key',
     },
+    // No currency here: the app takes it from the customer's country.
+    ordering: {
+      minDeliveryAmount: '10',
+      maxDeliveryAmount: '250',
+      minCollectAmount: '0.3',
+      maxCollectAmount: '300',
+      maxQuantity: '50',
+      foundationMultiples: '[0,1,2,5]',
+      vexaDelivery: {
+        deliveryFee: {
+          enabled: 'true',
+          posItemId: '7001',
+          distanceBased: '[[0,1,"2.99","7001"],[1,3,"3.99","7002"]]',
+        },
+        serviceCharge: { enabled: 'true', amount: '0.99', posItemId: '7010' },
+        smallOrderFee: {
+          enabled: 'true',
+          tierOne: { minValue: '0', maxValue: '10.00', amount: '1.50', posItemId: '7020' },
+          tierTwo: { minValue: '10.01', maxValue: '15.00', amount: '0.75', posItemId: '7021' },
+        },
+      },
+    },
+    mapConfig: {
+      minZoom: '5',
+      maxZoom: '19',
+      zoom: '16',
+      maxDistanceInMeters: '200',
+      defaultLat: '51.6214',
+      defaultLng: '-3.9436',
+      circleObject: { strokeWeight: '1', fillColor: '#3366CC33', strokeColor: '#3366CC' },
+    },
   };
 }
 
+/** Every feature that the sandbox can serve; only the text "true" is on. */
 export function createFeatures(): RemoteRecord {
-  return { collect: 'true', loyalty: 'true', offers: 'true' };
+  return {
+    ...allOn(
+      'allowAddressBook',
+      'bagTax',
+      'calories',
+      'closeAccount',
+      'collect',
+      'drsEnabledForTakeOutOnly',
+      'enableBasketCrossSell',
+      'enableBasketServiceCollectCheckout',
+      'enableBasketServiceCollectValidation',
+      'enableBuyXGetYPromotions',
+      'enableDiscountsInApp',
+      'enableDisruptiveItems',
+      'enableGoLarge',
+      'enableGreetingStartOrder',
+      'enableHeroCarouselOffers',
+      'enableHomeReorder',
+      'enableHomeScreenMenuCategories',
+      'enableLoggedOutOffersHomeScreen',
+      'enableLoggedOutOffersMenu',
+      'enableManualAddressEntry',
+      'enableMenuCache',
+      'enableMenuStateSaving',
+      'enableOrderNowCTA',
+      'enableRecentAddresses',
+      'enableShippingPromotions',
+      'enableVexaFoundation',
+      'loyalty',
+      'messageCentre',
+      'offers',
+      'upsellPrompt',
+      'upsells',
+    ),
+    drsEnabledGlobally: 'false',
+    deliveryMenu: allOn('showOffers', 'showRewards'),
+    discounts: { ...allOn('employee', 'blueLight', 'defence'), student: 'false' },
+    events: allOn('mparticle', 'usabilla'),
+    loyaltySettings: allOn('showHistory'),
+  };
+}
+
+function allOn(...names: string[]): RemoteRecord {
+  return Object.fromEntries(names.map((name) => [name, 'true']));
 }

@@ -1,3 +1,5 @@
+import { secondsIn } from './dates';
+
 export type RewardStatus = 'Active' | 'Locked' | 'Redeemed' | 'Expired' | 'Shared';
 
 export type RewardChannel = 'ClickAndCollect' | 'Delivery' | 'All';
@@ -35,10 +37,105 @@ export type GameInvite = {
 
 /** Rewards and offers by member id. */
 export function createRewards(): Record<string, RewardRecord[]> {
-  return {};
+  return {
+    M1001: [
+      reward('R1', 'RW-1001', 'Free Kids Meal', '2090', 'kids-burger', {
+        description: 'One small meal with a side and a drink, on us.',
+        createdDate: secondsIn(-1),
+      }),
+      reward('R2', 'RW-1002', 'Free Fries', '1190', 'gift', {
+        description: 'A regular portion with your next order.',
+        expiryDate: secondsIn(0),
+      }),
+      ...offers('OF-2'),
+      reward('R0', 'RW-0900', 'Free Cola', '1290', 'cola', {
+        status: 'Redeemed',
+        lastUpdatedDate: secondsIn(-5),
+      }),
+      reward('R00', 'RW-0800', 'Free Fries', '1190', 'gift', {
+        status: 'Expired',
+        lastUpdatedDate: secondsIn(-40),
+      }),
+    ],
+    M1002: offers('OF-3'),
+  };
 }
 
 /** Open game invites by member id. */
 export function createInvites(): Record<string, GameInvite> {
-  return {};
+  return {
+    M1001: {
+      status: 'Pending',
+      createdAt: secondsIn(0),
+      reward: {
+        promotionId: 'P77',
+        name: 'Free Fries',
+        description: 'Play to win',
+        imagePath: 'items/gift.svg',
+      },
+    },
+  };
+}
+
+/** What every member is offered, under codes of their own. */
+function offers(codes: string): RewardRecord[] {
+  return [
+    reward('O1', `${codes}001`, 'Meal for Two', '3001', 'sharing', {
+      description: 'Enough for two, or for one with plans.',
+      type: 'Promotion',
+      sortOrder: 1,
+      displayPrice: '9.99',
+      expiryDate: secondsIn(30),
+      channels: ['ClickAndCollect'],
+      validations: [{ type: 'minSpend', value: '15', message: 'MINIMUM_REWARD_VALUE' }],
+    }),
+    reward('O2', `${codes}002`, 'Midweek Wrap Meal', '3002', 'meal-wrap-herb', {
+      description: 'Lemon & Herb Wrap with a side and a drink.',
+      type: 'Promotion',
+      sortOrder: 2,
+      displayPrice: '4.99',
+      expiryDate: secondsIn(12),
+    }),
+    reward('O3', `${codes}003`, 'Crispy Chicken Night', '3003', 'meal-chicken', {
+      description: 'The whole meal for the price of a burger.',
+      type: 'Promotion',
+      sortOrder: 3,
+      displayPrice: '5.49',
+      expiryDate: secondsIn(5),
+      featured: true,
+    }),
+  ];
+}
+
+export function reward(
+  rewardId: string,
+  promotionCode: string,
+  name: string,
+  productId: string,
+  picture: string,
+  rest: Partial<RewardRecord> = {},
+): RewardRecord {
+  return {
+    rewardId,
+    promotionCode,
+    promotionKey: `K-${rewardId}`,
+    name,
+    description: '',
+    imagePath: `items/${picture}.svg`,
+    productId,
+    cmsProductId: null,
+    type: 'Reward',
+    status: 'Active',
+    createdDate: secondsIn(-20),
+    expiryDate: secondsIn(3),
+    lastUpdatedDate: secondsIn(-20),
+    channel: 'All',
+    channels: ['All'],
+    featured: false,
+    shared: false,
+    sortOrder: 0,
+    displayPrice: '',
+    validations: [],
+    ...rest,
+  };
 }

@@ -2,5 +2,11 @@
 export type Upsell = { sourcePosItem: string; promptPosItem: string; promptTitle: string };
 
 export function createUpsells(): Upsell[] {
-  return [];
+  return [
+    // The app ends the question with its own question mark.
+    { sourcePosItem: '1001', promptPosItem: '1501', promptTitle: 'Make it a meal' },
+    { sourcePosItem: '1004', promptPosItem: '1504', promptTitle: 'Make it a meal' },
+    { sourcePosItem: '1301', promptPosItem: '1601', promptTitle: 'Make it a meal' },
+    { sourcePosItem: '1101', promptPosItem: '1151', promptTitle: 'Go large' },
+  ];
 }

@@ -1,4 +1,3 @@
-import type { RemoteRecord } from '../data/remoteConfig';
 import type { Route } from '../service';
 
 export const configRoutes: Route[] = [
@@ -25,16 +24,13 @@ export const configRoutes: Route[] = [
   {
     method: 'GET',
     path: '/experiments.json',
-    handle: ({ world }) => ({ body: world.experiments }),
+    handle: ({ world, origin }) => ({ body: withOrigin(world.experiments, origin) }),
   },
 ];
 
 /** The document with its addresses on this machine made whole, so that phones reach them too. */
-function withOrigin(record: RemoteRecord, origin: string): RemoteRecord {
-  return Object.fromEntries(
-    Object.entries(record).map(([name, value]) => {
-      if (typeof value !== 'string') return [name, withOrigin(value, origin)];
-      return [name, value.startsWith('/dev/') ? origin + value : value];
-    }),
+function withOrigin(document: object, origin: string): unknown {
+  return JSON.parse(JSON.stringify(document), (_, value) =>
+    typeof value === 'string' && value.startsWith('/dev/') ? origin + value : value,
   );
 }

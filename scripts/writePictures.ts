@@ -1,0 +1,146 @@
+/**
+ * Writes the pictures of the sample menu into sandbox/assets/: drawings of food on a softly
+ * coloured ground, where the chain's photographs would stand. Run: npx tsx scripts/writePictures.ts
+ */
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { icons } from '@iconify-json/fluent-emoji';
+
+const WIDTH = 48;
+const HEIGHT = 32;
+
+const grounds = {
+  apricot: '#FCE3CC',
+  butter: '#FBEFC4',
+  mint: '#D9EFDD',
+  sky: '#D5E8F5',
+  rose: '#F9D9DC',
+  lilac: '#E6DFF4',
+  sand: '#EFE6DA',
+};
+
+type Ground = keyof typeof grounds;
+
+/** Left edge, top edge and size of each drawing, by how many there are; the last lies in front. */
+const places: Record<number, [number, number, number][]> = {
+  1: [[10, 2, 28]],
+  2: [
+    [6.5, 1.5, 27],
+    [27, 13, 16],
+  ],
+  3: [
+    [29, 1.5, 18],
+    [20, 3.5, 20],
+    [3, 7, 24],
+  ],
+  4: [
+    [29.5, 1.5, 17],
+    [20.5, 3, 19],
+    [3, 5, 23],
+    [22, 18, 12.5],
+  ],
+};
+
+/** Path below sandbox/assets/, ground, and the drawings from the back to the front. */
+const pictures: [string, Ground, ...string[]][] = [
+  ['items/burger', 'apricot', 'hamburger'],
+  ['items/burger-double', 'apricot', 'hamburger', 'hamburger'],
+  ['items/burger-bacon', 'rose', 'hamburger', 'bacon'],
+  ['items/burger-chicken', 'butter', 'hamburger', 'poultry-leg'],
+  ['items/burger-chilli', 'rose', 'hamburger', 'hot-pepper'],
+  ['items/burger-halloumi', 'butter', 'hamburger', 'cheese-wedge'],
+  ['items/burger-bean', 'mint', 'hamburger', 'beans'],
+  ['items/burger-mushroom', 'sand', 'hamburger', 'brown-mushroom'],
+  ['items/burger-lunch', 'sky', 'hamburger', 'sun'],
+  ['items/burger-huge', 'lilac', 'hamburger', 'fire'],
+  ['items/meal-burger', 'apricot', 'cup-with-straw', 'french-fries', 'hamburger'],
+  ['items/meal-bacon', 'rose', 'cup-with-straw', 'french-fries', 'hamburger', 'bacon'],
+  ['items/meal-chicken', 'butter', 'cup-with-straw', 'french-fries', 'hamburger', 'poultry-leg'],
+  ['items/meal-chilli', 'rose', 'cup-with-straw', 'french-fries', 'hamburger', 'hot-pepper'],
+  ['items/meal-halloumi', 'butter', 'cup-with-straw', 'french-fries', 'hamburger', 'cheese-wedge'],
+  ['items/meal-bean', 'mint', 'cup-with-straw', 'french-fries', 'hamburger', 'beans'],
+  ['items/meal-mushroom', 'sand', 'cup-with-straw', 'french-fries', 'hamburger', 'brown-mushroom'],
+  ['items/wrap', 'butter', 'stuffed-flatbread'],
+  ['items/wrap-herb', 'mint', 'stuffed-flatbread', 'lemon'],
+  ['items/wrap-bean', 'rose', 'stuffed-flatbread', 'hot-pepper'],
+  ['items/wrap-halloumi', 'apricot', 'stuffed-flatbread', 'cheese-wedge'],
+  ['items/meal-wrap', 'butter', 'cup-with-straw', 'french-fries', 'stuffed-flatbread'],
+  ['items/meal-wrap-herb', 'mint', 'cup-with-straw', 'french-fries', 'stuffed-flatbread', 'lemon'],
+  ['items/fries', 'rose', 'french-fries'],
+  ['items/fries-large', 'rose', 'french-fries', 'french-fries'],
+  ['items/fries-sweet', 'apricot', 'french-fries', 'roasted-sweet-potato'],
+  ['items/fries-loaded', 'butter', 'french-fries', 'cheese-wedge'],
+  ['items/onion-rings', 'sand', 'onion'],
+  ['items/corn', 'mint', 'ear-of-corn'],
+  ['items/salad', 'sky', 'green-salad'],
+  ['items/slaw', 'lilac', 'bowl-with-spoon', 'carrot'],
+  ['items/tenders', 'butter', 'poultry-leg', 'poultry-leg'],
+  ['items/dip-garlic', 'sand', 'bowl-with-spoon', 'garlic'],
+  ['items/dip-smoky', 'apricot', 'bowl-with-spoon', 'fire'],
+  ['items/dip-chilli', 'rose', 'bowl-with-spoon', 'hot-pepper'],
+  ['items/dip-tomato', 'rose', 'bowl-with-spoon', 'tomato'],
+  ['items/cola', 'sand', 'cup-with-straw'],
+  ['items/cola-zero', 'sky', 'cup-with-straw', 'ice'],
+  ['items/orange', 'apricot', 'cup-with-straw', 'tangerine'],
+  ['items/lemonade', 'butter', 'cup-with-straw', 'lemon'],
+  ['items/water', 'sky', 'cup-with-straw', 'droplet'],
+  ['items/juice', 'mint', 'beverage-box', 'red-apple'],
+  ['items/tea', 'sand', 'teacup-without-handle'],
+  ['items/coffee', 'apricot', 'hot-beverage'],
+  ['items/milk', 'sky', 'glass-of-milk'],
+  ['items/shake-strawberry', 'rose', 'glass-of-milk', 'strawberry'],
+  ['items/shake-banana', 'butter', 'glass-of-milk', 'banana'],
+  ['items/soft-serve', 'lilac', 'soft-ice-cream'],
+  ['items/sundae', 'rose', 'ice-cream', 'cherries'],
+  ['items/cookie', 'sky', 'cookie'],
+  ['items/doughnut', 'lilac', 'doughnut'],
+  ['items/pie', 'mint', 'pie', 'red-apple'],
+  ['items/waffle', 'butter', 'waffle', 'honey-pot'],
+  ['items/fruit', 'mint', 'green-apple', 'strawberry'],
+  ['items/kids-burger', 'sky', 'beverage-box', 'french-fries', 'hamburger'],
+  ['items/kids-tenders', 'mint', 'beverage-box', 'french-fries', 'poultry-leg'],
+  ['items/kids-wrap', 'lilac', 'beverage-box', 'french-fries', 'stuffed-flatbread'],
+  ['items/sharing', 'apricot', 'french-fries', 'hamburger', 'stuffed-flatbread'],
+  ['items/bag', 'mint', 'shopping-bags'],
+  ['items/charity', 'rose', 'red-heart'],
+  ['items/gift', 'lilac', 'wrapped-gift', 'french-fries'],
+  ['categories/burgers', 'apricot', 'hamburger'],
+  ['categories/burger-meals', 'rose', 'cup-with-straw', 'french-fries', 'hamburger'],
+  ['categories/wraps', 'butter', 'stuffed-flatbread'],
+  ['categories/wrap-meals', 'mint', 'cup-with-straw', 'french-fries', 'stuffed-flatbread'],
+  ['categories/kids', 'sky', 'beverage-box', 'french-fries', 'balloon'],
+  ['categories/sides', 'rose', 'french-fries'],
+  ['categories/drinks', 'sky', 'glass-of-milk', 'hot-beverage', 'cup-with-straw'],
+  ['categories/treats', 'lilac', 'soft-ice-cream', 'doughnut'],
+];
+
+const folder = join(__dirname, '../sandbox/assets');
+
+for (const kind of ['items', 'categories'])
+  rmSync(join(folder, kind), { recursive: true, force: true });
+for (const [name, ground, ...drawings] of pictures) {
+  const file = join(folder, `${name}.svg`);
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, picture(grounds[ground], drawings));
+}
+
+function picture(ground: string, drawings: string[]): string {
+  const parts = drawings.map((name, index) => {
+    const [x, y, size] = places[drawings.length][index];
+    return `<g transform="translate(${x} ${y}) scale(${size / 32})">${drawing(name)}</g>`;
+  });
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}">` +
+    `<rect width="${WIDTH}" height="${HEIGHT}" rx="2.5" fill="${ground}"/>${parts.join('')}</svg>\n`
+  );
+}
+
+function drawing(name: string): string {
+  const icon = icons.icons[name];
+  if (!icon) throw new Error(`There is no drawing called ${name}`);
+  // Not every phone draws blurred highlights, and their filters weigh a lot: they stay sharp.
+  return icon.body
+    .replace(/<filter .*?<\/filter>/g, '')
+    .replace(/ filter="[^"]*"/g, '')
+    .replace(/\d*\.\d{3,}/g, (number) => String(Number(Number(number).toFixed(2))));
+}
