@@ -6,7 +6,8 @@ import type { ApiCallback, RequestOptions } from './RestClient';
 /** Settles with what the callback is told, or as unanswered when a cancelled call tells nothing. */
 function settle<Body>(send: (callback: ApiCallback<Body>) => Promise<void>) {
   return new Promise<ApiResult<Body>>((resolve) => {
-    send(resolve).finally(() => resolve(noAnswer));
+    const unanswered = () => resolve(noAnswer);
+    send(resolve).then(unanswered, unanswered);
   });
 }
 

@@ -41,7 +41,13 @@ function recordConfig<State>(key: string): PersistConfig<State> {
     key,
     // The keychain, which names a key after each record, takes no colon.
     keyPrefix: '',
-    storage: recordStorage,
+    storage: {
+      ...recordStorage,
+      setItem: (_key: string, record: string) =>
+        recordStorage
+          .setItem(key, record)
+          .catch(() => logError(`The record "${key}" could not be written`)),
+    },
     // The record's storage has a time limit of its own, which doesn't end in an overwritten record.
     timeout: 0,
     async getStoredState(config) {
@@ -53,7 +59,6 @@ function recordConfig<State>(key: string): PersistConfig<State> {
         throw error;
       }
     },
-    writeFailHandler: () => logError(`The record "${key}" could not be written`),
   };
 }
 

@@ -1,0 +1,181 @@
+import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
+import { setTokens } from '#/core/member/sessionStorage';
+import { getTokenIsInvalid, getUser, setUser } from '#/core/member/userSlice';
+import { store } from '#/core/store/store';
+
+import { wifiLogInPage } from '../../../sandbox/control';
+import type { Fault } from '../../../sandbox/control';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+import { RestClient, httpInstance } from './RestClient';
+import { restGet, restPost } from './restRequest';
+
+const API = '/dev/api/v1';
+const PING = `${API}/ping`;
+const TOKEN_REQUEST = `${API}/util/auth/token`;
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}${API}`;
+  await restGet('/ping');
+});
+beforeEach(() => sandbox.control.reset());
+afterAll(() => sandbox.close());
+
+const refusal = (status: number, message: string): Fault['answer'] => ({
+  status,
+  body: { message },
+});
+const page = (status: number): Fault['answer'] => ({ ...wifiLogInPage, status });
+
+test.each<[string, Omit<Fault, 'path'>, unknown, number]>([
+  ['no network', { drop: 'request' }, { error: true, message: '500.error' }, 0],
+  [
+    'a failure of the service',
+    { answer: { status: 500, body: { message: 'x', field: 'email' } } },
+    { error: true, status: 500, message: 'x', field: 'email' },
+    0,
+  ],
+  [
+    'a failure without a body',
+    { answer: { status: 503, body: '' } },
+    { error: true, message: '500.error' },
+    0,
+  ],
+  [
+    'an error page',
+    { answer: page(403) },
+    { error: true, status: 403, message: 'global.accessDenied' },
+    0,
+  ],
+  [
+    "a Wi-Fi's log-in page",
+    { answer: page(200) },
+    { error: true, status: 200, message: 'global.accessDenied' },
+    0,
+  ],
+  ['an access token refused once', { answer: refusal(401, '401.invalidToken') }, {}, 1],
+  ['an access token run out', { answer: refusal(403, '403.tokenExpired') }, {}, 1],
+  [
+    'an access token refused for good',
+    { answer: refusal(401, '401.invalidToken'), times: 9 },
+    { error: true, status: 401, message: '401.invalidToken' },
+    1,
+  ],
+  [
+    'another refusal',
+    { answer: refusal(401, '401.other') },
+    { error: true, status: 401, message: '401.other' },
+    0,
+  ],
+])('%s', async (_, fault, result, renewals) => {
+  sandbox.control.addFault({ path: PING, ...fault });
+
+  expect(await restGet('/ping')).toEqual(result);
+  expect(sandbox.control.requests(TOKEN_REQUEST)).toHaveLength(renewals);
+});
+
+test.each<[string, Fault['answer'], string]>([
+  ['refused', refusal(401, '401.invalidToken'), '401.invalidToken'],
+  ["answered by a Wi-Fi's log-in page", wifiLogInPage, '500.error'],
+])('a renewal that is %s fails the call, once', async (_, answer, message) => {
+  sandbox.control.addFault({ path: PING, answer: refusal(403, '403.tokenExpired') });
+  sandbox.control.addFault({ path: TOKEN_REQUEST, answer, times: 9 });
+
+  expect(await restGet('/ping')).toMatchObject({ error: true, message });
+  expect(sandbox.control.requests().map(({ path }) => path)).toEqual([PING, TOKEN_REQUEST]);
+});
+
+test('a repeated request carries the new token and the same body', async () => {
+  const path = `${API}/members/activation`;
+  sandbox.control.addFault({ path, answer: refusal(401, '401.invalidToken') });
+
+  await restPost('/members/activation', { email: 'sam@example.com' });
+
+  const [first, second] = sandbox.control.requests(path);
+  expect(second?.body).toEqual({ email: 'sam@example.com' });
+  expect(second?.headers.auth).not.toBe(first?.headers.auth);
+});
+
+test.each([
+  [
+    'both session headers',
+    { token: 'a', permanenttoken: 'b' },
+    { token: 'a', permanentToken: 'b' },
+  ],
+  ['only one of them', { token: 'a' }, {}],
+])('a sign-in answered with %s', async (_, headers, session) => {
+  sandbox.control.addFault({ path: PING, method: 'POST', answer: { headers, body: { id: 1 } } });
+  expect(await restPost('/ping', {})).toEqual({ id: 1, ...session });
+});
+
+test('a cancelled call tells its callback nothing, but the promise settles', async () => {
+  const callback = jest.fn();
+  const options = { signal: AbortSignal.abort() };
+
+  await RestClient.get('/ping', options, callback);
+
+  expect(callback).not.toHaveBeenCalled();
+  expect(await restGet('/ping', options)).toMatchObject({ error: true });
+});
+
+describe('a member', () => {
+  const user = { externaluserid: 'member-1', firstName: 'Sam' };
+
+  beforeEach(async () => {
+    await setTokens({ token: 'short', permanentToken: 'lasting' });
+    store.dispatch(setUser(user));
+  });
+
+  test('is signed out with their token, which no later call carries', async () => {
+    await restGet('/ping');
+    await removeUserAuth();
+    await restGet('/ping');
+
+    const sent = sandbox.control
+      .requests()
+      .map(({ path, headers }) => [path, headers.authorization]);
+    expect(sent).toContainEqual([`${API}/members/logout`, 'lasting']);
+    expect(sent.filter(([path]) => path === PING)).toEqual([
+      [PING, 'lasting'],
+      [PING, undefined],
+    ]);
+    expect(getUser(store.getState())).toBeNull();
+  });
+
+  test('whose token is refused is reported after the caller has heard', async () => {
+    sandbox.control.addFault({ path: PING, answer: refusal(401, '401.invalidUserToken') });
+    const heard: unknown[] = [];
+
+    await RestClient.get('/ping', {}, (result) => {
+      heard.push(result, getTokenIsInvalid(store.getState()));
+    });
+
+    expect(heard).toEqual([{ error: true, status: 401, message: '401.invalidUserToken' }, false]);
+    expect(getTokenIsInvalid(store.getState())).toBe(true);
+  });
+
+  test.each<[string, Fault['answer'], string | undefined]>([
+    ['a new record', { body: { user: { ...user, firstName: 'Alex' } } }, 'Alex'],
+    ['a failure', { status: 500, body: { user: { ...user, firstName: 'Alex' } } }, 'Sam'],
+    ['no record', { body: {} }, 'Sam'],
+  ])('refreshed with %s', async (_, answer, firstName) => {
+    sandbox.control.addFault({ path: `${API}/members/member-1`, answer });
+    await fetchUser(user);
+    expect(getUser(store.getState())?.firstName).toBe(firstName);
+  });
+
+  test('does not come back with an answer that arrives after the sign-out', async () => {
+    sandbox.control.addFault({
+      path: `${API}/members/member-1`,
+      delay: 50,
+      answer: { body: { user } },
+    });
+    const refresh = fetchUser(user);
+    await removeUserAuth();
+    await refresh;
+    expect(getUser(store.getState())).toBeNull();
+  });
+});
