@@ -1,0 +1,78 @@
+import type { DiscountInstance, DiscountRule } from '#/discounts/discountTypes';
+import type { BasketItemConfig } from '#/menu/BasketItemConfig';
+import type { MenuItem } from '#/menu/MenuItem';
+import type { ServiceType } from '#/restaurants/orderTypes';
+
+/** A product in the basket; keeps the methods of its `MenuItem`. */
+export type BasketMenuItem = MenuItem & {
+  /** The category from which it was added, for products that have none of their own. */
+  permutedCategoryId?: number;
+  /** Units of an extra by the key of the line that each belongs to. */
+  parent?: Record<string, number>;
+};
+
+/** What a promotion takes off a line. */
+export type PromotionMeta = {
+  /** Price of the whole line. */
+  discountedPrice: number;
+  discountedQuantity: number;
+  /** Price of one discounted unit, not rounded. */
+  discountedItemPrice: number;
+  /** Till item id under which the discounted units are ordered. */
+  substitutePosItemId?: string | number;
+};
+
+export type BasketItemEntry = {
+  item: BasketMenuItem;
+  config: BasketItemConfig;
+  promotionMeta?: PromotionMeta;
+  basketItemKey?: string;
+};
+
+/** A line with its key, as every reader outside the basket's state gets it. */
+export type BasketItem = BasketItemEntry & { basketItemKey: string };
+
+/** Lines by till item id, then by line key; both in the order in which they are shown. */
+export type BasketItems = Map<number, Map<string, BasketItemEntry>>;
+
+/** One promotion as it went at the last pass over the basket. */
+export type BasketPromotion = { promotion: DiscountRule; isApplied: boolean; errors: string[] };
+
+/** How the basket service judged one discount. */
+export type DiscountResult = {
+  discountId: string;
+  id?: string;
+  isValid?: boolean;
+  translationKey: string;
+};
+
+export type BasketConfig = {
+  minDeliveryAmount: number;
+  /** For both maximums 0 means none. */
+  maxDeliveryAmount: number;
+  minCollectAmount: number;
+  maxCollectAmount: number;
+  deliveryThershold: number;
+  deliveryFeeLow: Record<string, unknown>;
+  deliveryFeeHigh: Record<string, unknown>;
+  deliveryFreeThreshold: number | null;
+  bagTaxPosItemIds: number[];
+  /** -1 means none. */
+  foundationPosItemId: number;
+  maxQuantity: number;
+  /** A symbol such as "£". */
+  currency: string;
+};
+
+export type BasketInitialisationState = 'uninitialised' | 'initialising' | 'initialised';
+
+export type BasketState = {
+  items: BasketItems;
+  config: BasketConfig;
+  serviceType?: ServiceType;
+  activeProduct?: unknown;
+  initialisationState: BasketInitialisationState;
+  discounts: DiscountInstance[];
+  validationErrors: DiscountResult[];
+  promotions: BasketPromotion[];
+};

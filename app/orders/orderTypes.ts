@@ -1,0 +1,89 @@
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+export type OrderModifier = { name: string; quantity: number | string };
+
+/** One line of a placed order as the orders service sends it. */
+export type OrderLine = {
+  posItemId: string | number;
+  name: string;
+  type?: string;
+  /** Of one unit; a display text once the order was made ready to show. */
+  price?: number | string;
+  quantity: number | string;
+  imagePath?: string;
+  modifiers?: OrderModifier[];
+  components?: { name: string; posItemId: string | number; modifiers?: OrderModifier[] }[];
+  /** Ready to show; added when the order was made ready. */
+  ingredients?: string[];
+};
+
+/**
+ * A placed order. A freshly paid one is kept as the service sends it, so whoever shows orders must
+ * bear that everything after `items` is missing.
+ */
+export type RecentOrderSummary = {
+  webordernumber: string;
+  orderId?: string | number;
+  posOrderNumber?: string | null;
+  refid: string;
+  restaurantId?: string | number;
+  restaurantName?: string;
+  createdAt: string;
+  status?: string;
+  customerStatus?: string | null;
+  deliveryStatus?: string | null;
+  modeType: string;
+  serviceType?: string;
+  countryCode: string;
+  payment: { total: string | number; discountedPrice?: string | number | null; method?: string };
+  customer?: {
+    externalUserId?: string;
+    email?: string;
+    phone?: string;
+    address?: string | null;
+  };
+  items?: OrderLine[];
+  date?: string;
+  cancelled?: boolean;
+  total?: string;
+  chargeDetails?: { description: string; value: string }[];
+  paymentDetails?: { description: string }[];
+  serviceTypeIcon?: string;
+  restaurant?: Partial<RestaurantRecord>;
+  storeName?: string;
+};
+
+export type OrderStatusResponse = { customerStatus: string; posOrderNumber?: string | null };
+
+export type LocationInformation = {
+  origin: 'App';
+  isLocationFeatureEnabled: boolean;
+  isPermissionGranted: boolean;
+  /** Metres; absent when it was not measured. */
+  restaurantDistance?: number;
+  isWarningModalShown: boolean;
+};
+
+export type PackOrderRequest = {
+  orderNumber: string;
+  totalAmount: string | number;
+  serviceType: string;
+  locationInformation: LocationInformation;
+  tableNumber?: string | number;
+};
+
+/** One order with what this phone knows of it. */
+export type RecentOrderEntry = {
+  webordernumber: string;
+  order: RecentOrderSummary;
+  serviceType: string;
+  isCheckedIn: boolean;
+  isCheckingIn: boolean;
+  checkingInError: string;
+  isCancelled: boolean;
+  /** Milliseconds, as is the next. */
+  checkedInTime?: number;
+  cancelledTime?: number;
+  tableNumber?: number | string;
+  restaurant?: Partial<RestaurantRecord>;
+};
