@@ -1,0 +1,98 @@
+import { createContext, useContext, useEffect, useState } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { logError } from '#/core/logging/logger';
+import { appState } from '#/core/platform/appState';
+import { mergeDeep } from '#/core/utils/mergeDeep';
+
+import { mapOverrides, readConfig } from './configValues';
+import type { ConfigValues } from './configValues';
+import { EnvUtils } from './EnvUtils';
+import { Environment, getEnvironment } from './environment';
+import { useFeatureFlagOverrideStore } from './featureFlagOverrideStore';
+import { FeatureUtils } from './FeatureUtils';
+import { SyncUtils } from './SyncUtils';
+
+export type Config = ConfigValues & {
+  /** The sync at the start has ended, whether or not it succeeded. */
+  hasSyncedOnce: boolean;
+  isPreProd: boolean;
+  isProd: boolean;
+};
+
+/** Empty outside the provider, where nobody asks in the running app. */
+export const ConfigContext = createContext({} as Config);
+
+export const useConfig = () => useContext(ConfigContext);
+
+async function sync(force: boolean) {
+  await SyncUtils.syncSettings(force);
+  await SyncUtils.syncFeatures();
+}
+
+/** For syncs after the first: the stored configuration serves on, and the next one tries again. */
+function syncQuietly(force: boolean) {
+  sync(force).catch(() => {});
+}
+
+/** Keeps the remote configuration up to date; true once the first sync has ended. */
+function useSync(): boolean {
+  const [hasSyncedOnce, setHasSyncedOnce] = useState(false);
+
+  useEffect(() => {
+    sync(false)
+      .catch((error: unknown) => logError(error))
+      .finally(() => setHasSyncedOnce(true));
+  }, []);
+
+  useEffect(
+    () => EnvUtils.subscribeToAppConfigurationChange('countryCode', () => syncQuietly(true)),
+    [],
+  );
+
+  useEffect(() => {
+    let previous = appState.current();
+    return appState.onChange((state) => {
+      if (state === 'active' && previous !== 'active') syncQuietly(false);
+      previous = state;
+    });
+  }, []);
+
+  return hasSyncedOnce;
+}
+
+/** What is stored; a store that is reset leaves the last record standing until the next arrives. */
+function useStoredConfiguration() {
+  const [settings, setSettings] = useState(() => EnvUtils.getSettings());
+  const [features, setFeatures] = useState(() => FeatureUtils.getFeatures());
+  const [appConfiguration, setAppConfiguration] = useState(() => EnvUtils.getConfigs());
+
+  useEffect(() => EnvUtils.subscribeToSettingsChange(setSettings), []);
+  useEffect(() => FeatureUtils.subscribeToFeatureChanges(setFeatures), []);
+  useEffect(() => EnvUtils.subscribeToAllAppConfigurationChanges(setAppConfiguration), []);
+
+  return { settings, features, appConfiguration };
+}
+
+/** Offers the app's configuration as typed values with defaults. */
+export function ConfigProvider({ children }: PropsWithChildren) {
+  const { settings, features, appConfiguration } = useStoredConfiguration();
+  const { featureFlags, isAllEnabled, disabledFeatures } = useFeatureFlagOverrideStore();
+  const [environment] = useState(getEnvironment);
+  const hasSyncedOnce = useSync();
+
+  const mergedFeatures = mergeDeep(
+    {},
+    features,
+    mapOverrides(disabledFeatures),
+    isAllEnabled ? mapOverrides(featureFlags) : null,
+  );
+
+  const config: Config = {
+    ...readConfig({ settings, features: mergedFeatures, appConfiguration }),
+    hasSyncedOnce,
+    isPreProd: environment === Environment.Preproduction,
+    isProd: environment === Environment.Production,
+  };
+  return <ConfigContext value={config}>{children}</ConfigContext>;
+}

@@ -1,0 +1,80 @@
+import { isError } from '#/core/rest/ApiResult';
+import { restGet } from '#/core/rest/restRequest';
+import { addTranslations } from '#/core/texts/localizeString';
+import type { Texts } from '#/core/texts/TranslationTable';
+import { useTranslationsStore } from '#/core/texts/translationsStore';
+import { getUserCountryCode } from '#/core/utils/country';
+import { isRecord } from '#/core/utils/isRecord';
+import { mergeDeep } from '#/core/utils/mergeDeep';
+import { versionCompare } from '#/core/utils/versionCompare';
+
+import { EnvUtils } from './EnvUtils';
+import { FeatureUtils } from './FeatureUtils';
+import type { RemoteFeatures } from './featuresStore';
+import type { RemoteSettings } from './settingsStore';
+
+type RemoteDocument = Record<string, unknown>;
+
+function syncError(path: string, answer: unknown): Error {
+  const { message, status } = isRecord(answer) ? answer : {};
+  const reason = [message, status].filter(Boolean).join(', status ') || 'the answer is no document';
+  return new Error(`Can't sync ${path}: ${reason}`);
+}
+
+/**
+ * Fetches a document for the country in which the sync began. Should the customer have changed it
+ * since, the answer is not for them any more.
+ */
+async function fetchDocument(path: string, country: string): Promise<RemoteDocument> {
+  const answer = await restGet(path);
+  if (!isRecord(answer) || answer.error) throw syncError(path, answer);
+  if (getUserCountryCode() !== country) {
+    throw new Error(`Can't sync ${path}: the country has changed`);
+  }
+  return answer;
+}
+
+/** Settings or features; an empty document would wipe out all that is stored. */
+async function fetchConfiguration(pathName: string, country: string): Promise<RemoteDocument> {
+  const path = EnvUtils.getEnvParamOrThrow(pathName);
+  const configuration = await fetchDocument(path, country);
+  if (Object.keys(configuration).length === 0) throw syncError(path, configuration);
+  return configuration;
+}
+
+async function fetchTexts(pathName: string, country: string): Promise<RemoteDocument> {
+  const path = EnvUtils.getEnvParam(pathName) ?? '';
+  const texts = await fetchDocument(path, country);
+  if (isError(texts)) throw syncError(path, texts);
+  return texts;
+}
+
+async function syncTranslations(force: boolean, country: string) {
+  const { getTranslations, setTranslations } = useTranslationsStore.getState();
+  const languageVersion = EnvUtils.getEnvParam('languageVersion') ?? undefined;
+  if (!force && getTranslations().languageVersion === languageVersion) return;
+
+  const texts = await fetchTexts('apiEndpoints.translations', country);
+  const newerTexts = await fetchTexts('apiEndpoints.translationsV10', country);
+  const en = mergeDeep({}, texts, newerTexts) as Texts;
+  setTranslations({ languageVersion, en });
+  addTranslations(en);
+}
+
+/** Fetches the settings, and the texts when the settings announce others or `force` is set. */
+async function syncSettings(force: boolean): Promise<RemoteSettings> {
+  const country = getUserCountryCode();
+  const settings = await fetchConfiguration('apiEndpoints.settings', country);
+  EnvUtils.updateSettings(settings);
+  await syncTranslations(force, country);
+  return settings;
+}
+
+async function syncFeatures(): Promise<RemoteFeatures> {
+  const features = await fetchConfiguration('apiEndpoints.features', getUserCountryCode());
+  await FeatureUtils.updateFeatures(features);
+  return features;
+}
+
+/** Brings the stored configuration up to date. A failed sync leaves what is stored as it was. */
+export const SyncUtils = { syncSettings, syncFeatures, versionCompare };
