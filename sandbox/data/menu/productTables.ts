@@ -9,7 +9,7 @@ export const categoryTable = `
   11 | 10 | Burger meals | With a side and a drink                    | burger-meals
   30 |    | Wraps        | Rolled warm, easy to hold                  | wraps
   31 | 30 | Wrap meals   | With a side and a drink                    | wrap-meals
-  20 |    | Kids         | Smaller plates with fruit and a drink      | kids
+  20 |    | Kids         | Small plates for small people              | kids
   40 |    | Sides        | To share, or not                           | sides
   50 |    | Drinks       | Cold, hot and shaken                       | drinks
   60 |    | Treats       | The reason to leave some room              | treats
@@ -40,22 +40,22 @@ export const ingredientTable = `
  */
 export const productTables: Record<number, string> = {
   10: `
-    1001 | House Burger          | Beef, cheddar and house sauce in a toasted bun         | wheat, milk, egg, sesame |  512 | 4.50 | burger          | Lettuce, Onion, Pickles, Cheddar, House sauce | Bacon, Tomato, Jalapeños, Fried egg
-    1002 | Double House Burger   | Twice the beef, twice the cheddar                      | wheat, milk, egg, sesame |  784 | 6.10 | burger-double   | Lettuce, Onion, Pickles, Cheddar, House sauce | Bacon, Tomato, Jalapeños, Fried egg
-    1003 | Smokestack Burger     | Beef, crisp bacon and smoky barbecue sauce             | wheat, milk, sesame      |  698 | 5.80 | burger-bacon    | Onion, Cheddar, Bacon, Smoky barbecue         | Lettuce, Jalapeños, Fried egg
-    1004 | Crispy Chicken Burger | Chicken breast in a crunchy crumb with garlic mayo     | wheat, egg, sesame       |  534 | 4.90 | burger-chicken  | Lettuce, Garlic mayo                          | Cheddar, Bacon, Tomato, Slaw
-    1005 | Slow Burn Burger      | Crumbed chicken, jalapeños and a sauce that takes time | wheat, egg, sesame       |  571 | 5.30 | burger-chilli   | Lettuce, Jalapeños, House sauce               | Cheddar, Bacon, Sour cream
-    1006 | Halloumi Burger       | Grilled halloumi, tomato and a spoon of slaw           | wheat, milk, sesame      |  589 | 5.20 | burger-halloumi | Lettuce, Tomato, Slaw                         | Jalapeños, Garlic mayo
-    1007 | Garden Bean Burger    | Black bean and beetroot patty, entirely plants         | wheat, sesame            |  437 | 4.70 | burger-bean     | Lettuce, Tomato, Onion, Smoky barbecue        | Jalapeños
-    1008 | Mushroom Melt         | Beef, buttered mushrooms and melted cheddar            | wheat, milk, sesame      |  655 | 5.60 | burger-mushroom | Onion, Cheddar                                | Bacon, Garlic mayo
-    1050 | Lunch Burger          | The House Burger at its weekday lunch price            | wheat, milk, egg, sesame |  512 | 3.99 | burger-lunch    | Lettuce, Onion, Pickles, Cheddar, House sauce |
-    1777 | The Lighthouse        | Four patties. Bring a friend                           | wheat, milk, egg, sesame | 1492 | 9.80 | burger-huge     | Lettuce, Onion, Pickles, Cheddar, House sauce | Bacon, Jalapeños
+    1001 | House Burger          | Beef, cheddar and house sauce in a toasted bun         | wheat, milk, egg, sesame          |  512 | 4.50 | burger          | Lettuce, Onion, Pickles, Cheddar, House sauce | Bacon, Tomato, Jalapeños, Fried egg
+    1002 | Double House Burger   | Twice the beef, twice the cheddar                      | wheat, milk, egg, sesame          |  784 | 6.10 | burger-double   | Lettuce, Onion, Pickles, Cheddar, House sauce | Bacon, Tomato, Jalapeños, Fried egg
+    1003 | Smokestack Burger     | Beef, crisp bacon and smoky barbecue sauce             | wheat, milk, sesame               |  698 | 5.80 | burger-bacon    | Onion, Cheddar, Bacon, Smoky barbecue         | Lettuce, Jalapeños, Fried egg
+    1004 | Crispy Chicken Burger | Chicken breast in a crunchy crumb with garlic mayo     | wheat, egg, sesame                |  534 | 4.90 | burger-chicken  | Lettuce, Garlic mayo                          | Cheddar, Bacon, Tomato, Slaw
+    1005 | Slow Burn Burger      | Crumbed chicken, jalapeños and a sauce that takes time | wheat, egg, sesame                |  571 | 5.30 | burger-chilli   | Lettuce, Jalapeños, House sauce               | Cheddar, Bacon, Sour cream
+    1006 | Halloumi Burger       | Grilled halloumi, tomato and a spoon of slaw           | wheat, milk, egg, mustard, sesame |  589 | 5.20 | burger-halloumi | Lettuce, Tomato, Slaw                         | Jalapeños, Garlic mayo
+    1007 | Garden Bean Burger    | Black bean and beetroot patty, entirely plants         | wheat, sesame                     |  437 | 4.70 | burger-bean     | Lettuce, Tomato, Onion, Smoky barbecue        | Jalapeños
+    1008 | Mushroom Melt         | Beef, buttered mushrooms and melted cheddar            | wheat, milk, sesame               |  655 | 5.60 | burger-mushroom | Onion, Cheddar                                | Bacon, Garlic mayo
+    1050 | Lunch Burger          | The House Burger at its weekday lunch price            | wheat, milk, egg, sesame          |  512 | 3.99 | burger-lunch    | Lettuce, Onion, Pickles, Cheddar, House sauce |
+    1777 | The Lighthouse        | Four patties. Bring a friend                           | wheat, milk, egg, sesame          | 1492 | 9.80 | burger-huge     | Lettuce, Onion, Pickles, Cheddar, House sauce | Bacon, Jalapeños
   `,
   30: `
-    1301 | Crispy Ranch Wrap    | Crumbed chicken, lettuce and a cool herb dressing    | wheat, milk, egg | 468 | 4.30 | wrap          | Lettuce, Tomato, Sour cream | Cheddar, Bacon, Jalapeños
-    1302 | Smoky Bean Wrap      | Beans, sweetcorn and smoky barbecue, all from plants | wheat            | 402 | 3.90 | wrap-bean     | Lettuce, Smoky barbecue     | Jalapeños, Slaw
-    1303 | Lemon & Herb Wrap    | Grilled chicken with lemon, parsley and garlic mayo  | wheat, egg       | 391 | 4.50 | wrap-herb     | Lettuce, Garlic mayo        | Cheddar, Tomato
-    1304 | Halloumi & Slaw Wrap | Grilled halloumi with crunchy slaw                   | wheat, milk      | 455 | 4.50 | wrap-halloumi | Lettuce, Slaw               | Jalapeños, Garlic mayo
+    1301 | Crispy Ranch Wrap    | Crumbed chicken, lettuce and a cool herb dressing    | wheat, milk, egg          | 468 | 4.30 | wrap          | Lettuce, Tomato, Sour cream | Cheddar, Bacon, Jalapeños
+    1302 | Smoky Bean Wrap      | Beans, sweetcorn and smoky barbecue, all from plants | wheat                     | 402 | 3.90 | wrap-bean     | Lettuce, Smoky barbecue     | Jalapeños, Slaw
+    1303 | Lemon & Herb Wrap    | Grilled chicken with lemon, parsley and garlic mayo  | wheat, egg                | 391 | 4.50 | wrap-herb     | Lettuce, Garlic mayo        | Cheddar, Tomato
+    1304 | Halloumi & Slaw Wrap | Grilled halloumi with crunchy slaw                   | wheat, milk, egg, mustard | 455 | 4.50 | wrap-halloumi | Lettuce, Slaw               | Jalapeños, Garlic mayo
   `,
   40: `
     1101 | Fries                    | Skin on, sea salt                    |              | 312 | 2.49 | fries        |                            | Cheddar, Bacon
