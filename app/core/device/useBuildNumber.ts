@@ -1,0 +1,9 @@
+import { useConfig } from '#/core/config/ConfigProvider';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+
+/** The app's version as the customer sees it; before production the build goes with it. */
+export function useBuildNumber() {
+  const { isPreProd } = useConfig();
+  const build = isPreProd ? ` (${deviceInfo.buildNumber()})` : '';
+  return { buildNumber: `v${deviceInfo.appVersion()}${build}` };
+}

@@ -1,0 +1,37 @@
+import { useConfig } from '#/core/config/ConfigProvider';
+import { RavelinError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { RavelinModule } from '#/core/platform/fraudDetection';
+
+/** The answer of the fraud detection; its failures are logged and never disturb an order. */
+async function guarded<Answer>(call: () => Promise<Answer>): Promise<Answer | undefined> {
+  try {
+    return await call();
+  } catch (error) {
+    logError(error, RavelinError.RavelinError);
+    return undefined;
+  }
+}
+
+/** The fraud-detection service; it is left alone while its feature is off. */
+export function useRavelin() {
+  const { enableFraudDetection } = useConfig();
+
+  async function trackFingerprint(userId?: string): Promise<void> {
+    if (!enableFraudDetection) return;
+    await guarded(() =>
+      userId ? RavelinModule.trackFingerprintWithUserId(userId) : RavelinModule.trackFingerprint(),
+    );
+  }
+
+  async function getDeviceId(): Promise<string | undefined> {
+    return enableFraudDetection ? guarded(RavelinModule.getDeviceId) : undefined;
+  }
+
+  async function getDeviceHash(): Promise<string | undefined> {
+    await trackFingerprint();
+    return getDeviceId();
+  }
+
+  return { trackFingerprint, getDeviceId, getDeviceHash };
+}
