@@ -8,6 +8,8 @@ const codes = [
   PositionErrorCode.timeout,
 ];
 
+const ANY_POSITION_TIME_OUT = 3000;
+
 function readPosition(options: PositionOptions) {
   return new Promise<GeolocationPosition>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
@@ -26,9 +28,9 @@ function readPosition(options: PositionOptions) {
 
 export const deviceLocation: DeviceLocation = {
   async requestPermission() {
-    // A browser asks when a position is read; with no time for a new one this only asks.
+    // A browser asks when a position is read, so read any; its time starts after the answer.
     try {
-      await readPosition({ timeout: 0, maximumAge: Infinity });
+      await readPosition({ timeout: ANY_POSITION_TIME_OUT, maximumAge: Infinity });
     } catch (error) {
       const isDenied =
         error instanceof PositionError && error.code === PositionErrorCode.permissionDenied;
