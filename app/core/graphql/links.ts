@@ -1,0 +1,157 @@
+import { ApolloLink } from '@apollo/client';
+import type { ErrorLike } from '@apollo/client';
+import { CombinedGraphQLErrors, ServerError, ServerParseError } from '@apollo/client/errors';
+import { SetContextLink } from '@apollo/client/link/context';
+import { ErrorLink } from '@apollo/client/link/error';
+import { HttpLink } from '@apollo/client/link/http';
+import { RetryLink } from '@apollo/client/link/retry';
+import { createSubscriptionHandshakeLink } from 'aws-appsync-subscription-link';
+import { isAxiosError } from 'axios';
+import { Buffer } from 'buffer';
+import { OperationTypeNode } from 'graphql';
+import type { GraphQLFormattedError } from 'graphql';
+import { throwError } from 'rxjs';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError } from '#/core/logging/logger';
+import { getPermanentToken } from '#/core/member/sessionStorage';
+import { RestClient } from '#/core/rest/RestClient';
+
+import { getTokenByType } from './authTokens';
+import type { TokenType } from './authTokens';
+
+// The real-time link encodes its credentials with Node's Buffer, which phones and browsers lack.
+globalThis.Buffer ??= Buffer;
+
+type Headers = Record<string, string | null>;
+
+/** Adds headers to those that an operation has; one without a value is left out. */
+function headersLink(getHeaders: () => Headers | Promise<Headers>): ApolloLink {
+  return new SetContextLink(async ({ headers }) => {
+    const added = Object.entries(await getHeaders()).filter(([, value]) => value !== null);
+    return { headers: { ...headers, ...Object.fromEntries(added) } };
+  });
+}
+
+export function getAuthLink(apiKey: string): ApolloLink {
+  return headersLink(() => ({ 'x-api-key': apiKey }));
+}
+
+export function attachAuthTokenByType(type: TokenType): ApolloLink {
+  return headersLink(async () => ({ authorization: await getTokenByType(type) }));
+}
+
+export function attachUserAuthToken(): ApolloLink {
+  return headersLink(async () => ({ authorization: await getPermanentToken() }));
+}
+
+export function attachExternalUserId(memberId: string): ApolloLink {
+  return headersLink(() => ({ 'x-external-id': memberId }));
+}
+
+export function attachApiHeaders(countryCode: string): ApolloLink {
+  return headersLink(async () => ({
+    'x-auth': await RestClient.fetchNewAccessToken(),
+    'x-codemarket': EnvUtils.getEnvParamOrThrow('marketCode'),
+    'x-countrycode': countryCode,
+  }));
+}
+
+/** Goes into the context of an operation that needs an API access token in place of the member's. */
+export const attachApiAccessTokenContext = { attachApiAccessToken: true };
+
+/** Serves the operations that ask for it by `attachApiAccessTokenContext`. */
+export function attachApiAccessTokenLink(): ApolloLink {
+  return new SetContextLink(async ({ headers, attachApiAccessToken }) => {
+    if (attachApiAccessToken !== true) return {};
+    try {
+      return { headers: { ...headers, authorization: await RestClient.fetchNewAccessToken() } };
+    } catch (error) {
+      logError(error);
+      throw new Error('Could not fetch access token for request');
+    }
+  });
+}
+
+function statusOf(error: ErrorLike): number | undefined {
+  if (ServerError.is(error) || ServerParseError.is(error)) return error.statusCode;
+  // The request of an access token that a later link needs.
+  return isAxiosError(error) ? error.response?.status : undefined;
+}
+
+function isRefusal(error: ErrorLike): boolean {
+  const status = statusOf(error) ?? 0;
+  return status >= 400 && status < 500;
+}
+
+/**
+ * Repeats only what reads. A mutation whose answer was lost may have done its work, and sent once
+ * more it could place an order twice.
+ */
+const retryReads: RetryLink.Options = {
+  attempts: {
+    retryIf: (error, { operationType }) =>
+      operationType !== OperationTypeNode.MUTATION && !isRefusal(error),
+  },
+};
+
+/** Given options replace the whole default policy, and so must see to mutations themselves. */
+export function getRetryLink(options: RetryLink.Options = retryReads): ApolloLink {
+  return new RetryLink(options);
+}
+
+type AppSyncError = GraphQLFormattedError & { errorType: string };
+
+export function isAppSyncError(error: GraphQLFormattedError): error is AppSyncError {
+  return 'errorType' in error && Boolean(error.errorType);
+}
+
+/** Sends an operation once more when a guest is refused; that second answer stands. */
+export function authError(isSignedIn: boolean): ApolloLink {
+  return new ErrorLink(({ error, operation, forward }) => {
+    if (isSignedIn || !CombinedGraphQLErrors.is(error)) return undefined;
+    const isRefused = error.errors.some(
+      (each) => isAppSyncError(each) && each.errorType === 'UnauthorizedException',
+    );
+    return isRefused ? forward(operation) : undefined;
+  });
+}
+
+/** Endpoints come with the remote settings, so there may be none yet. */
+export type Endpoint = string | undefined;
+
+/** Posts operations to the endpoint. Without one they fail, as they must not go anywhere else. */
+export function getHttpLink(endpoint: Endpoint): ApolloLink {
+  if (endpoint) return new HttpLink({ uri: endpoint });
+  return new ApolloLink(() => throwError(() => new Error('The service has no endpoint yet')));
+}
+
+/** Subscriptions over the real-time channel, all else by HTTP; authorised by a token. */
+export function getSubscriptionLinkForTokenAuth(
+  endpoint: Endpoint,
+  tokenType: TokenType,
+): ApolloLink {
+  const token = async () => (await getTokenByType(tokenType)) ?? '';
+  return createSubscriptionHandshakeLink(
+    {
+      url: endpoint ?? '',
+      region: EnvUtils.getEnvParamOrThrow('region'),
+      auth: { type: 'AWS_LAMBDA', token },
+    },
+    getHttpLink(endpoint),
+  );
+}
+
+/** The same for a service that goes by an API key. */
+export function getSubscriptionAndHttpLink({
+  uri,
+  apiKey,
+}: {
+  uri: Endpoint;
+  apiKey: string;
+}): ApolloLink {
+  return createSubscriptionHandshakeLink(
+    { url: uri ?? '', region: '', auth: { type: 'API_KEY', apiKey } },
+    getHttpLink(uri),
+  );
+}
