@@ -55,6 +55,16 @@ const extra = Object.fromEntries(
   Object.entries(buildSettings).map(([name, value]) => [name, process.env[name] ?? value]),
 );
 
+/** Android knows each by its file's name, iOS by the family and weight inside. */
+const fonts = [
+  'Roboto-Regular',
+  'Roboto-Medium',
+  'Roboto-Bold',
+  'FiraSansExtraCondensed-Regular',
+  'FiraSansExtraCondensed-Bold',
+  'FiraSansCondensed-Bold',
+].map((name) => `./app/ui-kit/assets/fonts/${name}.ttf`);
+
 const config: ExpoConfig = {
   name: 'Vexa',
   slug: 'vexa',
@@ -66,6 +76,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'app.vexa', supportsTablet: false },
   android: { package: 'app.vexa' },
   web: { bundler: 'metro', output: 'single' },
+  plugins: [['expo-font', { fonts }]],
   experiments: { reactCompiler: true },
   extra,
 };

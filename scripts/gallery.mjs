@@ -21,7 +21,7 @@ const page = `<!doctype html><meta charset="utf-8"><title>UI kit</title><link re
 
 const folder = mkdtempSync(path.join(tmpdir(), 'gallery-'));
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
-process.on('SIGINT', () => process.exit());
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
 
 execFileSync(
   'npx',

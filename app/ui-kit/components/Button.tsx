@@ -53,7 +53,7 @@ export function Button({
     }
     if (icon) {
       return (
-        <View style={[styles.row, size === 'normal' && styles.spread]}>
+        <View style={[styles.row, styles.beside, size === 'normal' && styles.spread]}>
           <ButtonText {...label} icon>
             {text}
           </ButtonText>
@@ -88,6 +88,7 @@ export function Button({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  beside: { gap: 8 },
   filling: { flexGrow: 1 },
   spread: {
     justifyContent: 'space-between',

@@ -101,7 +101,6 @@ type BackButtonProps = { size: Size; fontSize: number; onPress: () => void };
 function BackButton({ size, fontSize, onPress }: BackButtonProps) {
   const { backButtonWidth, backButtonHeight } = NumberPadSizes[size];
   const place = size === 'normal' ? styles.normalBack : styles.mediumBack;
-  const labelPlace = size === 'normal' ? styles.normalBackLabel : styles.mediumBackLabel;
   return (
     <Pressable
       accessibilityRole="button"
@@ -117,7 +116,7 @@ function BackButton({ size, fontSize, onPress }: BackButtonProps) {
             width={backButtonWidth}
             height={backButtonHeight}
           />
-          <View style={labelPlace}>
+          <View style={[styles.backLabel, { right: size === 'normal' ? 90 : 55 }]}>
             <KeyLabel fontSize={fontSize}>X</KeyLabel>
           </View>
         </View>
@@ -176,6 +175,5 @@ const styles = StyleSheet.create({
   heldKey: { backgroundColor: colors.gray },
   normalBack: { height: 110, left: -7 },
   mediumBack: { height: 80, left: -15 },
-  normalBackLabel: { position: 'absolute', top: 45, right: 90 },
-  mediumBackLabel: { position: 'absolute', top: 30, right: 55 },
+  backLabel: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
 });

@@ -1,0 +1,45 @@
+import { FlatList } from 'react-native';
+
+import { Button } from '../components/Button';
+import { Icon } from '../components/Icon';
+import { Card } from '../components/layout/Card';
+import { CardInner } from '../components/layout/CardInner';
+import { View } from '../components/layout/View';
+import { Text } from '../components/Text';
+import type { Samples } from './samples';
+
+const rows = Array.from({ length: 300 }, (_, index) => `Meal ${index + 1}`);
+
+function press() {}
+
+function Row({ name }: { name: string }) {
+  return (
+    <Card showShadow m={2}>
+      <CardInner>
+        <Icon name="orderNow" colorName="secondary" />
+        <View flex={1} mx={3}>
+          <Text type="largeBold">{name}</Text>
+          <Text type="medium" color="inactiveGray" numberOfLines={1}>
+            Burger, fries and a drink
+          </Text>
+        </View>
+        <Button text="Add" size="small" onPress={press} />
+      </CardInner>
+    </Card>
+  );
+}
+
+export const samples: Samples = {
+  title: 'Long list',
+  pieces: {
+    '300 rows': () => (
+      <FlatList
+        data={rows}
+        keyExtractor={(name) => name}
+        renderItem={({ item }) => <Row name={item} />}
+        style={{ height: 600 }}
+        testID="longList"
+      />
+    ),
+  },
+};
