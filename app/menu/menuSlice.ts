@@ -27,3 +27,5 @@ export type MenuAction = ReturnType<typeof setActiveMenu>;
 export function Menu(state: MenuState = initialState, action: MenuAction): MenuState {
   return action.type === SET_ACTIVE_MENU ? { ...state, menu: action.menuPayload } : state;
 }
+
+export const getActiveMenuCategories = (state: { Menu: MenuState }) => state.Menu.menu.categories;

@@ -19,3 +19,19 @@ export const SERVICE_TYPE = {
 
 export type ServiceType = (typeof SERVICE_TYPE)[
   'DELIVERY' | 'TAKEAWAY' | 'DINE_IN' | 'TABLE_SERVICE' | 'DRIVE_THRU'];
+
+export type CollectServiceType = Exclude<ServiceType, 'Delivery'>;
+
+export type OrderType = { modeType?: ModeType; serviceType?: ServiceType };
+
+/** Analytics parameters; absent for a mode or service type that analytics doesn't know. */
+export type OrderTypeEventParams = { order_method?: string; service_type?: string };
+
+/** The current order type and its setters. */
+export type OrderTypeValue = OrderType & {
+  setModeType: (modeType?: ModeType) => void;
+  setServiceType: (serviceType?: ServiceType) => void;
+  /** Sets both and tells what is now in force. */
+  setOrderType: (modeType?: ModeType, serviceType?: ServiceType) => OrderType;
+  getOrderTypeEventParams: () => OrderTypeEventParams;
+};

@@ -1,0 +1,45 @@
+import { store } from '#/core/store/store';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+
+import { getActiveMenuCategories } from './menuSlice';
+import type { MenuState } from './menuSlice';
+import { getMenuOfMode, useMenuStore } from './menuStore';
+import type { MenuFileCategory, MenuId, MenuProduct } from './menuTypes';
+import { savesMenuState } from './savesMenuState';
+
+/** A till item's product; its "Meal" where it is sold both ways. */
+export function getProductByPosItemId(
+  items: MenuProduct[] | null | undefined,
+  posItemId: MenuId | null | undefined,
+): MenuProduct | null {
+  if (!items || posItemId == null) return null;
+  const found = items.filter((item) => String(item.posItemId) === String(posItemId));
+  return found.find(({ type }) => type === 'Meal') ?? found[0] ?? null;
+}
+
+export const getProductByPosItemIdSelector = (
+  state: { Menu: MenuState },
+  posItemId: MenuId | null | undefined,
+) => getProductByPosItemId(state.Menu.menu.items, posItemId);
+
+/** The products of the one menu in the global store. */
+export const getMenu = () => store.getState().Menu.menu.items;
+
+function getStoredMenu() {
+  return getMenuOfMode(
+    useMenuStore.getState(),
+    useOrderModeAndServiceTypeStore.getState().modeType,
+  );
+}
+
+/** The products that are on sale now, the same list while the menu is the same. */
+export function getActiveMenuItemsAdapter(): MenuProduct[] | undefined {
+  return savesMenuState() ? getStoredMenu()?.items : getMenu();
+}
+
+/** The categories of the menu that is on sale now. */
+export function getActiveMenuCategoriesAdapter(state: {
+  Menu: MenuState;
+}): MenuFileCategory[] | undefined {
+  return savesMenuState() ? getStoredMenu()?.categories : getActiveMenuCategories(state);
+}
