@@ -1,31 +1,17 @@
+import type { ComponentOption } from '#/menu/ComponentOption';
 import type { MenuFileModifierGroup, MenuId } from '#/menu/menuTypes';
 import type { ModifierOption } from '#/menu/ModifierOption';
 
 export type MenuLevel = 1 | 2 | 3;
 
-/** One choice for a part of a meal at one size. */
-export type ComponentOption = {
-  /** Null when the product is not on the active menu. */
-  name: string | null;
-  singleItemObjectKey: string;
-  /** False when the menu gives no price at this size. */
-  price: number | false;
-  posItemId: string | null;
-  /** Key of the choice. */
-  componentItemObjectKey: string;
-  /** Key of the part of the meal. */
-  componentItemGroupObjectKey: string;
-  hasModifiers: boolean;
-  componentModifiers: Partial<MenuFileModifierGroup>;
-  configurable: boolean;
-  isValid: boolean;
-};
-
 /** Options by group key, then by `modifierObjectKey`. */
 export type ModifierOptions = Map<string, Map<string, ModifierOption>>;
 
+/** A group of the menu file, which always has the key that it is kept under. */
+export type ModifierGroup = MenuFileModifierGroup & { modifierGroupObjectKey: string };
+
 export type ModifierGroups = {
-  groups: Map<string, MenuFileModifierGroup>;
+  groups: Map<string, ModifierGroup>;
   options: ModifierOptions;
 };
 

@@ -1,4 +1,5 @@
 import type { MenuFileModifier, MenuId } from '#/menu/menuTypes';
+import { parsePrice } from '#/menu/parsePrice';
 
 /** One ingredient that comes with a product, or one extra that can be added to it. */
 export class ModifierOption {
@@ -9,14 +10,15 @@ export class ModifierOption {
   readonly price: number;
   /** Set when the option came from a part of a meal. */
   readonly componentGroupKey?: string;
-  readonly quantity: { current: number; readonly default: number };
+  /** Default 1 is an ingredient that the product comes with, 0 an extra. */
+  readonly quantity: Readonly<{ current: number; default: number }>;
 
   constructor(modifier: MenuFileModifier, componentGroupKey?: string) {
     const included = modifier.quantity > 0 ? 1 : 0;
     this.modifierObjectKey = modifier.modifierObjectKey;
     this.name = modifier.name;
     this.posItemId = modifier.posItemId;
-    this.price = Number(modifier.price) || 0;
+    this.price = parsePrice(modifier.price) ?? 0;
     this.componentGroupKey = componentGroupKey;
     this.quantity = { current: included, default: included };
   }

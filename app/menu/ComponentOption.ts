@@ -1,0 +1,21 @@
+import type { MenuFileModifierGroup } from '#/menu/menuTypes';
+
+/** One choice for a part of a meal at one size. */
+export type ComponentOption = {
+  /** Null when the product is not on the active menu. */
+  name: string | null;
+  singleItemObjectKey: string;
+  /** False when the menu gives no price at this size. */
+  price: number | false;
+  posItemId: string | null;
+  /** Key of the choice. */
+  componentItemObjectKey: string;
+  /** Key of the part of the meal. */
+  componentItemGroupObjectKey: string;
+  hasModifiers: boolean;
+  /** What can be changed about the product; empty when nothing can. */
+  componentModifiers: Partial<MenuFileModifierGroup>;
+  /** Whether there is more than one choice for this part of the meal. */
+  configurable: boolean;
+  isValid: boolean;
+};
