@@ -4,19 +4,12 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 
 import type { Control } from '../../sandbox/control';
 import { openSandbox, type Sandbox } from '../../sandbox/sandbox';
+import { phone } from '../../scripts/helpers/chromium';
 
 type Visit = {
   page: Page;
   /** The test's hand in the services behind the app: their world, failures and what they were asked. */
   services: Control;
-};
-
-const phone: BrowserContextOptions = {
-  viewport: { width: 390, height: 844 },
-  deviceScaleFactor: 2,
-  hasTouch: true,
-  locale: 'en-GB',
-  timezoneId: 'Europe/London',
 };
 
 let browser: Browser;

@@ -2,9 +2,28 @@ import { execSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
+import type { BrowserContextOptions, LaunchOptions } from 'playwright-core';
+
 import { Failure } from './processes';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+/** The phone that a page is opened on unless a test asks for another. */
+export const phone: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  locale: 'en-GB',
+  timezoneId: 'Europe/London',
+};
+
+export function browserOptions(): LaunchOptions {
+  return {
+    executablePath: findChromium(),
+    // Chromium refuses its own sandbox to root, which is who runs tests in a container.
+    chromiumSandbox: process.getuid?.() !== 0,
+  };
+}
 
 /** The browser that tests run in: the one asked for, else an installed one, else Debian's. */
 export function findChromium() {

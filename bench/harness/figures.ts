@@ -1,0 +1,23 @@
+import type { Browser } from 'playwright-core';
+
+export type Figure = {
+  name: string;
+  value: number;
+  unit: 'ms' | 'kB' | 'MB';
+  /** The same figure of an app that does nothing, where there is one. */
+  emptyApp?: number;
+};
+
+export type Bench = {
+  browser: Browser;
+  /** Addresses of the app, with its services, and of the empty one. */
+  app: string;
+  emptyApp: string;
+};
+
+/** Measures one group of rows of the table. */
+export type Measure = (bench: Bench) => Promise<Figure[]>;
+
+export function median(values: number[]) {
+  return values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+}

@@ -1,0 +1,38 @@
+import { chromium } from 'playwright-core';
+
+import type { Figure } from '../bench/harness/figures';
+import { serveBundle } from '../bench/harness/serveBundle';
+import { measureOpening } from '../bench/opening';
+import { openSandbox } from '../sandbox/sandbox';
+import { browserOptions } from './helpers/chromium';
+import { buildWebApp } from './helpers/webApp';
+
+const groups = [measureOpening];
+
+/** Prints what the groups measure, times at a processor slowed down four times. */
+export async function main() {
+  await buildWebApp();
+  const emptyApp = await serveBundle('bench/emptyApp.tsx');
+  const sandbox = await openSandbox(0);
+  const browser = await chromium.launch(browserOptions());
+
+  printRow('', 'app', 'empty app', 'ratio');
+  for (const measure of groups) {
+    const bench = { browser, app: sandbox.origin, emptyApp: emptyApp.address };
+    for (const figure of await measure(bench)) printFigure(figure);
+  }
+
+  await browser.close();
+  await sandbox.close();
+  emptyApp.close();
+}
+
+function printFigure({ name, value, unit, emptyApp }: Figure) {
+  const text = (amount: number) => `${amount.toFixed(amount < 10 ? 1 : 0)} ${unit}`;
+  if (emptyApp === undefined) return printRow(name, text(value));
+  printRow(name, text(value), text(emptyApp), (value / emptyApp).toFixed(1));
+}
+
+function printRow(name: string, ...cells: string[]) {
+  console.log(name.padEnd(44) + cells.map((cell) => cell.padStart(11)).join(''));
+}

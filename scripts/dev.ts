@@ -1,0 +1,25 @@
+import { buildSettings } from '../app.config';
+import { Failure, startNode } from './helpers/processes';
+import { openChosenPort } from './helpers/sandbox';
+
+const page = 'http://localhost:8081';
+
+/** Serves the app from its sources, with hot reload, beside the services that it talks to. */
+export async function main() {
+  const { origin } = await openChosenPort();
+  // The page comes from another port than the services here, so it needs their whole addresses.
+  const addresses = Object.entries(buildSettings)
+    .filter(([name, value]) => value.startsWith('/') && !process.env[name])
+    .map(([name, value]) => [name, `${origin}${value}`]);
+
+  const metro = startNode(
+    ['node_modules/expo/bin/cli', 'start', '--port', new URL(page).port],
+    Object.fromEntries(addresses),
+  );
+  metro.stderr.pipe(process.stderr);
+  metro.stdout.on('data', (text) => {
+    if (String(text).includes('Waiting on')) console.log(`Ready: ${page}`);
+  });
+  await new Promise((ended) => metro.on('close', ended));
+  throw new Failure(`The bundler ended. Is port ${new URL(page).port} taken?`);
+}
