@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 import { findChromium } from './helpers/chromium';
 import { runNode } from './helpers/processes';
@@ -39,6 +39,7 @@ async function check(name: string, args: string[]): Promise<Result> {
 
 async function jest(name: string, config: string): Promise<Result> {
   const outputFile = `.cache/${name.replaceAll(' ', '-')}.json`;
+  mkdirSync('.cache', { recursive: true });
   rmSync(outputFile, { force: true });
   const { ok, output } = await runNode([
     'node_modules/jest/bin/jest.js',
