@@ -1,0 +1,114 @@
+import { MenuError } from '#/core/logging/errorCodes';
+import { describeError } from '#/core/logging/errorMessage';
+import { logError } from '#/core/logging/logger';
+import { isRecord } from '#/core/utils/isRecord';
+import type { ModeType, ServiceType } from '#/restaurants/orderTypes';
+
+import { MenuCache } from './menuCache';
+import type { CachedMenu } from './menuCache';
+import { dateEqual } from './menuTimes';
+import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from './menuTypes';
+
+/** Where a restaurant's menu lies. Throws without a host, since a browser would ask its own. */
+export function menuFileUrl(baseUrl: string | null, refid: string, modeType: ModeType): string {
+  if (!baseUrl) throw new Error('Missing baseMenuURL');
+  return `${baseUrl}/${encodeURIComponent(refid)}-${encodeURIComponent(modeType)}.json`;
+}
+
+/** The "Last-Modified" header of a menu file, if it has one. */
+export async function getMenuLastModifiedDate(url: string): Promise<string | undefined> {
+  const { ok, status, headers } = await fetch(url, { method: 'HEAD' });
+  if (!ok) throw new Error(`Failed to fetch menu last-modified date. HTTP status: ${status}`);
+  return headers.get('Last-Modified') ?? undefined;
+}
+
+const listOf = (value: unknown) => (Array.isArray(value) ? value : []);
+
+/** Downloads a menu file; one without categories or products counts as empty. */
+export async function getMenu(url: string): Promise<MenuFile> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`Failed to fetch menu: HTTP status: ${answer.status}`);
+  const file: unknown = await answer.json();
+  if (!isRecord(file)) throw new Error('The menu file holds no menu');
+  return {
+    categories: listOf(file.categories),
+    items: listOf(file.items),
+    tradeups: isRecord(file.tradeups) ? file.tradeups : undefined,
+  };
+}
+
+/** Browsers hide the host's clock unless it allows them to read it; the device's has to do then. */
+function readLastFetched(headers: Headers): LastFetched {
+  const client = new Date();
+  const server = new Date(headers.get('Date') ?? client);
+  return { server, client };
+}
+
+/** Loads the menu of one restaurant and order mode. */
+export class LoadMenu {
+  menu: RestaurantMenu | null = null;
+
+  constructor(
+    readonly restaurantId: string,
+    readonly modeType: ModeType,
+    readonly serviceType: ServiceType,
+    readonly cache = true,
+    readonly baseUrl: string | null = null,
+  ) {}
+
+  async getS3MenuHeaders(url: string): Promise<Headers> {
+    const { headers } = await fetch(url, { method: 'HEAD' });
+    return headers;
+  }
+
+  async load(): Promise<RestaurantMenu> {
+    const menuUrl = menuFileUrl(this.baseUrl, this.restaurantId, this.modeType);
+    const headers = await this.getS3MenuHeaders(menuUrl);
+    const lastFetched = readLastFetched(headers);
+    const lastModifiedDate = new Date(headers.get('Last-Modified') ?? 0).toISOString();
+    const metadata = { channel: this.modeType, lastModifiedDate, menuUrl };
+
+    const menu = (await this.readCache(metadata)) || (await this.download(metadata));
+    this.menu = { ...menu, lastFetched };
+    return this.menu;
+  }
+
+  getCategories() {
+    return this.menu?.categories;
+  }
+
+  getProducts() {
+    return this.menu?.items;
+  }
+
+  getMeta() {
+    return this.menu?.menu;
+  }
+
+  /** The cached menu if its file hasn't changed since. */
+  private async readCache({ lastModifiedDate }: MenuMetadata): Promise<CachedMenu | false> {
+    if (!this.cache) return false;
+    try {
+      const cached = await MenuCache.get(this.restaurantId, this.modeType, this.serviceType);
+      return cached && dateEqual(cached.menu.lastModifiedDate, lastModifiedDate) && cached;
+    } catch (error) {
+      this.logCacheError(error);
+      return false;
+    }
+  }
+
+  private async download(metadata: MenuMetadata): Promise<CachedMenu> {
+    const menu = { ...(await getMenu(metadata.menuUrl)), menu: metadata };
+    if (this.cache) await MenuCache.set(this, menu).catch((error) => this.logCacheError(error));
+    return menu;
+  }
+
+  /** A cache that fails costs a download, never the menu. */
+  private logCacheError(error: unknown) {
+    const { message } = describeError(error);
+    logError(
+      `Menu Cache error - cache.error ${message} refId: ${this.restaurantId}, modeType: ${this.modeType}`,
+      MenuError.MenuCacheError,
+    );
+  }
+}
