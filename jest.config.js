@@ -1,7 +1,7 @@
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 /** Packages that come as modern modules only, which jest has to translate. */
-const modernPackages = ['@noble'];
+const modernPackages = ['@noble', 'react-redux', 'uuid'];
 
 module.exports = {
   preset: 'jest-expo',

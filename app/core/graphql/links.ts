@@ -84,15 +84,20 @@ function isRefusal(error: ErrorLike): boolean {
   return status >= 400 && status < 500;
 }
 
+const MAX_TRIES = 5;
+const LONGEST_WAIT = 60_000;
+
 /**
  * Repeats only what reads. A mutation whose answer was lost may have done its work, and sent once
- * more it could place an order twice.
+ * more it could place an order twice. Subscriptions never give up, as phones drop their connection
+ * whenever the app has been in the background for a while.
  */
 const retryReads: RetryLink.Options = {
-  attempts: {
-    retryIf: (error, { operationType }) =>
-      operationType !== OperationTypeNode.MUTATION && !isRefusal(error),
+  attempts: (count, { operationType }, error) => {
+    if (operationType === OperationTypeNode.MUTATION || isRefusal(error)) return false;
+    return operationType === OperationTypeNode.SUBSCRIPTION || count < MAX_TRIES;
   },
+  delay: { max: LONGEST_WAIT },
 };
 
 /** Given options replace the whole default policy, and so must see to mutations themselves. */

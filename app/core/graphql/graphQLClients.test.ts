@@ -1,0 +1,156 @@
+import { gql } from '@apollo/client';
+import type { ApolloClient } from '@apollo/client';
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { setTokens } from '#/core/member/sessionStorage';
+import { httpInstance } from '#/core/rest/RestClient';
+
+import type { Fault } from '../../../sandbox/control';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+import { AuthTokenType } from './authTokens';
+import {
+  getGraphQLClient,
+  useGraphQLClientInstance,
+  useGraphQLClientInstanceWithCountryCode,
+} from './graphQLClients';
+import {
+  attachApiAccessTokenContext,
+  attachApiAccessTokenLink,
+  attachUserAuthToken,
+  getHttpLink,
+} from './links';
+
+const PATH = '/dev/graphql/member';
+
+const getAddresses = gql`
+  query getAddresses {
+    getAddresses {
+      addressId
+    }
+  }
+`;
+const saveAddress = gql`
+  mutation saveAddress {
+    saveAddress(input: { addressName: "Home", metadata: "{}" }) {
+      addressId
+    }
+  }
+`;
+
+let sandbox: Sandbox;
+let endpoint: string;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  endpoint = `${sandbox.origin}${PATH}`;
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(async () => {
+  sandbox.control.reset();
+  const [{ token, permanentToken }] = sandbox.control.world().members;
+  await setTokens({ token, permanentToken });
+});
+afterAll(() => sandbox.close());
+
+const memberClient = () =>
+  renderHook(() => useGraphQLClientInstance(endpoint, true)).result.current;
+const settled = (answer: Promise<unknown>) =>
+  answer.then(
+    () => 'answered',
+    () => 'failed',
+  );
+const query = (client: ApolloClient) => settled(client.query({ query: getAddresses }));
+const mutate = (client: ApolloClient) => settled(client.mutate({ mutation: saveAddress }));
+
+test.each<[string, typeof query, Omit<Fault, 'path'>, string, number]>([
+  ['a mutation whose answer is lost', mutate, { drop: 'answer' }, 'failed', 1],
+  ['a mutation that fails', mutate, { answer: { status: 500 } }, 'failed', 1],
+  ['a query whose answer is lost', query, { drop: 'answer' }, 'answered', 2],
+  ['a query that fails', query, { answer: { status: 500 } }, 'answered', 2],
+  ['a query that is refused', query, { answer: { status: 400 } }, 'failed', 1],
+])('%s', async (_, operate, fault, outcome, times) => {
+  sandbox.control.addFault({ path: PATH, ...fault });
+  expect(await operate(memberClient())).toBe(outcome);
+  expect(sandbox.control.requests(PATH)).toHaveLength(times);
+});
+
+const refusal = {
+  body: { data: null, errors: [{ errorType: 'UnauthorizedException', message: 'No.' }] },
+};
+
+test.each([
+  ['a refused guest is heard a second time', AuthTokenType.Guest, 1, 'answered', 2],
+  ['whose answer is final', AuthTokenType.Guest, 2, 'failed', 2],
+  ['a refused member is not', AuthTokenType.User, 1, 'failed', 1],
+])('%s', async (_, tokenType, refusals, outcome, times) => {
+  const emailExists = gql`
+    query EmailExists {
+      emailExists(emailAddress: "a@example.test") {
+        exists
+      }
+    }
+  `;
+  const { result } = renderHook(() =>
+    useGraphQLClientInstance(endpoint, tokenType === AuthTokenType.User, undefined, tokenType),
+  );
+  sandbox.control.addFault({ path: PATH, answer: refusal, times: refusals });
+
+  expect(await settled(result.current.query({ query: emailExists }))).toBe(outcome);
+  expect(sandbox.control.requests(PATH)).toHaveLength(times);
+});
+
+test('nothing is sent while the endpoint is unknown', async () => {
+  const { result } = renderHook(() => useGraphQLClientInstance(undefined, true));
+  expect(await mutate(result.current)).toBe('failed');
+  expect(sandbox.control.requests()).toEqual([]);
+});
+
+test('another country means another client, which tells the service where it is', async () => {
+  const { result, rerender } = renderHook(() => ({
+    plain: useGraphQLClientInstance(endpoint, true),
+    inCountry: useGraphQLClientInstanceWithCountryCode(endpoint, true),
+  }));
+  const before = result.current;
+  rerender({});
+  expect(result.current.plain).toBe(before.plain);
+  expect(result.current.inCountry).toBe(before.inCountry);
+
+  act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' }));
+
+  expect(result.current.plain).toBe(before.plain);
+  expect(result.current.inCountry).not.toBe(before.inCountry);
+  await query(result.current.inCountry);
+  const [{ headers }] = sandbox.control.requests(PATH);
+  const [{ permanentToken }] = sandbox.control.world().members;
+  expect(headers).toMatchObject({
+    authorization: permanentToken,
+    'x-auth': expect.stringMatching(/./),
+    'x-codemarket': 'UK',
+    'x-countrycode': 'IE',
+  });
+});
+
+test("an operation can ask for an API access token in place of the member's", async () => {
+  const client = getGraphQLClient([
+    attachUserAuthToken(),
+    attachApiAccessTokenLink(),
+    getHttpLink(endpoint),
+  ]);
+  const fetchPolicy = 'no-cache';
+  await settled(client.query({ query: getAddresses, fetchPolicy }));
+  await settled(
+    client.query({ query: getAddresses, fetchPolicy, context: attachApiAccessTokenContext }),
+  );
+
+  const [{ permanentToken }] = sandbox.control.world().members;
+  const [first, second] = sandbox.control.requests(PATH);
+  expect(first.headers.authorization).toBe(permanentToken);
+  expect(second.headers.authorization).not.toBe(permanentToken);
+
+  sandbox.control.addFault({ path: '/dev/api/v1/util/auth/token', answer: { status: 500 } });
+  await expect(
+    client.query({ query: getAddresses, fetchPolicy, context: attachApiAccessTokenContext }),
+  ).rejects.toThrow('Could not fetch access token for request');
+});

@@ -1,0 +1,134 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { ConfigProvider } from '#/core/config/ConfigProvider';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
+
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+import { MemberProvider, useMember } from './MemberProvider';
+import { readAddresses } from './savedAddresses';
+import { setTokens } from './sessionStorage';
+import { UserProvider } from './UserProvider';
+import { logout, setUser } from './userSlice';
+
+// The real-time link leaves a timer of 15 seconds behind, for which the test run would wait.
+const { setTimeout: startTimer } = globalThis;
+const startLooseTimer = (...timer: Parameters<typeof startTimer>) => startTimer(...timer).unref();
+Object.assign(globalThis, { setTimeout: startLooseTimer });
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => sandbox.control.reset());
+afterEach(() => void store.dispatch(logout()));
+afterAll(() => sandbox.close());
+
+function Providers({ children }: PropsWithChildren) {
+  return (
+    <Provider store={store}>
+      <ConfigProvider>
+        <UserProvider>
+          <MemberProvider>{children}</MemberProvider>
+        </UserProvider>
+      </ConfigProvider>
+    </Provider>
+  );
+}
+
+const renderMember = () => renderHook(useMember, { wrapper: Providers });
+
+async function signIn(position = 0) {
+  const { user, token, permanentToken } = sandbox.control.world().members[position];
+  await setTokens({ token, permanentToken });
+  act(() => void store.dispatch(setUser(user)));
+  return user;
+}
+
+const operations = () =>
+  sandbox.control
+    .requests('/dev/graphql/member')
+    .map(({ body }) => String(Object(body).operationName));
+
+test('keeps the address book in step with its changes', async () => {
+  await signIn();
+  const { result } = renderMember();
+  await waitFor(() => expect(result.current.addresses.length).toBeGreaterThan(0));
+  const before = result.current.addresses.length;
+
+  const created = await act(() =>
+    result.current.createAddress({ addressName: 'Den', metadata: { isBilling: true } }),
+  );
+  const id = created?.addressId ?? '';
+  const den = () => result.current.addresses.find(({ addressId }) => addressId === id);
+  await waitFor(() => expect(den()).toMatchObject({ addressName: 'Den' }));
+
+  await act(() => result.current.setAsDelivery(id));
+  await waitFor(() => expect(den()?.metadata).toEqual({ isBilling: true, isDelivery: true }));
+
+  expect(await act(() => result.current.deleteAddress(id))).toBe(id);
+  await waitFor(() => expect(result.current.addresses).toHaveLength(before));
+
+  await expect(act(() => result.current.setAsBilling(id))).rejects.toThrow(
+    "Address doesn't exist in user list",
+  );
+  expect(operations().filter((name) => name === 'updateAddress')).toHaveLength(1);
+});
+
+test('shows the profile that the service pushes, and to nobody else', async () => {
+  const { externaluserid: userId } = await signIn();
+  const { result } = renderMember();
+  await waitFor(() => expect(result.current.profile).toBeDefined());
+
+  const payload = { createdDate: null, updatedDate: 'now', orderChannelHistory: { Kiosk: 99 } };
+  await waitFor(() => {
+    sandbox.control.publish('member', 'memberProfileUpdated', { userId, payload });
+    expect(result.current.profile?.updatedDate).toBe('now');
+  });
+  await act(() => result.current.refetchProfile());
+  expect(result.current.profile?.orderChannelHistory?.Kiosk).toBe(99);
+
+  act(() => void store.dispatch(logout()));
+  expect(result.current.profile).toBeUndefined();
+  await signIn(1);
+  await waitFor(() => expect(result.current.profile).toBeDefined());
+  expect(result.current.profile?.updatedDate).not.toBe('now');
+});
+
+test('asks nothing for a member with an unconfirmed e-mail address but whether one is taken', async () => {
+  const unconfirmed = sandbox.control.world().members.findIndex(({ user }) => !user.checkEmail);
+  const { email } = await signIn(unconfirmed);
+  const { result } = renderMember();
+
+  expect(await act(() => result.current.checkEmailExists(email))).toBe(true);
+  expect(await act(() => result.current.checkEmailExists('nobody@example.test'))).toBe(false);
+  sandbox.control.addFault({ path: '/dev/graphql/member', answer: { status: 400 } });
+  expect(await act(() => result.current.checkEmailExists(email))).toBe(false);
+
+  expect(new Set(operations())).toEqual(new Set(['EmailExists']));
+  expect(result.current).toMatchObject({ addresses: [], profile: undefined });
+});
+
+test.each([
+  ['numbers', [3, undefined, 7], [7, 3, undefined]],
+  ['numbers as texts', ['3', null, '20'], ['20', '3', null]],
+  ['dates', ['2025-01-31', '', '2026-01-01T10:00:00Z'], ['2026-01-01T10:00:00Z', '2025-01-31', '']],
+])('lists the newest address first by %s', (_, dates, sorted) => {
+  const addresses = dates.map((createDate, id) => ({ addressId: String(id), createDate }));
+  expect(readAddresses(addresses).map(({ createDate }) => createDate)).toEqual(sorted);
+});
+
+test.each([
+  [null, {}],
+  ['', {}],
+  ['{"isBilling":true}', { isBilling: true }],
+  ['{"isBilling"', {}],
+  ['[]', {}],
+])('reads the metadata %j', (metadata, read) => {
+  expect(readAddresses([{ addressId: '1', metadata }])[0].metadata).toEqual(read);
+});

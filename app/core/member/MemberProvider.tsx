@@ -1,0 +1,39 @@
+import { createContext, useContext } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { AuthTokenType } from '#/core/graphql/authTokens';
+import { useGraphQLClientSubscriptionInstance } from '#/core/graphql/graphQLClients';
+import { logger } from '#/core/logging/logger';
+
+import { useMemberService } from './useMemberService';
+import { useUser } from './UserProvider';
+
+type MemberService = ReturnType<typeof useMemberService>;
+
+/** Empty outside the provider, where nobody asks in the running app. */
+export const MemberContext = createContext({} as MemberService);
+
+export const useMember = () => useContext(MemberContext);
+
+/** Offers the member service. Only a member with a confirmed e-mail address counts as signed in. */
+export function MemberProvider({ children }: PropsWithChildren) {
+  const { memberEndpoint, allowAddressBook } = useConfig();
+  const { user } = useUser();
+  const isSignedIn = user?.checkEmail === true;
+
+  const client = useGraphQLClientSubscriptionInstance(
+    memberEndpoint,
+    isSignedIn,
+    undefined,
+    isSignedIn ? AuthTokenType.User : AuthTokenType.Guest,
+  );
+  const service = useMemberService(
+    client,
+    // Before the first sync of the settings there is nobody to ask.
+    { isLoggedIn: isSignedIn && Boolean(memberEndpoint), isAddressBookEnabled: allowAddressBook },
+    user?.externaluserid,
+    logger,
+  );
+  return <MemberContext value={service}>{children}</MemberContext>;
+}

@@ -1,0 +1,31 @@
+import { MemberError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { isRecord } from '#/core/utils/isRecord';
+
+import type { AddressMetadata, AnsweredAddress, MemberAddress } from './memberTypes';
+
+/** Unreadable metadata costs an address its flags, not the customer the whole address book. */
+function readMetadata(json: string | null | undefined): AddressMetadata {
+  if (!json) return {};
+  try {
+    const metadata: unknown = JSON.parse(json);
+    if (isRecord(metadata)) return metadata;
+    throw new Error('The metadata of an address is no record');
+  } catch (error) {
+    logError(error, MemberError.GetError);
+    return {};
+  }
+}
+
+/** Milliseconds or a plain number, whichever way the service writes its dates; 0 without one. */
+function creationTime({ createDate }: AnsweredAddress): number {
+  const time = Number(createDate ?? 0);
+  return Number.isNaN(time) ? Date.parse(String(createDate)) || 0 : time;
+}
+
+/** The address book, newest first. */
+export function readAddresses(answered: readonly AnsweredAddress[]): MemberAddress[] {
+  return [...answered]
+    .sort((one, other) => creationTime(other) - creationTime(one))
+    .map((address) => ({ ...address, metadata: readMetadata(address.metadata) }));
+}

@@ -1,0 +1,140 @@
+import type { ApolloClient } from '@apollo/client';
+import { useLazyQuery, useMutation, useQuery, useSubscription } from '@apollo/client/react';
+import { useMemo } from 'react';
+
+import { MemberError } from '#/core/logging/errorCodes';
+import type { Logger } from '#/core/logging/logger';
+
+import {
+  createAddressMutation,
+  deleteAddressMutation,
+  emailExistsQuery,
+  getAddressesQuery,
+  getMemberProfileQuery,
+  memberProfileUpdatedSubscription,
+  updateAddressMutation,
+} from './memberDocuments';
+import type { AddressMetadata, NewAddress } from './memberTypes';
+import { readAddresses } from './savedAddresses';
+
+type Options = { isLoggedIn: boolean; isAddressBookEnabled: boolean };
+
+const EMAIL_CHECK_FAILED = 'OTPCheckEmail';
+
+/** The member's address book and profile, and the look-up of e-mail addresses. */
+export function useMemberService(
+  client: ApolloClient,
+  { isLoggedIn, isAddressBookEnabled }: Options,
+  userId: string | undefined,
+  logger?: Pick<Logger, 'logError'>,
+) {
+  const addressBook = useAddressBook(client, isLoggedIn && isAddressBookEnabled, logger);
+  const profile = useProfile(client, isLoggedIn ? userId : undefined);
+  const emailCheck = useEmailCheck(client, logger);
+  return { ...addressBook, ...profile, ...emailCheck };
+}
+
+function useAddressBook(
+  client: ApolloClient,
+  isAvailable: boolean,
+  logger: Pick<Logger, 'logError'> | undefined,
+) {
+  const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
+  const answered = isAvailable ? query.data?.getAddresses : undefined;
+  // By hand, so that unreadable metadata is logged once for each answer.
+  const addresses = useMemo(() => readAddresses(answered ?? []), [answered]);
+
+  const options = { client, refetchQueries: isAvailable ? [getAddressesQuery] : [] };
+  const [create, creation] = useMutation(createAddressMutation, options);
+  const [update, updating] = useMutation(updateAddressMutation, options);
+  const [remove, removal] = useMutation(deleteAddressMutation, options);
+
+  async function logged<Answer>(code: string, call: () => Promise<Answer>): Promise<Answer> {
+    try {
+      return await call();
+    } catch (error) {
+      logger?.logError(error, code);
+      throw error;
+    }
+  }
+
+  const createAddress = ({ metadata, ...fields }: NewAddress) =>
+    logged(MemberError.CreateError, async () => {
+      const variables = { ...fields, metadata: JSON.stringify(metadata) };
+      const { data } = await create({ variables });
+      return data?.saveAddress ?? undefined;
+    });
+
+  const deleteAddress = (addressId: string) =>
+    logged(MemberError.DeleteError, async () => {
+      const { data } = await remove({ variables: { addressId } });
+      return data?.deleteAddress?.addressId;
+    });
+
+  const addMetadata = (addressId: string, added: AddressMetadata) =>
+    logged(MemberError.UpdateError, async () => {
+      const address = addresses.find((each) => each.addressId === addressId);
+      if (!address) throw new Error("Address doesn't exist in user list");
+      const metadata = JSON.stringify({ ...address.metadata, ...added });
+      const { data } = await update({ variables: { addressId, metadata } });
+      return data?.updateAddress ?? undefined;
+    });
+
+  return {
+    addresses,
+    isGettingAddresses: query.loading,
+    getAddressesError: query.error,
+    refetchAddresses: query.refetch,
+    createAddress,
+    isCreatingAddress: creation.loading,
+    createAddressError: creation.error,
+    deleteAddress,
+    isDeletingAddress: removal.loading,
+    deleteAddressError: removal.error,
+    setAsDelivery: (addressId: string) => addMetadata(addressId, { isDelivery: true }),
+    setAsBilling: (addressId: string) => addMetadata(addressId, { isBilling: true }),
+    isUpdatingAddress: updating.loading,
+    updateAddressError: updating.error,
+  };
+}
+
+/** The member's profile, kept up to date by what the service pushes. */
+function useProfile(client: ApolloClient, userId: string | undefined) {
+  const skip = userId === undefined;
+  const query = useQuery(getMemberProfileQuery, { client, skip });
+  const { data: pushed } = useSubscription(memberProfileUpdatedSubscription, {
+    client,
+    skip,
+    variables: { userId: userId ?? '' },
+  });
+  const profile = pushed?.memberProfileUpdated?.payload ?? query.data?.getMemberProfile;
+
+  return {
+    profile: skip ? undefined : (profile ?? undefined),
+    isGettingProfile: query.loading,
+    getProfileError: query.error,
+    refetchProfile: query.refetch,
+  };
+}
+
+function useEmailCheck(client: ApolloClient, logger: Pick<Logger, 'logError'> | undefined) {
+  // Asked anew each time: somebody may have registered the address since.
+  const [ask, { loading }] = useLazyQuery(emailExistsQuery, {
+    client,
+    fetchPolicy: 'network-only',
+  });
+
+  /** False as well when the check fails. */
+  async function checkEmailExists(emailAddress: string): Promise<boolean> {
+    try {
+      const { data, error } = await ask({ variables: { emailAddress } });
+      if (error) throw error;
+      return data?.emailExists?.exists ?? false;
+    } catch (error) {
+      logger?.logError(error, EMAIL_CHECK_FAILED);
+      return false;
+    }
+  }
+
+  return { checkEmailExists, isCheckingEmailExists: loading };
+}
