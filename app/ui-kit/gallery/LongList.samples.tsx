@@ -37,6 +37,8 @@ export const samples: Samples = {
         data={rows}
         keyExtractor={(name) => name}
         renderItem={({ item }) => <Row name={item} />}
+        // Small batches keep a slow phone's scrolling free of long stops.
+        maxToRenderPerBatch={4}
         style={{ height: 600 }}
         testID="longList"
       />

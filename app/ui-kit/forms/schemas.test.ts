@@ -1,0 +1,134 @@
+import { monitoring } from '#/core/platform/monitoring';
+
+import {
+  CountryOptions,
+  generateBillingDetailsSchema,
+  generateDeliveryCheckoutSchema,
+  generateEmailSchema,
+  generateNameSchema,
+  generatePhoneSchema,
+  UnitedKingdomCountryOption,
+} from './schemas';
+
+type Schema = { safeParse: (value: unknown) => Result };
+type Result =
+  | { success: true; data: unknown }
+  | { success: false; error: { issues: { path: PropertyKey[]; message: string }[] } };
+
+/** What a field makes of an entry: the cleaned value, or the message that the customer reads. */
+function read(schema: Schema, entry: unknown) {
+  const result = schema.safeParse(entry);
+  return result.success ? result.data : `! ${result.error.issues[0]?.message}`;
+}
+
+/** The fields that hold a form back. */
+function failingFields(schema: Schema, values: unknown) {
+  const result = schema.safeParse(values);
+  return result.success ? [] : result.error.issues.map(({ path }) => path.join('.'));
+}
+
+const required = '! This is a required field';
+const invalidEmail = '! Please enter a valid email address';
+const invalidMobile = expect.stringContaining('+447');
+
+test.each([
+  ['07123 456 789', '07123456789'],
+  ['+447123456789', '+447123456789'],
+  ['+4407123456789', invalidMobile],
+  ['7123456789', invalidMobile],
+  ['0712345678', invalidMobile],
+  ['071234567890', invalidMobile],
+  ['', required],
+  [undefined, required],
+])('a mobile number %p', (entry, expected) => {
+  expect(read(generatePhoneSchema(true), entry)).toEqual(expected);
+});
+
+test('any phone number will do unless it is all blanks', () => {
+  expect(read(generatePhoneSchema(), '020 7946 0000')).toBe('02079460000');
+  expect(read(generatePhoneSchema(), '   ')).toBe(required);
+});
+
+test.each([
+  [' Sam@Example.COM ', 'sam@example.com'],
+  ['', invalidEmail],
+  ['sam@example', invalidEmail],
+  [undefined, required],
+])('an e-mail address %p', (entry, expected) => {
+  expect(read(generateEmailSchema(), entry)).toBe(expected);
+});
+
+test.each([
+  [' Jo ', '', 'Jo'],
+  [' J ', '', '! Must be at least 2 characters'],
+  ['x'.repeat(151), '', '! Must be at most 150 characters'],
+  ['R2-D2', '^[a-zA-Z ]+$', expect.stringContaining('! Must start with a letter')],
+])('a name %p under the pattern %p', (entry, pattern, expected) => {
+  expect(read(generateNameSchema(pattern), entry)).toEqual(expected);
+});
+
+test('a broken name pattern is reported once and stops nobody', () => {
+  const addError = jest.spyOn(monitoring, 'addError');
+  generateNameSchema('[a-');
+  expect(read(generateNameSchema('[a-'), 'Sam')).toBe('Sam');
+  expect(addError).toHaveBeenCalledTimes(1);
+});
+
+const home = {
+  addressLine1: '1 High Street',
+  addressLine2: null,
+  town: 'Leeds',
+  postcode: 'LS1 4AP',
+  country: UnitedKingdomCountryOption,
+};
+
+test.each<[string, object, string[]]>([
+  ['as it was saved', {}, []],
+  ['without a second line', { addressLine2: undefined }, []],
+  ['with fifteen digits', { addressLine1: '1234 5678 9012 345' }, []],
+  ['with a card number', { addressLine1: '1234 5678 9012 3456' }, ['addressLine1']],
+  ['with code', { addressLine2: '<b>', town: 'a\\b' }, ['addressLine2', 'town']],
+  ['with an odd postcode', { postcode: 'LS1_4AP' }, ['postcode']],
+  ['without a country', { country: undefined }, ['country']],
+  ['with an empty country', { country: {}, town: '' }, ['town', 'country.value', 'country.label']],
+])('a billing address %s', (_, changes, expected) => {
+  expect(failingFields(generateBillingDetailsSchema(), { ...home, ...changes })).toEqual(expected);
+});
+
+const delivery = {
+  paymentMethod: { type: 'Card' },
+  firstName: 'Sam',
+  lastName: 'Lee',
+  contactNumber: '07123456789',
+};
+const unverified = { otpEnabled: true, contactNumberVerified: false, otpSkipped: false };
+
+test.each([
+  ['no word on skipping', delivery],
+  ['a claim to have skipped', { ...delivery, skipped: true }],
+])('nobody pays with an unverified phone: %s', (_, values) => {
+  expect(failingFields(generateDeliveryCheckoutSchema(unverified), values)).toEqual(['skipped']);
+});
+
+test('the unverified phone is named beside other errors', () => {
+  const schema = generateDeliveryCheckoutSchema(unverified);
+  expect(failingFields(schema, { ...delivery, firstName: '' })).toEqual(['firstName', 'skipped']);
+});
+
+test.each([{ otpEnabled: false }, { contactNumberVerified: true }, { otpSkipped: true }])(
+  'a delivery can be paid with %p',
+  (change) => {
+    const schema = generateDeliveryCheckoutSchema({ ...unverified, ...change });
+    expect(failingFields(schema, delivery)).toEqual([]);
+  },
+);
+
+test('the countries start with those of our restaurants, and each stands there once', () => {
+  const [first, second, third] = CountryOptions;
+  expect([first, second?.label, third?.label]).toEqual([
+    UnitedKingdomCountryOption,
+    'Ireland',
+    'Afghanistan',
+  ]);
+  expect(new Set(CountryOptions.map(({ value }) => value)).size).toBe(CountryOptions.length);
+});

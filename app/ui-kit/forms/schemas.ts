@@ -1,0 +1,159 @@
+import { z } from 'zod';
+
+import { logError } from '#/core/logging/logger';
+import { localizeString } from '#/core/texts/localizeString';
+
+import { countries } from './countries';
+
+/** One entry of a picker; a country's `value` is its ISO 3166-1 numeric code. */
+export type CountryOption = { label: string; value: string };
+
+export const UnitedKingdomCountryOption: CountryOption = { label: 'United Kingdom', value: '826' };
+
+export const CountryOptions: CountryOption[] = countries.map(([value, label]) => ({
+  label,
+  value,
+}));
+
+// Sixteen digits in a row are a card number, which must not end up in an address.
+const freeText = /^(?!.*(\d\s*){16})[^<>\\]*$/;
+const postcode = /^(?!.*(\d\s*){16})[0-9a-zA-Z -]*$/;
+const ukMobile = /^(0|\+44)7\d{9}$/;
+
+export type BillingAddress = z.output<ReturnType<typeof generateBillingDetailsSchema>>;
+
+/** Schema of a card's billing address. */
+export function generateBillingDetailsSchema() {
+  const required = localizeString('checkout.fieldValueRequired');
+  const invalid = localizeString('checkout.fieldValueHasInvalidCharacters');
+  const filled = (pattern: RegExp) => z.string(required).min(1, required).regex(pattern, invalid);
+
+  return z.object({
+    addressLine1: filled(freeText),
+    addressLine2: z
+      .string()
+      .regex(freeText, invalid)
+      .nullish()
+      // Saved addresses carry null for a line that was left out.
+      .transform((line) => line ?? undefined)
+      .optional(),
+    postcode: filled(postcode),
+    town: filled(freeText),
+    country: z.object({ value: z.string(required), label: z.string() }, required),
+  });
+}
+
+/** Schema of one e-mail address, handed back trimmed and in lower case. */
+export function generateEmailSchema() {
+  return z
+    .string(localizeString('forms.defaultRequiredTextError'))
+    .trim()
+    .toLowerCase()
+    .pipe(z.email(localizeString('forms.defaultInvalidEmailError')));
+}
+
+const namePatterns = new Map<string, RegExp | undefined>();
+
+/** The pattern as an expression; none when it is broken, which is logged once. */
+function readNamePattern(pattern: string): RegExp | undefined {
+  if (!namePatterns.has(pattern)) {
+    namePatterns.set(pattern, undefined);
+    try {
+      namePatterns.set(pattern, new RegExp(pattern));
+    } catch (error) {
+      logError(error);
+    }
+  }
+  return namePatterns.get(pattern);
+}
+
+/** Schema of a person's name. The pattern comes from the remote settings and may be empty. */
+export function generateNameSchema(
+  pattern?: string,
+  patternMessageKey = 'forms.userNameRegExpErrorMessage',
+) {
+  const name = z
+    .string(localizeString('forms.defaultRequiredTextError'))
+    .trim()
+    .min(2, localizeString('forms.defaultRequiredMinLengthError', { length: 2 }))
+    .max(150, localizeString('forms.defaultRequiredMaxLengthError', { length: 150 }));
+
+  const expression = pattern ? readNamePattern(pattern) : undefined;
+  return expression ? name.regex(expression, localizeString(patternMessageKey)) : name;
+}
+
+/** Schema of a phone number, handed back without blanks; the strict form takes UK mobiles only. */
+export function generatePhoneSchema(strict = false) {
+  const required = localizeString('forms.defaultRequiredTextError');
+  const phone = z
+    .string(required)
+    .min(1, required)
+    .overwrite((number) => number.replace(/\s/g, ''));
+
+  return strict
+    ? phone.regex(ukMobile, localizeString('checkoutVexaDelivery.contactNumberFieldValueRequired'))
+    : phone.min(1, required);
+}
+
+export type PaymentMethod = z.output<typeof paymentMethodSchema>;
+
+export const paymentMethodSchema = z.discriminatedUnion('type', [
+  z.object({ type: z.literal('ApplePay') }),
+  z.object({ type: z.literal('GooglePay') }),
+  z.object({ type: z.literal('Card') }),
+  z.object({
+    type: z.literal('SavedCard'),
+    card: z.object({
+      id: z.string(),
+      scheme: z.enum(['Visa', 'Mastercard']),
+      token: z.string(),
+    }),
+  }),
+]);
+
+export type CheckoutFormValues = z.output<ReturnType<typeof generateBaseCheckoutSchema>>;
+
+export function generateBaseCheckoutSchema() {
+  return z.object({ paymentMethod: paymentMethodSchema });
+}
+
+/** Schema of the checkout for orders that are collected. */
+export function generateCheckoutSchema() {
+  return generateBaseCheckoutSchema();
+}
+
+type DeliveryCheckoutRules = {
+  /** Whether phone numbers are verified at the checkout at all. */
+  otpEnabled: boolean;
+  contactNumberVerified: boolean;
+  nameRegExp?: string;
+  /** Whether the customer was let off the verification. */
+  otpSkipped: boolean;
+};
+
+export type DeliveryCheckoutFormValues = z.output<
+  ReturnType<typeof generateDeliveryCheckoutSchema>
+>;
+
+/** Schema of the checkout for deliveries, which lets nobody pay with an unverified phone. */
+export function generateDeliveryCheckoutSchema({
+  otpEnabled,
+  contactNumberVerified,
+  nameRegExp,
+  otpSkipped,
+}: DeliveryCheckoutRules) {
+  const mayPay = contactNumberVerified || !otpEnabled || otpSkipped;
+
+  return generateBaseCheckoutSchema().extend({
+    firstName: generateNameSchema(nameRegExp),
+    lastName: generateNameSchema(nameRegExp),
+    contactNumber: generatePhoneSchema(true),
+    // With a default, not optional: an optional field's rule is skipped while the form has no such
+    // key yet, and an unverified phone could pay.
+    skipped: z
+      .boolean()
+      .default(false)
+      .refine(() => mayPay, localizeString('checkoutVexaDelivery.phoneVerificationRequired')),
+    driverInstructions: z.string().optional(),
+  });
+}
