@@ -1,0 +1,16 @@
+import { useSelector } from 'react-redux';
+
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+
+type Product = {
+  product: MenuProduct | null;
+  /** Null while there is no such product, since its menu may still be on its way. */
+  isProductInMenu: true | null;
+};
+
+/** The product of the active menu under a till item id. */
+export function useProduct(posItemId: MenuId | null | undefined): Product {
+  const product = useSelector(() => getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId));
+  return { product, isProductInMenu: product ? true : null };
+}
