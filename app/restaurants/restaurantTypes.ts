@@ -63,23 +63,30 @@ export type RestaurantRecord = {
   marketCode?: string;
   bagtaxtype?: string;
   isClosed?: boolean;
-  canCollect?: boolean;
+  /** The delivery service's yes or no; on a record decorated for display, as `RestaurantHoursInfo` has it. */
+  canCollect?: boolean | string | null;
   distanceToRestaurant?: { meters: number; miles: number };
   openingTimes?: DeliveryOpeningTime[];
   /** When the record was stored, in milliseconds. */
   setAt?: number;
 };
 
-/** Whether an opening type is open now, and the window that says so. */
+/** A restaurant that may not be chosen yet; the global store holds an empty record until then. */
+export type MaybeRestaurant = Partial<RestaurantRecord> | null | undefined;
+
+/** How one opening type stands now, and the window of opening that says so. */
 export type RestaurantTimings = {
   isOpen: boolean;
+  /** Absent, like all that follows from the window, when no hours are known for these days. */
   openDate?: Date;
   closeDate?: Date;
+  /** "HH:mm" on the restaurant's clocks; empty without a window. */
   openTime: string;
   closeTime: string;
   /** Milliseconds from now; negative once passed. */
-  openingDelta: number;
-  closeTimeDelta: number;
+  openingDelta?: number;
+  closeTimeDelta?: number;
+  /** Today, whichever day the window belongs to. */
   day: Weekday;
   isClosingSoon: boolean;
   isClosingVerySoon: boolean;
@@ -89,5 +96,29 @@ export type RestaurantTimings = {
   isOpening: boolean;
 };
 
-/** Without hours of the asked type the answer is `invalid`. */
-export type Availability = RestaurantTimings | { isOpen: false; invalid?: true };
+/** Only `isOpen` when the restaurant is closed altogether; `invalid` when it has no such hours. */
+export type Availability = Partial<RestaurantTimings> & { isOpen: boolean; invalid?: true };
+
+/** The hours of one service type, or of all together. */
+export type ServiceTypeHours = Availability & {
+  /** "HH:mm - HH:mm" while open. */
+  openingHoursSummary?: string;
+};
+
+/** One row of a restaurant's opening hours, as shown. */
+export type OpeningHoursRow = Availability & {
+  /** The row's label, not its opening type. */
+  type: string;
+  timespan: string;
+  timeMessage: string;
+  timeWarning: string;
+};
+
+export type RestaurantHoursInfo = {
+  openingtimes: OpeningHoursRow[];
+  isClosed: boolean;
+  /** The card merchant id of a restaurant that takes collect orders. */
+  canCollect: string | false | null | undefined;
+};
+
+export type AggregatorAvailability = Availability & { name: string };
