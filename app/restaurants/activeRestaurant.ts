@@ -1,0 +1,63 @@
+import { resetBasket } from '#/basket/basketSlice';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { mapFeatureToBool } from '#/core/config/settingConverters';
+import { store } from '#/core/store/store';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+import {
+  getActiveRestaurant as getActiveInStore,
+  type RestaurantsState,
+  setActiveRestaurant as setActiveInStore,
+} from '#/restaurants/restaurantsSlice';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** The restaurant chosen in the global store; an empty record before the first choice. */
+export const getActiveRestaurant = () => getActiveInStore(store.getState());
+
+export const getCardMerchantId = () => getActiveRestaurant().judopayid;
+export const getName = () => getActiveRestaurant().name;
+export const getRefid = () => getActiveRestaurant().refid;
+export const isActiveRestaurant = (refid: string) => refid === getRefid();
+
+/**
+ * Makes a restaurant the active one of the global store, by default with an empty basket. Answers
+ * false, and leaves all as it is, when it already was; unless it is forced to take the new record.
+ */
+export function setActiveRestaurant(
+  restaurant: RestaurantRecord,
+  force = false,
+  withBasketReset = true,
+): boolean {
+  if (isActiveRestaurant(restaurant.refid) && !force) return false;
+
+  store.dispatch(setActiveInStore(restaurant));
+  if (withBasketReset) store.dispatch(resetBasket());
+  return true;
+}
+
+/** The restaurant chosen for the current order mode. */
+export function getLocalisedActiveRestaurant(): RestaurantRecord | undefined {
+  const chosen = useLocalisedRestaurantsStore.getState();
+  switch (useOrderModeAndServiceTypeStore.getState().modeType) {
+    case MODE_TYPE.COLLECT:
+      return chosen.getLocalisedCollectRestaurant();
+    case MODE_TYPE.DELIVERY:
+      return chosen.getLocalisedDeliveryRestaurant();
+    default:
+      return undefined;
+  }
+}
+
+const savesMenuState = () =>
+  mapFeatureToBool(useFeaturesStore.getState().features?.enableMenuStateSaving);
+
+/**
+ * The active restaurant wherever it is kept. As a selector of the global store it notices only
+ * changes of that store, not of the restaurants' own stores.
+ */
+export function getActiveRestaurantAdapter(state: { Restaurants: RestaurantsState }) {
+  return savesMenuState() ? getLocalisedActiveRestaurant() : getActiveInStore(state);
+}
+
+export const getActiveRestaurantServiceAdapter = () => getActiveRestaurantAdapter(store.getState());

@@ -1,0 +1,74 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { type ApiFailure, type ApiResult, isError, noAnswer } from '#/core/rest/ApiResult';
+import { restGet, restPost } from '#/core/rest/restRequest';
+import { store } from '#/core/store/store';
+import { mapRestaurantInfo } from '#/restaurants/restaurantHours';
+import { getRestaurants } from '#/restaurants/restaurantsSlice';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** A restaurant near a point, by its distance in metres. */
+export type NearbyMatch = { refid: string; distance: number };
+
+const onRestaurantHost = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
+
+/** The list that a call promises; any other answer is a failed call. */
+function asList<Item>(result: ApiResult<Item[]>): ApiResult<Item[]> {
+  return isError(result) || Array.isArray(result) ? result : noAnswer;
+}
+
+export async function loadRestaurantDetails(refid: string) {
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.restaurantDetails', { sfid: refid });
+  return restGet<RestaurantRecord>(path, onRestaurantHost());
+}
+
+export async function loadAllRestaurants() {
+  const codemarket = EnvUtils.getEnvParamOrThrow('marketCode');
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.findAllRestaurants', { codemarket });
+  return asList(await restGet<RestaurantRecord[]>(path, onRestaurantHost()));
+}
+
+/** The restaurants near a point, nearest first. */
+export async function loadRestaurantsByGeocode(lat: number, lng: number) {
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.findRestaurantGeocode');
+  return asList(await restPost<NearbyMatch[]>(path, { lat, lng }, onRestaurantHost()));
+}
+
+type Failed = { error: string };
+
+/** What a failed call tells, never empty. */
+function failed({ message }: ApiFailure): Failed {
+  return { error: message || '500.error' };
+}
+
+/** All restaurants of the market by refid. */
+export async function getAllRestaurants(): Promise<Map<string, RestaurantRecord> | Failed> {
+  const result = await loadAllRestaurants();
+  if (isError(result)) return failed(result);
+  return new Map(result.map((restaurant) => [restaurant.refid, restaurant]));
+}
+
+/** The known ones among the matches, each with its distance. */
+export function filterNearByRestaurants(
+  matches: NearbyMatch[],
+  restaurants: Map<string, RestaurantRecord>,
+): RestaurantRecord[] {
+  return matches.flatMap(({ refid, distance }) => {
+    const restaurant = restaurants.get(refid);
+    return restaurant ? [{ ...restaurant, distance }] : [];
+  });
+}
+
+/** Joins with the global store's list, so nothing is nearby before that list is loaded. */
+export async function getNearbyRestaurants(
+  lat: number,
+  lng: number,
+): Promise<RestaurantRecord[] | Failed> {
+  const result = await loadRestaurantsByGeocode(lat, lng);
+  if (isError(result)) return failed(result);
+  return filterNearByRestaurants(result, getRestaurants(store.getState()));
+}
+
+export async function getRestaurantDetails(refid: string) {
+  const result = await loadRestaurantDetails(refid);
+  return isError(result) ? failed(result) : mapRestaurantInfo(result);
+}
