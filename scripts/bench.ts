@@ -1,15 +1,17 @@
 import { chromium } from 'playwright-core';
 
 import type { Figure } from '../bench/harness/figures';
+import { measureProgram } from '../bench/harness/measureProgram';
 import { serveBundle } from '../bench/harness/serveBundle';
 import { measureOpening } from '../bench/opening';
+import { measureRules } from '../bench/rules';
 import { openSandbox } from '../sandbox/sandbox';
 import { browserOptions } from './helpers/chromium';
 import { buildWebApp } from './helpers/webApp';
 
-const groups = [measureOpening];
+const groups = [measureOpening, measureRules];
 
-/** Prints what the groups measure, times at a processor slowed down four times. */
+/** Prints what the groups measure; pages open at a processor slowed down four times. */
 export async function main() {
   await buildWebApp();
   const emptyApp = await serveBundle('bench/emptyApp.tsx');
