@@ -1,7 +1,6 @@
 import { chromium } from 'playwright-core';
 
 import type { Figure } from '../bench/harness/figures';
-import { measureProgram } from '../bench/harness/measureProgram';
 import { serveBundle } from '../bench/harness/serveBundle';
 import { measureOpening } from '../bench/opening';
 import { measureRules } from '../bench/rules';
