@@ -23,8 +23,7 @@ const sources = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
-  '.env',
-  '.env.local',
+  ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
 
 /** Builds the browser app into dist/web, unless the one there came from the same sources. */
