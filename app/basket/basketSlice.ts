@@ -1,5 +1,34 @@
-import type { BasketState } from '#/basket/basketTypes';
+import { leaveParent, putAddOn, replaceInLine } from '#/basket/addOnLines';
+import { changeLines, findLine, putLine } from '#/basket/basketLines';
+import type {
+  BasketConfig,
+  BasketInitialisationState,
+  BasketItem,
+  BasketMenuItem,
+  BasketPromotion,
+  BasketState,
+  DiscountResult,
+} from '#/basket/basketTypes';
+import type { DiscountInstance } from '#/discounts/discountTypes';
+import type { BasketItemConfig } from '#/menu/BasketItemConfig';
 import type { ServiceType } from '#/restaurants/orderTypes';
+
+export const BasketActions = {
+  ADD_TO_BASKET: 'vexa/checkout/ADD_TO_BASKET',
+  CLEAR_BASKET_VALIDATION_ERRORS: 'vexa/checkout/CLEAR_BASKET_VALIDATIONS',
+  REMOVE_FROM_BASKET: 'vexa/checkout/REMOVE_FROM_BASKET',
+  UPDATE_ITEM_IN_BASKET: 'vexa/checkout/UPDATE_ITEM_IN_BASKET',
+  UPDATE_BASKET: 'vexa/checkout/UPDATE_BASKET',
+  RESET_BASKET: 'vexa/checkout/RESET_BASKET',
+  SET_BASKET_CONFIG: 'vexa/checkout/SET_BASKET_CONFIG',
+  SET_BASKET_VALIDATION_ERRORS: 'vexa/checkout/SET_BASKET_VALIDATIONS',
+  SET_SERVICE_TYPE: 'vexa/checkout/SET_SERVICE_TYPE',
+  SET_INITALISATION_STATE: 'vexa/checkout/SET_INITALISATION_STATE',
+  ADD_DISCOUNT_TO_BASKET: 'vexa/checkout/ADD_DISCOUNT_TO_BASKET',
+  CLEAR_BASKET_DISCOUNTS: 'vexa/checkout/CLEAR_BASKET_DISCOUNTS',
+  REMOVE_DISCOUNT_FROM_BASKET: 'vexa/checkout/REMOVE_DISCOUNT_FROM_BASKET',
+  SET_BASKET_PROMOTIONS: 'vexa/checkout/SET_BASKET_PROMOTIONS',
+} as const;
 
 export const initialState: BasketState = {
   items: new Map(),
@@ -23,20 +52,142 @@ export const initialState: BasketState = {
   promotions: [],
 };
 
+export const addToBasket = (item: BasketMenuItem, config: BasketItemConfig) =>
+  ({
+    type: BasketActions.ADD_TO_BASKET,
+    item,
+    config,
+    // Made here, since a reducer has to answer the same each time.
+    basketItemKey: Math.random().toString(36).slice(2),
+  }) as const;
+
+export const clearBasketValidationErrors = () =>
+  ({ type: BasketActions.CLEAR_BASKET_VALIDATION_ERRORS }) as const;
+
+/** Takes a line out, and its extras with it. */
+export const removeFromBasket = (basketItemKey: string) =>
+  ({ type: BasketActions.REMOVE_FROM_BASKET, basketItemKey }) as const;
+
+export const updateItemInBasket = (
+  itemKey: string,
+  item: BasketMenuItem,
+  config: BasketItemConfig,
+) => ({ type: BasketActions.UPDATE_ITEM_IN_BASKET, itemKey, item, config }) as const;
+
+/** Replaces lines that are in the basket; adds and removes none. */
+export const updateBasket = (updatedBasketItems: BasketItem[]) =>
+  ({ type: BasketActions.UPDATE_BASKET, updatedBasketItems }) as const;
+
+export const resetBasket = () => ({ type: BasketActions.RESET_BASKET }) as const;
+
+export const setBasketConfig = (config: BasketConfig) =>
+  ({ type: BasketActions.SET_BASKET_CONFIG, config }) as const;
+
+export const setBasketValidationErrors = (validationErrors: DiscountResult[]) =>
+  ({ type: BasketActions.SET_BASKET_VALIDATION_ERRORS, validationErrors }) as const;
+
 export const setServiceType = (serviceType: ServiceType | undefined) =>
-  ({ type: 'vexa/checkout/SET_SERVICE_TYPE', serviceType }) as const;
+  ({ type: BasketActions.SET_SERVICE_TYPE, serviceType }) as const;
 
-export const resetBasket = () => ({ type: 'vexa/checkout/RESET_BASKET' }) as const;
+export const setBasketInitialisationState = (initialisationState: BasketInitialisationState) =>
+  ({ type: BasketActions.SET_INITALISATION_STATE, initialisationState }) as const;
 
-export type BasketAction = ReturnType<typeof setServiceType | typeof resetBasket>;
+export const addDiscountToBasket = (discount: DiscountInstance) =>
+  ({ type: BasketActions.ADD_DISCOUNT_TO_BASKET, discount }) as const;
+
+export const clearBasketDiscounts = () => ({ type: BasketActions.CLEAR_BASKET_DISCOUNTS }) as const;
+
+export const removeDiscountFromBasket = (discount: DiscountInstance) =>
+  ({ type: BasketActions.REMOVE_DISCOUNT_FROM_BASKET, discount }) as const;
+
+export const setBasketPromotions = (promotions: BasketPromotion[]) =>
+  ({ type: BasketActions.SET_BASKET_PROMOTIONS, promotions }) as const;
+
+export type BasketAction = ReturnType<
+  | typeof addToBasket
+  | typeof clearBasketValidationErrors
+  | typeof removeFromBasket
+  | typeof updateItemInBasket
+  | typeof updateBasket
+  | typeof resetBasket
+  | typeof setBasketConfig
+  | typeof setBasketValidationErrors
+  | typeof setServiceType
+  | typeof setBasketInitialisationState
+  | typeof addDiscountToBasket
+  | typeof clearBasketDiscounts
+  | typeof removeDiscountFromBasket
+  | typeof setBasketPromotions
+>;
 
 export function Basket(state: BasketState = initialState, action: BasketAction): BasketState {
   switch (action.type) {
-    case 'vexa/checkout/SET_SERVICE_TYPE':
+    case BasketActions.ADD_TO_BASKET: {
+      const { item, config, basketItemKey } = action;
+      const put = config.isAddOn ? putAddOn : putLine;
+      return {
+        ...state,
+        items: put(state.items, basketItemKey, { item, config }),
+        initialisationState:
+          state.initialisationState === 'uninitialised'
+            ? 'initialising'
+            : state.initialisationState,
+      };
+    }
+    case BasketActions.REMOVE_FROM_BASKET: {
+      const { basketItemKey } = action;
+      if (!findLine(state.items, basketItemKey)) return state;
+      const items = changeLines(state.items, (line, key) =>
+        key === basketItemKey ? undefined : leaveParent(line, basketItemKey),
+      );
+      return { ...state, items };
+    }
+    case BasketActions.UPDATE_ITEM_IN_BASKET: {
+      const { itemKey, item, config } = action;
+      const line = state.items.get(item.posItemId)?.get(itemKey);
+      if (!line) return state;
+      return { ...state, items: putLine(state.items, itemKey, replaceInLine(line, item, config)) };
+    }
+    case BasketActions.UPDATE_BASKET: {
+      const updated = new Map(action.updatedBasketItems.map((line) => [line.basketItemKey, line]));
+      return { ...state, items: changeLines(state.items, (line, key) => updated.get(key) ?? line) };
+    }
+    case BasketActions.RESET_BASKET:
+      // Discounts go as well, or the next member would inherit them.
+      return { ...initialState, config: state.config, serviceType: state.serviceType };
+    case BasketActions.SET_BASKET_CONFIG:
+      return { ...state, config: action.config };
+    case BasketActions.SET_BASKET_VALIDATION_ERRORS:
+      return { ...state, validationErrors: action.validationErrors };
+    case BasketActions.CLEAR_BASKET_VALIDATION_ERRORS:
+      return { ...state, validationErrors: [] };
+    case BasketActions.SET_SERVICE_TYPE:
       return { ...state, serviceType: action.serviceType };
-    case 'vexa/checkout/RESET_BASKET':
-      return { ...state, items: new Map() };
+    case BasketActions.SET_INITALISATION_STATE:
+      return { ...state, initialisationState: action.initialisationState };
+    case BasketActions.ADD_DISCOUNT_TO_BASKET:
+      return { ...state, discounts: putDiscount(state.discounts, action.discount) };
+    case BasketActions.REMOVE_DISCOUNT_FROM_BASKET: {
+      // The service returns a deactivated discount as another record.
+      const { discountType, discountId } = action.discount;
+      const discounts = state.discounts.filter(
+        (held) => held.discountType !== discountType || held.discountId !== discountId,
+      );
+      return { ...state, discounts };
+    }
+    case BasketActions.CLEAR_BASKET_DISCOUNTS:
+      return { ...state, discounts: [] };
+    case BasketActions.SET_BASKET_PROMOTIONS:
+      return { ...state, promotions: action.promotions };
     default:
       return state;
   }
+}
+
+/** Adds a discount, in the place of one of its type: the first of the list prices the basket. */
+function putDiscount(discounts: DiscountInstance[], discount: DiscountInstance) {
+  const isOfType = ({ discountType }: DiscountInstance) => discountType === discount.discountType;
+  return discounts.some(isOfType)
+    ? discounts.map((held) => (isOfType(held) ? discount : held))
+    : [...discounts, discount];
 }

@@ -3,12 +3,15 @@ import type { BasketItemConfig } from '#/menu/BasketItemConfig';
 import type { MenuItem } from '#/menu/MenuItem';
 import type { ServiceType } from '#/restaurants/orderTypes';
 
-/** A product in the basket; keeps the methods of its `MenuItem`. */
+/** Units of an extra by the key of the line that they belong to. */
+export type UnitsByParent = Record<string, number>;
+
+/** A product in the basket; keeps the methods of its `MenuItem`. An extra's `parentId` is a line's key. */
 export type BasketMenuItem = MenuItem & {
   /** The category from which it was added, for products that have none of their own. */
   permutedCategoryId?: number;
-  /** Units of an extra by the key of the line that each belongs to. */
-  parent?: Record<string, number>;
+  /** Only on an extra; its line's quantity is their sum. */
+  parent?: UnitsByParent;
 };
 
 /** What a promotion takes off a line. */
@@ -70,7 +73,6 @@ export type BasketState = {
   items: BasketItems;
   config: BasketConfig;
   serviceType?: ServiceType;
-  activeProduct?: unknown;
   initialisationState: BasketInitialisationState;
   discounts: DiscountInstance[];
   validationErrors: DiscountResult[];

@@ -1,0 +1,83 @@
+import { getLineTotal, sumLines } from '#/basket/basketLines';
+import type { BasketItem, BasketItemEntry, BasketItems, BasketState } from '#/basket/basketTypes';
+import { roundMoney } from '#/core/utils/roundMoney';
+import { savesMenuState } from '#/menu/savesMenuState';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { getModeType } from '#/restaurants/orderSlice';
+import type { OrderState } from '#/restaurants/orderSlice';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+
+type WithBasket = { Basket: BasketState };
+
+/** One list for every empty basket, so that readers see no change while it stays empty. */
+const noItems: BasketItem[] = [];
+
+export const getBasketInitialisationState = ({ Basket }: WithBasket) => Basket.initialisationState;
+export const getBasketItemsForUseBasketHook = ({ Basket }: WithBasket) => Basket.items;
+export const getBasketDiscounts = ({ Basket }: WithBasket) => Basket.discounts;
+export const getBasketPromotions = ({ Basket }: WithBasket) => Basket.promotions;
+export const getBasketValidationErrors = ({ Basket }: WithBasket) => Basket.validationErrors;
+
+/** All lines in the order in which they are shown, each with its key. */
+export function flattenBasketMap(items: BasketItems): BasketItem[] {
+  return [...items.values()].flatMap((lines) =>
+    [...lines].map(([basketItemKey, line]) => ({ ...line, basketItemKey })),
+  );
+}
+
+/** All lines; a new list on every call, save for an empty basket. */
+export function getBasketItems({ Basket }: WithBasket): BasketItem[] {
+  return Basket.items.size > 0 ? flattenBasketMap(Basket.items) : noItems;
+}
+
+/** The sums of the basket, not rounded; promotions count only where asked for. */
+export function calculateBasketSubTotal({ Basket }: WithBasket, withPromotions = false) {
+  const total = sumLines(Basket.items, getLineTotal);
+  const totalItemLevelDiscount = withPromotions ? sumLines(Basket.items, getPromotionSaving) : 0;
+  return { total, totalItemLevelDiscount, subTotal: total - totalItemLevelDiscount };
+}
+
+function getPromotionSaving(line: BasketItemEntry): number {
+  const discountedPrice = line.promotionMeta?.discountedPrice;
+  return discountedPrice ? getLineTotal(line) - discountedPrice : 0;
+}
+
+/** The price of all lines before any discount. */
+export const getBasketSubTotal = (state: WithBasket) => calculateBasketSubTotal(state).total;
+
+/** The sums with promotions, as a new record on every call. */
+export const getBasketTotals = (state: WithBasket) => calculateBasketSubTotal(state, true);
+
+/** What the member's discount takes off. Bags and donations are never discounted. */
+export function getDiscountTotal({ Basket }: WithBasket): number {
+  const { items, config, discounts, validationErrors } = Basket;
+  const percentage = discounts[0]?.discountDetails?.value;
+  if (typeof percentage !== 'number' || validationErrors.length > 0) return 0;
+
+  const { bagTaxPosItemIds, foundationPosItemId } = config;
+  const base = sumLines(items, (line) => {
+    const { posItemId } = line.item;
+    const isDiscounted = posItemId !== foundationPosItemId && !bagTaxPosItemIds.includes(posItemId);
+    return isDiscounted ? getLineTotal(line) : 0;
+  });
+  // Two steps differ from one: 0.4446 becomes 0.445 and then 0.45.
+  return roundMoney(roundMoney(base * (percentage / 100), 3));
+}
+
+/** The least and the most that an order of the current mode may cost; a most of 0 means any. */
+export function getBasketLimits({ Basket, Order }: WithBasket & { Order: OrderState }) {
+  const modeType = savesMenuState()
+    ? useOrderModeAndServiceTypeStore.getState().modeType
+    : getModeType({ Order });
+  const { config } = Basket;
+  return modeType === MODE_TYPE.COLLECT
+    ? { min: config.minCollectAmount, max: config.maxCollectAmount }
+    : { min: config.minDeliveryAmount, max: config.maxDeliveryAmount };
+}
+
+/** Tells of each limit whether the basket keeps to it. */
+export function isSubTotalValidDetail(state: WithBasket & { Order: OrderState }) {
+  const { min, max } = getBasketLimits(state);
+  const value = roundMoney(getBasketSubTotal(state) - getDiscountTotal(state));
+  return { min: value >= roundMoney(min), max: max === 0 || value <= roundMoney(max) };
+}
