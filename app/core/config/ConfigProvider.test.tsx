@@ -1,0 +1,176 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { appState } from '#/core/platform/appState';
+import type { AppStateName } from '#/core/platform/appState';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+import { sdkCalls } from '#/core/platform/sdkCalls';
+import { httpInstance } from '#/core/rest/RestClient';
+
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+import { useAppConfigurationStore } from './appConfigurationStore';
+import { ConfigProvider, useConfig } from './ConfigProvider';
+import type { Config } from './ConfigProvider';
+import { mapOverrides } from './configValues';
+import { useFeatureFlagOverrideStore } from './featureFlagOverrideStore';
+import { useFeaturesStore } from './featuresStore';
+import { useSettingsStore } from './settingsStore';
+
+const UTIL = '/dev/api/v1/util';
+
+let sandbox: Sandbox;
+let changeAppState: (state: AppStateName) => void;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  useSettingsStore.getState().reset();
+  useFeaturesStore.getState().reset();
+  useFeatureFlagOverrideStore.getState().deleteAll();
+  jest.spyOn(deviceInfo, 'appVersion').mockReturnValue('10.1.5');
+  jest.spyOn(appState, 'current').mockReturnValue('active');
+  jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
+    changeAppState = listener;
+    return () => {};
+  });
+});
+afterAll(() => sandbox.close());
+
+/** The configuration after the first sync. */
+async function renderConfig() {
+  const { result } = renderHook(useConfig, { wrapper: ConfigProvider });
+  await waitFor(() => expect(result.current.hasSyncedOnce).toBe(true));
+  return result;
+}
+
+const requests = (name: string) => sandbox.control.requests(`${UTIL}/${name}`);
+
+test('opens with defaults on a first start without network', async () => {
+  sandbox.control.addFault({ path: UTIL, drop: 'request', times: 9 });
+  sdkCalls.length = 0;
+
+  const config = await renderConfig();
+
+  expect(config.current).toMatchObject({
+    appUpdateRequired: false,
+    isLoyaltyAvailable: false,
+    offersNewDuration: 7,
+    greetingStartOrderPosition: 'top',
+    basketEndpoint: undefined,
+    locationGqlEndpoint: '',
+    gameInviteImages: undefined,
+    foundationAmountMultiples: [],
+    isDeliveryFeeEnabled: false,
+    basketConfig: { minDeliveryAmount: 10, minCollectAmount: 0.3, maxQuantity: 50, currency: '£' },
+  });
+  expect(sdkCalls.filter(({ operation }) => operation === 'addError')).toHaveLength(1);
+});
+
+test('follows the remote settings, its records staying the same while their content does', async () => {
+  const config = await renderConfig();
+  const before = config.current;
+  expect(before).toMatchObject({
+    basketEndpoint: `${sandbox.origin}/dev/graphql/basket`,
+    isLoyaltyAvailable: true,
+    foundationAmountMultiples: [0, 1, 2, 5],
+    bagTaxPosItemIds: [9001],
+    isDeliveryFeeEnabled: true,
+  });
+
+  sandbox.control.world().settings.offersNewDuration = '3';
+  act(() => changeAppState('background'));
+  act(() => changeAppState('active'));
+  await waitFor(() => expect(config.current.offersNewDuration).toBe(3));
+
+  const records: (keyof Config)[] = [
+    'basketConfig',
+    'vexaDeliveryFees',
+    'serviceTypesDisplayOrder',
+    'foundationAmountMultiples',
+    'rewardPolling',
+  ];
+  for (const name of records) expect(config.current[name]).toBe(before[name]);
+});
+
+test('syncs everything anew for another country', async () => {
+  const config = await renderConfig();
+  expect(requests('translations')).toHaveLength(0);
+
+  act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' }));
+  await waitFor(() => expect(requests('features')).toHaveLength(2));
+
+  expect(requests('translations')).toHaveLength(2);
+  expect(requests('settings').map(({ headers }) => headers.countrycode)).toEqual(['GB', 'IE']);
+  expect(config.current.basketConfig.currency).toBe('€');
+  act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'GB' }));
+});
+
+test('lays forced-off features and overrides over the remote flags', async () => {
+  sandbox.control.world().features.enableOxbowHoldEmGame = 'true';
+  const config = await renderConfig();
+  const flags = () => [
+    config.current.isStudentDiscountAvailable,
+    config.current.enableOxbowHoldEmGame,
+  ];
+  expect(flags()).toEqual([false, false]);
+
+  const { add, masterToggle } = useFeatureFlagOverrideStore.getState();
+  act(() => {
+    add('discounts.student', true);
+    add('enableOxbowHoldEmGame', true);
+  });
+  expect(flags()).toEqual([true, true]);
+  expect(config.current.isEmployeeDiscountAvailable).toBe(true);
+
+  act(masterToggle);
+  expect(flags()).toEqual([false, false]);
+  act(masterToggle);
+});
+
+test.each<[string, Record<string, unknown>, Partial<Config>]>([
+  ['a newer version is required', { appVersion: '10.2' }, { appUpdateRequired: true }],
+  ['this version will do', { appVersion: '10.1.5' }, { appUpdateRequired: false }],
+  [
+    'the order of service types, blanks and all',
+    { serviceTypesDisplayOrder: 'TakeAway, DineIn' },
+    { serviceTypesDisplayOrder: ['takeaway', ' dinein'] },
+  ],
+  ["another platform's key", { reCaptchaKeyAndroid: 'x' }, { recaptchaSiteKey: '' }],
+  ['an unreadable list', { gameInviteImages: '[{' }, { gameInviteImages: undefined }],
+  [
+    'JSON that is no list',
+    { ordering: { foundationMultiples: 'null' } },
+    { foundationAmountMultiples: [] },
+  ],
+  ['a group that is no record', { ordering: { vexaDelivery: 'x' } }, { vexaDeliveryFees: {} }],
+])('reads %s', async (_, settings, values) => {
+  sandbox.control.addFault({ path: UTIL, drop: 'request', times: 9 });
+  const config = await renderConfig();
+  act(() => useSettingsStore.getState().setSettings(settings));
+  expect(config.current).toMatchObject(values);
+});
+
+test.each([
+  ['€', '€'],
+  ['GBP', '£'],
+  [undefined, '£'],
+])('the currency setting %s is shown as %s', async (currency, sign) => {
+  sandbox.control.addFault({ path: UTIL, drop: 'request', times: 9 });
+  const config = await renderConfig();
+  act(() => useSettingsStore.getState().setSettings({ ordering: { currency } }));
+  expect(config.current.basketConfig.currency).toBe(sign);
+});
+
+test.each([
+  [['a.b', 'a.c', 'a.b'], { a: { b: 'false', c: 'true' } }],
+  [['a', 'a.b'], { a: { b: 'true' } }],
+  [['a.b', 'a'], { a: 'true' }],
+  [['__proto__.polluted'], {}],
+])('overrides of %j', (keys, features) => {
+  const entries = keys.map((key, index) => ({ key, isEnabled: index < 2 }));
+  expect(mapOverrides(entries)).toEqual(features);
+  expect(Object('')).not.toHaveProperty('polluted');
+});

@@ -1,0 +1,95 @@
+import { httpInstance } from '#/core/rest/RestClient';
+import { localizeString } from '#/core/texts/localizeString';
+import { useTranslationsStore } from '#/core/texts/translationsStore';
+
+import { wifiLogInPage } from '../../../sandbox/control';
+import type { Fault } from '../../../sandbox/control';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+import { useAppConfigurationStore } from './appConfigurationStore';
+import { useFeaturesStore } from './featuresStore';
+import { useSettingsStore } from './settingsStore';
+import { SyncUtils } from './SyncUtils';
+
+const UTIL = '/dev/api/v1/util';
+const SETTINGS = `${UTIL}/settings`;
+const FEATURES = `${UTIL}/features`;
+const TEXTS = `${UTIL}/translations`;
+
+const { syncSettings, syncFeatures } = SyncUtils;
+
+let sandbox: Sandbox;
+
+const switchCountry = (countryCode: string) =>
+  useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode });
+
+const stored = () => ({
+  settings: useSettingsStore.getState().settings,
+  features: useFeaturesStore.getState().features,
+  translations: useTranslationsStore.getState().translations,
+});
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  await syncSettings(true);
+  await syncFeatures();
+});
+beforeEach(() => sandbox.control.reset());
+afterEach(() => switchCountry('GB'));
+afterAll(() => sandbox.close());
+
+test.each<[string, Omit<Fault, 'path'>, string]>([
+  ['no answer', { drop: 'answer' }, '500.error'],
+  ['a refusal', { answer: { status: 403, body: { message: 'no' } } }, 'no, status 403'],
+  ["a Wi-Fi's log-in page", { answer: wifiLogInPage }, 'global.accessDenied, status 200'],
+  ['a list', { answer: { body: [1] } }, 'no document'],
+  ['a text', { answer: { body: '"hello"' } }, 'no document'],
+  ['nothing', { answer: { body: '' } }, 'no document'],
+])('%s in place of a document leaves what is stored', async (_, fault, reason) => {
+  const before = stored();
+  for (const path of [SETTINGS, FEATURES, TEXTS]) sandbox.control.addFault({ path, ...fault });
+
+  await expect(syncSettings(false)).rejects.toThrow(reason);
+  await expect(syncFeatures()).rejects.toThrow(reason);
+  expect(stored()).toEqual(before);
+
+  await expect(syncSettings(true)).rejects.toThrow(reason);
+  expect(stored()).toEqual(before);
+});
+
+test('fetches texts when the settings announce others, the newer table over the first', async () => {
+  await syncSettings(false);
+  expect(sandbox.control.requests(TEXTS)).toEqual([]);
+
+  sandbox.control.world().settings.languageVersion = '271';
+  const tables = [{ greetings: { hello: 'Hello', bye: 'Bye' } }, { greetings: { hello: 'Hi' } }];
+  for (const body of tables) sandbox.control.addFault({ path: TEXTS, answer: { body } });
+  await syncSettings(false);
+
+  expect(localizeString('greetings.hello')).toBe('Hi');
+  expect(localizeString('greetings.bye')).toBe('Bye');
+  expect(useTranslationsStore.getState().translations).toEqual({
+    languageVersion: '271',
+    en: { greetings: { hello: 'Hi', bye: 'Bye' } },
+  });
+  await syncSettings(false);
+  expect(sandbox.control.requests(TEXTS)).toHaveLength(2);
+});
+
+test.each([
+  ['settings', SETTINGS, () => syncSettings(false)],
+  ['features', FEATURES, syncFeatures],
+  ['texts', TEXTS, () => syncSettings(true)],
+])('%s asked for before a change of country are dropped', async (_, path, sync) => {
+  sandbox.control.addFault({ path, delay: 100, answer: { body: { from: { country: 'GB' } } } });
+  const outcome = sync().then(
+    () => 'stored',
+    (error: Error) => error.message,
+  );
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  switchCountry('IE');
+
+  expect(await outcome).toMatch('the country has changed');
+  expect(JSON.stringify(stored())).not.toContain('"from"');
+});
