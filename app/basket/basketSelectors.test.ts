@@ -1,0 +1,130 @@
+import {
+  getBasketItems,
+  getBasketTotals,
+  getDiscountTotal,
+  isSubTotalValidDetail,
+} from '#/basket/basketSelectors';
+import { initialState } from '#/basket/basketSlice';
+import type { BasketItemEntry, BasketState } from '#/basket/basketTypes';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import type { DiscountInstance } from '#/discounts/discountTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import type { ModeType } from '#/restaurants/orderTypes';
+
+import { basketLine } from '../../jest/basketLine';
+
+const BAG = 9001;
+const DONATION = 9500;
+
+const config = {
+  ...initialState.config,
+  minCollectAmount: 0.3,
+  maxCollectAmount: 15,
+  minDeliveryAmount: 10,
+  maxDeliveryAmount: 0,
+  bagTaxPosItemIds: [BAG],
+  foundationPosItemId: DONATION,
+};
+
+const basketOf = (lines: BasketItemEntry[], rest: Partial<BasketState> = {}) => ({
+  Basket: {
+    ...initialState,
+    config,
+    items: new Map(lines.map((line) => [line.item.posItemId, new Map([['key', line]])])),
+    ...rest,
+  },
+});
+
+const percentOff = (value: number): DiscountInstance => ({
+  discountType: 'STAFF',
+  discountId: 'A',
+  discountDetails: { name: '', value },
+});
+
+const bagAndDonations = [basketLine(BAG, 0.05), basketLine(DONATION, 1, 2)];
+
+test.each([
+  [
+    'not of bags and donations',
+    [basketLine(1501, 5.99, 2), basketLine(1201, 1.89), ...bagAndDonations],
+    25,
+    3.47,
+  ],
+  ['nothing of those alone', bagAndDonations, 25, 0],
+  ['half a penny up', [basketLine(1, 4.15)], 10, 0.42],
+  ['half a penny up, where binary numbers fall short', [basketLine(1, 1.15)], 10, 0.12],
+  ['in two steps', [basketLine(1, 4.446)], 10, 0.45],
+  ['nothing of an empty basket', [], 10, 0],
+])('a member discount takes off %s', (_, lines, percentage, discount) => {
+  expect(getDiscountTotal(basketOf(lines, { discounts: [percentOff(percentage)] }))).toBe(discount);
+});
+
+test.each<[string, Partial<BasketState>, number]>([
+  ['only the first discount counts', { discounts: [percentOff(10), percentOff(50)] }, 1],
+  [
+    'a discount without its rule takes nothing off',
+    { discounts: [{ ...percentOff(10), discountDetails: undefined }] },
+    0,
+  ],
+  [
+    'refused discounts take nothing off',
+    { discounts: [percentOff(10)], validationErrors: [{ discountId: 'A', translationKey: '' }] },
+    0,
+  ],
+])('%s', (_, rest, discount) => {
+  expect(getDiscountTotal(basketOf([basketLine(1, 10)], rest))).toBe(discount);
+});
+
+test('a promotion is a saving of its own, and leaves the base of the member discount', () => {
+  const promotionMeta = { discountedPrice: 1, discountedQuantity: 1, discountedItemPrice: 1 };
+  const free = { discountedPrice: 0, discountedQuantity: 1, discountedItemPrice: 0 };
+  const state = basketOf(
+    [
+      basketLine(1501, 5.99),
+      { ...basketLine(2001, 3.49), promotionMeta },
+      { ...basketLine(2090, 0), promotionMeta: free },
+    ],
+    { discounts: [percentOff(10)] },
+  );
+  const { total, totalItemLevelDiscount, subTotal } = getBasketTotals(state);
+  expect(total).toBeCloseTo(9.48, 10);
+  expect(totalItemLevelDiscount).toBeCloseTo(2.49, 10);
+  expect(subTotal).toBeCloseTo(6.99, 10);
+  expect(getDiscountTotal(state)).toBe(0.95);
+});
+
+// 9.999999999999998 and 15.000000000000002 as binary numbers add up.
+const exactly10 = [basketLine(1, 3.3, 3), basketLine(2, 0.05, 2)];
+const exactly15 = [basketLine(1, 3.29, 3), basketLine(2, 0.05, 3), basketLine(3, 2.49, 2)];
+
+describe('the limits of', () => {
+  afterEach(() => useFeaturesStore.getState().reset());
+
+  test.each<[string, ModeType | undefined, BasketItemEntry[], boolean, boolean]>([
+    ['a collect order below the least', 'ClickAndCollect', [basketLine(1, 0.29)], false, true],
+    ['a collect order of the least', 'ClickAndCollect', [basketLine(1, 0.3)], true, true],
+    ['a collect order of the most', 'ClickAndCollect', exactly15, true, true],
+    ['a collect order above the most', 'ClickAndCollect', [basketLine(1, 15.01)], true, false],
+    ['a delivery below the least', 'Delivery', [basketLine(1, 9.99)], false, true],
+    ['a delivery of the least', 'Delivery', exactly10, true, true],
+    ['a delivery without a most', 'Delivery', [basketLine(1, 9999)], true, true],
+    ['an order of no mode, as a delivery', undefined, [basketLine(1, 9.99)], false, true],
+  ])('%s', (_, modeType, lines, min, max) => {
+    const state = { ...basketOf(lines), Order: { modeType } };
+    expect(isSubTotalValidDetail(state)).toEqual({ min, max });
+  });
+
+  test('an order after its discount, in the mode whose menu is kept', () => {
+    useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: 'true' });
+    useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
+    const state = {
+      ...basketOf(exactly10, { discounts: [percentOff(1)] }),
+      Order: { modeType: 'ClickAndCollect' as const },
+    };
+    expect(isSubTotalValidDetail(state)).toEqual({ min: false, max: true });
+  });
+});
+
+test('readers of an empty basket see no change', () => {
+  expect(getBasketItems(basketOf([]))).toBe(getBasketItems(basketOf([])));
+});
