@@ -15,7 +15,8 @@ export async function main() {
   await buildWebApp();
   const emptyApp = await serveBundle('bench/emptyApp.tsx');
   const sandbox = await openSandbox(0);
-  const browser = await chromium.launch(browserOptions());
+  // Without its handler Ctrl-C ends this process at once, and the browser with it.
+  const browser = await chromium.launch({ ...browserOptions(), handleSIGINT: false });
 
   printRow('', 'app', 'empty app', 'ratio');
   for (const measure of groups) {

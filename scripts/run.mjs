@@ -5,7 +5,6 @@
 import { execSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 
-process.chdir(new URL('..', import.meta.url).pathname);
 Object.assign(process.env, { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' });
 
 const [command, ...args] = process.argv.slice(2);

@@ -48,12 +48,14 @@ export function customerTest(
       if (thrown[0]) throw thrown[0];
     } catch (error) {
       if (!(error instanceof Error)) throw error;
-      error.message = [
+      const details = [
         error.message,
         `Screen: ${await takePicture(page, name)}`,
         ...thrown.map(({ message }) => `Thrown: ${message}`),
         ...logged.map((text) => `Logged: ${text}`),
       ].join('\n');
+      // What a failed test prints is the stack, whose beginning repeats the message.
+      error.stack = error.stack?.replace(error.message, () => details);
       throw error;
     } finally {
       await context.close();
