@@ -1,0 +1,14 @@
+import { platformName } from '#/core/platform/platformName';
+
+import type { EventParams } from './EventTracker';
+
+/** The attributes as the analytics SDK takes them: none that is null, and no lists on Android. */
+export function cleanParams(params?: EventParams): EventParams | undefined {
+  if (!params) return undefined;
+  const entries = Object.entries(params)
+    .filter(([, value]) => value !== null)
+    .map(([name, value]) => [name, platformName === 'android' ? listAsText(value) : value]);
+  return Object.fromEntries(entries);
+}
+
+const listAsText = (value: unknown) => (Array.isArray(value) ? `( ${value.join(', ')} )` : value);

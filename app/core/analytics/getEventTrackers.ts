@@ -1,0 +1,22 @@
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { debugLogger } from '#/core/logging/debugLogger';
+import { getParamFromObject } from '#/core/utils/getParamFromObject';
+
+import type { EventTracker } from './EventTracker';
+import { DataDogEventTracker } from './trackers/DataDogEventTracker';
+import { MparticleEventTracker } from './trackers/MparticleEventTracker';
+import { UsabillaEventTracker } from './trackers/UsabillaEventTracker';
+
+/** The trackers that the synced features turn on at this moment, and monitoring in any case. */
+export function getEventTrackers(): EventTracker[] {
+  const features = useFeaturesStore.getState().getFeatures();
+  const isOn = ({ name }: EventTracker) =>
+    getParamFromObject(features, `events.${name}`) === 'true';
+
+  const trackers = [
+    ...[new MparticleEventTracker(), new UsabillaEventTracker()].filter(isOn),
+    new DataDogEventTracker(),
+  ];
+  trackers.forEach(({ name }) => debugLogger.log(`Events: ${name} tracker enabled`));
+  return trackers;
+}

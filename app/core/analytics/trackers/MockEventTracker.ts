@@ -1,0 +1,31 @@
+import { debugLogger } from '#/core/logging/debugLogger';
+
+import type { EventTracker } from '../EventTracker';
+
+/** Writes to the debug logger what the others would report; for development, never in the list. */
+export class MockEventTracker implements EventTracker {
+  readonly name = 'mock';
+  private readonly isLogs: boolean;
+
+  constructor({ isLogs }: { isLogs: boolean }) {
+    this.isLogs = isLogs;
+  }
+
+  trackPurchaseEvent = this.writing('trackPurchaseEvent');
+  trackBeginCheckout = this.writing('trackBeginCheckout');
+  trackAddToCart = this.writing('trackAddToCart');
+  trackEvent = this.writing('trackEvent');
+  trackScreenView = this.writing('trackScreenView');
+  trackButtonClick = this.writing('trackButtonClick');
+  trackSelectItem = this.writing('trackSelectItem');
+  trackPaymentInfo = this.writing('trackPaymentInfo');
+  trackSignUp = this.writing('trackSignUp');
+
+  private writing(operation: string) {
+    return async (...details: unknown[]) => {
+      if (!this.isLogs) return;
+      const texts = details.map((detail) => JSON.stringify(detail));
+      debugLogger.log(['Mock event tracker:', operation, ...texts].join(' '));
+    };
+  }
+}

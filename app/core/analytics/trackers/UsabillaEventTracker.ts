@@ -1,0 +1,53 @@
+import { defaultEventNames, getSingleEventString } from '#/core/feedback/eventNames';
+import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
+import { UsabillaError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { feedbackSdk } from '#/core/platform/feedbackSdk';
+
+import { events } from '../events';
+import type { EventParams, EventTracker } from '../EventTracker';
+
+/** Events set off feedback campaigns; those from before the SDK runs are lost. */
+function processSendEvent(name: string) {
+  if (!useUsabillaInitialisationStore.getState().isInitialised) return;
+  try {
+    feedbackSdk.sendEvent(name);
+  } catch (error) {
+    logError(error, UsabillaError.unknown);
+  }
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/** Reports to the feedback service, which takes no more than a name. */
+export class UsabillaEventTracker implements EventTracker {
+  readonly name = 'usabilla';
+
+  async trackPurchaseEvent() {
+    processSendEvent(defaultEventNames.purchase);
+  }
+
+  async trackBeginCheckout() {
+    processSendEvent(defaultEventNames.beginCheckout);
+  }
+
+  async trackAddToCart() {
+    processSendEvent(defaultEventNames.addToCart);
+  }
+
+  async trackSelectItem() {
+    processSendEvent(defaultEventNames.selectItem);
+  }
+
+  async trackPaymentInfo() {
+    processSendEvent(events.preauthPurchase);
+  }
+
+  async trackSignUp() {
+    processSendEvent(defaultEventNames.signUp);
+  }
+
+  async trackEvent(action: string, { screenName, actionName }: EventParams = {}) {
+    processSendEvent(getSingleEventString(action, textOf(screenName), textOf(actionName)));
+  }
+}

@@ -1,0 +1,47 @@
+import { buildEnv } from './buildEnv';
+import { recordSdkCall } from './sdkCalls';
+
+export type AnalyticsAttributes = Record<string, unknown>;
+
+export type AnalyticsProduct = {
+  name: string;
+  sku: string;
+  /** Absent or false for a product without a price, and not-a-number for one that can't be read. */
+  price: number | false | undefined;
+  quantity: number;
+  category?: string;
+};
+
+export type CommerceEvent = {
+  action: 'purchase' | 'checkout' | 'addToCart' | 'viewDetail';
+  products: AnalyticsProduct[];
+  transactionAttributes?: AnalyticsAttributes;
+  customAttributes?: AnalyticsAttributes;
+  currency: string;
+};
+
+/** The analytics SDK. A stand-in that remembers what it was told; the real one plugs in here. */
+export const analyticsSdk = {
+  customEvent(name: string, type: 'other', attributes?: AnalyticsAttributes) {
+    recordSdkCall('analytics', 'customEvent', name, type, attributes);
+  },
+
+  commerceEvent(event: CommerceEvent) {
+    recordSdkCall('analytics', 'commerceEvent', event);
+  },
+
+  screenEvent(name: string) {
+    recordSdkCall('analytics', 'screenEvent', name);
+  },
+
+  async login(request: { customerId: string }) {
+    recordSdkCall('analytics', 'login', request);
+  },
+
+  async logout() {
+    recordSdkCall('analytics', 'logout');
+  },
+};
+
+// Started with the app, so that nothing is reported to an SDK that doesn't run yet.
+if (buildEnv('ANALYTICS_KEY')) recordSdkCall('analytics', 'start');
