@@ -1,0 +1,215 @@
+import type { BasketItem, BasketPromotion, PromotionMeta } from '#/basket/basketTypes';
+import { PromotionsError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { localizeString } from '#/core/texts/localizeString';
+import { roundMoney } from '#/core/utils/roundMoney';
+import type {
+  DiscountConditionType,
+  DiscountId,
+  DiscountInstance,
+  DiscountRule,
+} from '#/discounts/discountTypes';
+
+/** The lines with what the promotions take off them, and how each promotion went. */
+export type BasketAdjustment = { basketItems: BasketItem[]; promotions: BasketPromotion[] };
+
+type PromotionDetails = {
+  discountedItems: BasketItem[];
+  qualifyingItems: BasketItem[];
+  promotion: BasketPromotion;
+};
+
+/** Works out anew what the buy-X-get-Y promotions among `rules` take off each line. */
+export function applyPromotions(
+  rules: DiscountRule[],
+  lines: BasketItem[],
+  basketDiscounts: DiscountInstance[],
+): BasketAdjustment {
+  const undiscounted = lines.map((line) => withPromotion(line, undefined));
+  return rules
+    .filter(({ discountType }) => discountType === 'BUYXGETY')
+    .reduce<BasketAdjustment>((result, rule) => applyPromotion(rule, result, basketDiscounts), {
+      basketItems: undiscounted,
+      promotions: [],
+    });
+}
+
+/** Applies one more promotion; where several discount the basket, the last one holds. */
+export function applyPromotion(
+  rule: DiscountRule,
+  result: BasketAdjustment,
+  basketDiscounts: DiscountInstance[],
+): BasketAdjustment {
+  const details = getBasketPromotionDetails(rule, result.basketItems, basketDiscounts);
+  if (!details) return result;
+
+  const discounted = new Map(
+    details.discountedItems.map((line) => [line.basketItemKey, line.promotionMeta]),
+  );
+  return {
+    basketItems: result.basketItems.map((line) =>
+      withPromotion(line, discounted.get(line.basketItemKey)),
+    ),
+    promotions: [...result.promotions, details.promotion],
+  };
+}
+
+function withPromotion(line: BasketItem, promotionMeta: PromotionMeta | undefined): BasketItem {
+  const { promotionMeta: _, ...rest } = line;
+  return promotionMeta ? { ...rest, promotionMeta } : rest;
+}
+
+/** What a promotion does to the basket; nothing when the basket doesn't hold what it is about. */
+export function getBasketPromotionDetails(
+  rule: DiscountRule,
+  lines: BasketItem[],
+  basketDiscounts: DiscountInstance[],
+): PromotionDetails | undefined {
+  const { usageLimitPerTransaction: limit, value } = rule;
+  const { primaryItemCategories, associatedItemCategories } =
+    rule.conditions?.[0]?.categories ?? {};
+  if (!primaryItemCategories || !associatedItemCategories || !limit || !value) return undefined;
+
+  const primaryLines = linesInCategories(lines, primaryItemCategories);
+  const associatedLines = linesInCategories(lines, associatedItemCategories);
+  if (primaryLines.length === 0 || associatedLines.length === 0) return undefined;
+
+  const units = Math.min(limit, getTotalQuantityOfBasketDisplayItemsList(primaryLines));
+  const discountedItems = discountUnits(rule, associatedLines, units);
+  const errors = discountedItems.length > 0 ? getErrors(rule, lines, basketDiscounts) : [];
+  const isApplied = discountedItems.length > 0 && errors.length === 0;
+  return {
+    discountedItems: isApplied ? discountedItems : [],
+    qualifyingItems: isApplied ? primaryLines : [],
+    promotion: { promotion: rule, isApplied, errors },
+  };
+}
+
+function linesInCategories(lines: BasketItem[], categories: DiscountId[]): BasketItem[] {
+  return lines.filter(({ item }) => {
+    const category = item._source.categoryId ?? item.permutedCategoryId;
+    return category !== undefined && categories.includes(category);
+  });
+}
+
+/** The first `units` of the lines brought down to the rule's price; other lines are left out. */
+function discountUnits(rule: DiscountRule, lines: BasketItem[], units: number): BasketItem[] {
+  const discounted: BasketItem[] = [];
+  let unitsLeft = units;
+  for (const line of lines) {
+    if (unitsLeft === 0) break;
+    const { price, quantity } = line.config;
+    const listPrice = line.item.getDefaultListPrice(1);
+    // A free reward, say, would become dearer.
+    if (!listPrice || roundMoney(listPrice) < rule.value) continue;
+
+    const discountedQuantity = Math.min(quantity, unitsLeft);
+    unitsLeft -= discountedQuantity;
+    const promotionMeta: PromotionMeta = {
+      discountedQuantity,
+      discountedItemPrice: getDiscountedItemPrice(price, listPrice, rule.value),
+      discountedPrice: getTotalDiscountedPrice(
+        price,
+        quantity,
+        discountedQuantity,
+        listPrice,
+        rule.value,
+      ),
+      substitutePosItemId: findSubstitute(rule, line.item.posItemId),
+    };
+    discounted.push({ ...line, promotionMeta });
+  }
+  return discounted;
+}
+
+function findSubstitute(rule: DiscountRule, posItemId: number): DiscountId | undefined {
+  const replacements = findCondition(rule, 'BUYXGETY')?.itemReplacements;
+  return replacements?.find(({ fullPriceItemId }) => fullPriceItemId === String(posItemId))
+    ?.discountItemId;
+}
+
+function findCondition(rule: DiscountRule, type: DiscountConditionType) {
+  return rule.conditions?.find((condition) => condition.type === type);
+}
+
+/** Why the promotion can't be had together with the rest of the basket. */
+function getErrors(
+  rule: DiscountRule,
+  lines: BasketItem[],
+  basketDiscounts: DiscountInstance[],
+): string[] {
+  const excluded = rule.conditions?.find(
+    ({ type, operator }) => type === 'PRODUCT_IDS' && operator === 'NOT_IN',
+  );
+  return [
+    getExcludedItemsError(lines, excluded?.list ?? [], rule),
+    getMemberDiscountError(basketDiscounts, rule),
+  ].filter((error) => error !== undefined);
+}
+
+/** Names the first excluded product of the basket; the text is empty when it has no name. */
+export function getExcludedItemsError(
+  lines: BasketItem[],
+  excludedPosItemIds: DiscountId[],
+  rule: DiscountRule,
+): string | undefined {
+  const line = lines.find(({ item }) => excludedPosItemIds.includes(String(item.posItemId)));
+  if (!line) return undefined;
+  if (line.item.name) return generateDiscountValidationError(rule, 'PRODUCT_IDS', line.item.name);
+
+  logError(
+    `Excluded item did not have a name: ${JSON.stringify(line, null, 2)}`,
+    PromotionsError.ExcludedItemError,
+  );
+  return '';
+}
+
+function getMemberDiscountError(
+  basketDiscounts: DiscountInstance[],
+  rule: DiscountRule,
+): string | undefined {
+  const excludedTypes = findCondition(rule, 'DISCOUNT_TYPES')?.discountTypes;
+  const discount = basketDiscounts.find(({ discountType }) =>
+    excludedTypes?.includes(discountType),
+  );
+  return (
+    discount &&
+    generateDiscountValidationError(rule, 'DISCOUNT_TYPES', discount.discountDetails?.name)
+  );
+}
+
+export function generateDiscountValidationError(
+  rule: DiscountRule,
+  conditionType: DiscountConditionType,
+  itemName: string | undefined,
+): string {
+  return localizeString(`basket.discountConditionError_${conditionType}`, {
+    discountName: rule.name,
+    itemName,
+  });
+}
+
+export function getTotalQuantityOfBasketDisplayItemsList(lines: BasketItem[]): number {
+  return lines.reduce((sum, { config }) => sum + config.quantity, 0);
+}
+
+/** One unit brought down from its list price; what was added to it keeps its price. */
+export function getDiscountedItemPrice(
+  itemPrice: number,
+  defaultListPrice: number,
+  discountedToPrice: number,
+): number {
+  return itemPrice - defaultListPrice + discountedToPrice;
+}
+
+/** The whole line, of which some units are brought down. */
+export function getTotalDiscountedPrice(
+  itemPrice: number,
+  quantity: number,
+  discountedQuantity: number,
+  defaultListPrice: number,
+  discountedToPrice: number,
+): number {
+  const saving = (defaultListPrice - discountedToPrice) * discountedQuantity;
+  return roundMoney(itemPrice * quantity - saving);
+}
