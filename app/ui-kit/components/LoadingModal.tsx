@@ -1,0 +1,42 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { InformationBox, type InformationBoxProps } from './InformationBox';
+import { Modal } from './Modal';
+
+type Props = InformationBoxProps & {
+  isVisible: boolean;
+  /** Without it the modal has no close control. */
+  onClose?: () => void;
+  /** Draws the small round close control. */
+  showClose?: boolean;
+  avoidKeyboard?: boolean;
+  testID?: string;
+};
+
+/** A dialog that says what is going on, and what came of it. */
+export function LoadingModal({
+  isVisible,
+  onClose,
+  showClose = false,
+  avoidKeyboard,
+  testID,
+  ...information
+}: Props) {
+  return (
+    <Modal
+      isVisible={isVisible}
+      onClose={onClose}
+      smallerCloseIcon={showClose}
+      avoidKeyboard={avoidKeyboard}
+      accessibilityLabel={information.titleText}
+      testID={testID}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>
+        <InformationBox {...information} />
+      </ScrollView>
+    </Modal>
+  );
+}
+
+// As high as its content, but never higher than the screen: the buttons stay within reach.
+const styles = StyleSheet.create({ content: { flexGrow: 0 } });

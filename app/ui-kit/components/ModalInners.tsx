@@ -1,0 +1,81 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { pixels } from '../theme/lengths';
+import { getBoxShadow } from '../theme/shadows';
+import { borderRadius, colors, spacing } from '../theme/theme';
+
+/** The box of most dialogs. */
+export function ModalInner({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.box, styles.border, style]} />;
+}
+
+type FixedWidthProps = ViewProps & {
+  width: number;
+  innerModalTransparent?: boolean;
+  innerModalBorderTransparent?: boolean;
+};
+
+/** A box of one width in the middle, narrower only where the screen is. */
+export function ModalFixedWidth({
+  width,
+  innerModalTransparent = false,
+  innerModalBorderTransparent = false,
+  style,
+  ...props
+}: FixedWidthProps) {
+  return (
+    <ModalInner
+      {...props}
+      style={[
+        styles.fixedWidth,
+        { width },
+        innerModalTransparent && styles.transparent,
+        innerModalBorderTransparent && styles.borderTransparent,
+        style,
+      ]}
+    />
+  );
+}
+
+type EdgeProps = ViewProps & { backgroundColor?: string; modalMaxHeight?: number };
+
+function edgeStyle({ backgroundColor = colors.white, modalMaxHeight }: EdgeProps) {
+  return { backgroundColor, maxHeight: modalMaxHeight ?? styles.box.maxHeight };
+}
+
+/** The box of a modal that comes down from the top. */
+export function ModalTopInner({ backgroundColor, modalMaxHeight, style, ...props }: EdgeProps) {
+  const look = edgeStyle({ backgroundColor, modalMaxHeight });
+  return <View {...props} style={[styles.box, styles.top, look, style]} />;
+}
+
+/** The box of a modal that comes up from the bottom. */
+export function ModalBottomInner({ backgroundColor, modalMaxHeight, style, ...props }: EdgeProps) {
+  const look = edgeStyle({ backgroundColor, modalMaxHeight });
+  return <View {...props} style={[styles.box, styles.bottom, look, style]} />;
+}
+
+/** No box at all: the children lie on the backdrop. */
+export function ModalInnerOnlyContent({ style, ...props }: ViewProps) {
+  return <View pointerEvents="box-none" {...props} style={[styles.onlyContent, style]} />;
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'stretch',
+    // Clear of the status bar, however large the customer's texts are.
+    maxHeight: '92%',
+    padding: pixels(spacing.large),
+    borderRadius: borderRadius.smallA,
+    backgroundColor: colors.white,
+    ...getBoxShadow(),
+  },
+  border: { borderWidth: 1, borderColor: colors.darkestGray },
+  fixedWidth: { alignSelf: 'center', maxWidth: '100%' },
+  transparent: { backgroundColor: colors.transparent },
+  borderTransparent: { borderColor: colors.transparent },
+  // Margins, not fixed places, so that the boxes also make way for the keyboard.
+  top: { marginTop: 50, marginBottom: 'auto' },
+  bottom: { marginTop: 'auto' },
+  onlyContent: { alignSelf: 'stretch' },
+});

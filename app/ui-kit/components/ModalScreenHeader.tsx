@@ -1,0 +1,79 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+
+import { Icon } from './Icon';
+import { Pressable } from './layout/Pressable';
+import { Text } from './Text';
+
+export type ModalScreenHeaderProps = {
+  title?: string;
+  onClose?: () => void;
+  titleLineHeight?: number | string;
+  titleJustifyContent?: ViewStyle['justifyContent'];
+  smallerCloseIcon?: boolean;
+  testID?: string;
+};
+
+export const testIds = {
+  modalHeaderCloseIconTestId: 'ModalHeader:CloseIcon',
+  title: 'ModalScreenHeader:title',
+} as const;
+
+/** The title of a modal, and in the corner of the box around it the way to close it. */
+export function ModalScreenHeader({
+  title,
+  onClose,
+  titleLineHeight,
+  titleJustifyContent,
+  smallerCloseIcon = false,
+  testID,
+}: ModalScreenHeaderProps) {
+  return (
+    <>
+      <View style={[styles.row, { justifyContent: titleJustifyContent }]} testID={testID}>
+        {title ? (
+          <Text
+            type="title"
+            accessibilityRole="header"
+            lineHeight={titleLineHeight}
+            style={styles.title}
+            testID={testIds.title}
+          >
+            {title}
+          </Text>
+        ) : null}
+      </View>
+      {onClose ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={localizeString('basket.close')}
+          hitSlop={8}
+          onPress={onClose}
+          style={[styles.close, smallerCloseIcon && styles.disc]}
+          testID={testIds.modalHeaderCloseIconTestId}
+        >
+          {smallerCloseIcon ? (
+            <Icon name="modalSmallClose" colorName="primary" size={12} />
+          ) : (
+            <Icon name="modalClose" colorName="primary" size={40} />
+          )}
+        </Pressable>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  title: { flexShrink: 1, paddingTop: 32, paddingBottom: 16 },
+  close: { position: 'absolute', top: 13, right: 13, zIndex: 10 },
+  disc: {
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: '#ECECEC',
+  },
+});
