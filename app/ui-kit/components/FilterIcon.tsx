@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { IconName } from '../icons/iconNames';
+import { colors, type ColorName } from '../theme/theme';
+import { spaceBarPresses } from './browserKeys';
+import { Icon } from './Icon';
+import { Pressable } from './layout/Pressable';
+import { Text } from './Text';
+
+export type FilterIconRecord = {
+  icon: IconName | (string & {});
+  label: string;
+  isSelected: boolean;
+  isDisabled: boolean;
+};
+
+type Props = {
+  icon: FilterIconRecord;
+  onPress: (icon: FilterIconRecord) => void;
+  size?: number;
+};
+
+function colorOf({ isDisabled, isSelected }: FilterIconRecord): ColorName {
+  if (isDisabled) return 'disabled';
+  return isSelected ? 'secondary' : 'oxbowBlack';
+}
+
+/** A square glyph that switches one filter on or off, its label below. */
+export function FilterIcon({ icon, onPress, size = 70 }: Props) {
+  const colorName = colorOf(icon);
+  return (
+    <View style={{ width: size }}>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={icon.label}
+        aria-checked={icon.isSelected}
+        disabled={icon.isDisabled}
+        onPress={() => onPress(icon)}
+        style={[
+          styles.square,
+          { width: size, height: size, borderRadius: size / 4, borderColor: colors[colorName] },
+        ]}
+        {...spaceBarPresses}
+      >
+        <Icon name={icon.icon} size={size / 2} colorName={colorName} />
+      </Pressable>
+      {/* The square already says it to a screen reader. */}
+      <View aria-hidden>
+        <Text
+          type="small"
+          lineHeight={16}
+          textAlign="center"
+          color={icon.isDisabled ? 'disabled' : 'oxbowBlack'}
+        >
+          {icon.label}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  square: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, marginBottom: 4 },
+});

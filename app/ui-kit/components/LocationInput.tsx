@@ -1,0 +1,18 @@
+import { Icon } from './Icon';
+import { RoundedInputContainer, RoundedInputText } from './RoundedInput';
+import type { PlatformTextInputProps } from './TextInputField';
+
+type Props = Omit<PlatformTextInputProps, 'onPress'> & {
+  /** A press on the cross, which empties the search. */
+  onPress?: () => void;
+};
+
+/** The finder's search field. */
+export function LocationInput({ onPress, ...props }: Props) {
+  return (
+    <RoundedInputContainer>
+      <RoundedInputText accessibilityLabel={props.placeholder} {...props} pl={2} />
+      <Icon name="close" colorName="darkGray" accessibilityLabel="Clear" onPress={onPress} />
+    </RoundedInputContainer>
+  );
+}

@@ -1,0 +1,30 @@
+import {
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  type TextProps,
+  type TouchableOpacityProps,
+} from 'react-native';
+
+import { colors } from '../theme/theme';
+
+/** The control at the end of a field that shows or hides a password. */
+export function PasswordToggleButton({ style, ...props }: TouchableOpacityProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      hitSlop={12}
+      {...props}
+      style={[styles.button, style]}
+    />
+  );
+}
+
+export function PasswordToggleLabel({ style, ...props }: TextProps) {
+  return <Text {...props} style={[styles.label, style]} />;
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', right: 0, bottom: 21, zIndex: 1 },
+  label: { color: colors.slightlyDarkGray, fontSize: 10 },
+});

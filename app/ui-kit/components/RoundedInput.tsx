@@ -1,0 +1,76 @@
+import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
+
+import { fontStyle } from '../theme/fonts';
+import { pixels } from '../theme/lengths';
+import { spaceRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
+import { colors, fonts, spacing } from '../theme/theme';
+import { inputFont } from './inputLooks';
+import type { PlatformTextInputProps } from './TextInputField';
+
+/** The pill around a search field. */
+export function RoundedInputContainer({ style, ...props }: ViewProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return <View {...rest} style={[styles.container, computed, style]} />;
+}
+
+export function RoundedInputText({ style, ...props }: PlatformTextInputProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return (
+    <TextInput
+      placeholderTextColor={colors.inactiveGray}
+      {...rest}
+      style={[styles.text, computed, style]}
+    />
+  );
+}
+
+export function RoundedSearchTownContainer({ style, ...props }: ViewProps & SpaceProps) {
+  return <RoundedInputContainer {...props} style={[styles.townContainer, style]} />;
+}
+
+export function RoundedSearchTownInputText({ style, ...props }: PlatformTextInputProps) {
+  return <RoundedInputText {...props} style={[styles.townText, style]} />;
+}
+
+const side = pixels(spacing.medium);
+
+const styles = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    height: 36,
+    borderRadius: 50,
+    borderWidth: 1,
+    borderColor: colors.gray,
+    paddingLeft: side,
+    paddingRight: side,
+  },
+  text: {
+    ...inputFont,
+    flex: 1,
+    height: 36,
+    fontSize: 12,
+    color: colors.primary,
+    // Android gives its fields paddings of their own, which cut the text here.
+    paddingTop: 0,
+    paddingBottom: 0,
+    // Browsers draw their own ring unless it has a style.
+    outlineStyle: 'solid',
+    outlineColor: colors.transparent,
+  },
+  townContainer: {
+    paddingTop: 25,
+    paddingRight: 25,
+    paddingBottom: 25,
+    paddingLeft: 25,
+    borderColor: colors.black,
+    borderRadius: 66,
+  },
+  townText: {
+    ...fontStyle(fonts.roboto, 'bold'),
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+});

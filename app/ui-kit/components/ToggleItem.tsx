@@ -1,0 +1,53 @@
+import { StyleSheet, Text, type LayoutChangeEvent } from 'react-native';
+
+import { colors } from '../theme/theme';
+import { spaceBarPresses } from './browserKeys';
+import { Pressable } from './layout/Pressable';
+
+export type ToggleOption<Value> = { value: Value; label: string };
+
+type Props<Value> = {
+  option: ToggleOption<Value>;
+  isSelected: boolean;
+  onChange: (value: Value) => void;
+  isFirst?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** One of the two options of a `Toggle`. */
+export function ToggleItem<Value>({
+  option,
+  isSelected,
+  onChange,
+  isFirst,
+  onLayout,
+}: Props<Value>) {
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={isSelected}
+      hitSlop={8}
+      onLayout={onLayout}
+      onPress={() => {
+        if (!isSelected) onChange(option.value);
+      }}
+      style={isFirst && styles.first}
+      {...spaceBarPresses}
+    >
+      <Text style={[styles.label, isSelected && styles.selected]}>{option.label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  first: { marginRight: 10 },
+  label: {
+    color: colors.black,
+    fontSize: 12,
+    fontWeight: 'bold',
+    lineHeight: 30,
+    paddingLeft: 10,
+    paddingRight: 10,
+  },
+  selected: { color: colors.white },
+});

@@ -1,0 +1,21 @@
+import { Platform } from 'react-native';
+
+type KeyDownEvent = {
+  key: string;
+  repeat: boolean;
+  target: unknown;
+  currentTarget: { click?: () => void };
+  preventDefault: () => void;
+};
+
+/** Listens to the keys that a focused view gets in a browser; phones operate it in their own way. */
+export function onBrowserKeyDown(onKeyDown: (event: KeyDownEvent) => void) {
+  return Platform.OS === 'web' ? { onKeyDown } : undefined;
+}
+
+/** Lets the space bar press a choice, as people expect; by itself it only presses buttons. */
+export const spaceBarPresses = onBrowserKeyDown((event) => {
+  if (event.key !== ' ' || event.target !== event.currentTarget) return;
+  event.preventDefault();
+  if (!event.repeat) event.currentTarget.click?.();
+});

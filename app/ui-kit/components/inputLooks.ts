@@ -1,0 +1,45 @@
+import { Platform, type TextStyle } from 'react-native';
+
+import { fontStyle } from '../theme/fonts';
+import { pixels } from '../theme/lengths';
+import { fonts, inputs, type Theme } from '../theme/theme';
+
+/** The size of an input's label or value on this platform, in pixels. */
+export function getFontSize(role: 'label' | 'value'): number {
+  return pixels(inputs.platform[Platform.OS === 'web' ? 'web' : 'native'][role].fontSize);
+}
+
+export const inputFont: TextStyle = fontStyle(fonts.roboto, 'normal');
+
+export function getInputColor({ colors }: Theme, disabled?: boolean, error?: boolean): string {
+  if (error) return colors.error;
+  return disabled ? colors.gray : colors.primary;
+}
+
+export function getBorderColor(error: boolean | undefined, { colors }: Theme): string {
+  return error ? colors.error : colors.primary;
+}
+
+export function getRadioBorderColor(
+  { colors }: Theme,
+  checked?: boolean,
+  disabled?: boolean,
+  error?: boolean,
+): string {
+  if (error) return colors.error;
+  return disabled || checked ? colors.gray : colors.primary;
+}
+
+export function getCheckboxBorderColor(
+  { colors }: Theme,
+  checked?: boolean,
+  disabled?: boolean,
+  error?: boolean,
+): string {
+  if (error) return colors.error;
+  return checked && !disabled ? colors.secondary : colors.gray;
+}
+
+export function getRadioInnerColor({ colors }: Theme, checked?: boolean): string {
+  return checked ? colors.secondary : colors.transparent;
+}

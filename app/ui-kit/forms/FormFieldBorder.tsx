@@ -1,0 +1,52 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { borderRadius, colors } from '../theme/theme';
+import type { FormFieldStatus } from './FormHelpers';
+
+type Props = { formStatus: FormFieldStatus; children?: ReactNode; testID?: string };
+
+const borderColors: Record<FormFieldStatus, string> = {
+  invalid: colors.error,
+  valid: colors.green,
+  untouched: colors.lighterGray2,
+};
+
+/** The box of a form field, its border in the colour of the field's status. */
+export function FormFieldBorder({ formStatus, children, testID }: Props) {
+  const [hasFocus, setHasFocus] = useState(false);
+  return (
+    <View
+      onFocus={() => setHasFocus(true)}
+      onBlur={() => setHasFocus(false)}
+      style={[styles.box, { borderColor: borderColors[formStatus] }]}
+      testID={testID}
+    >
+      {children}
+      {hasFocus && <View style={styles.focusRing} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    overflow: 'hidden',
+    // Grows with the phone's text size.
+    minHeight: 50,
+    marginBottom: 1,
+    backgroundColor: colors.white,
+    borderWidth: 1,
+    borderRadius: borderRadius.xs,
+  },
+  // Within the border, which goes on to show the status.
+  focusRing: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 1,
+    borderColor: colors.primary,
+    borderRadius: borderRadius.xxsB,
+    pointerEvents: 'none',
+    zIndex: 3,
+  },
+});

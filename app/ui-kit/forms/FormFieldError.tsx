@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '../components/Text';
+
+type Props = {
+  errorText?: string;
+  /** Keeps the line while there is no error, so that what stands below doesn't move. */
+  renderEmptyErrorText?: boolean;
+  /** By which the field names the line as its description. */
+  nativeID?: string;
+};
+
+/** The error line under a form field. */
+export function FormFieldError({ errorText, renderEmptyErrorText = false, nativeID }: Props) {
+  if (!errorText && !renderEmptyErrorText) return null;
+  return (
+    <View style={styles.line}>
+      <Text type="small" color="error" aria-live="polite" nativeID={nativeID}>
+        {errorText || ' '}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ line: { paddingTop: 6 } });

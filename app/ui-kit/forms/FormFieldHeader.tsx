@@ -1,0 +1,8 @@
+import { Text } from '../components/Text';
+
+export type FormFieldHeaderProps = { label: string };
+
+/** The label above a form field. */
+export function FormFieldHeader({ label }: FormFieldHeaderProps) {
+  return <Text type="small">{label}</Text>;
+}

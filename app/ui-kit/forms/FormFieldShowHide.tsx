@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { colors } from '../theme/theme';
+
+export const testIds = {
+  showHide: 'Pressable:ShowHide',
+} as const;
+
+type Props = { secureTextEntry: boolean; onPasswordToggle?: () => void };
+
+/** Shows or hides what stands in a secret field. */
+export function FormFieldShowHide({ secureTextEntry, onPasswordToggle }: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPasswordToggle}
+      style={styles.control}
+      testID={testIds.showHide}
+    >
+      <Text allowFontScaling={false} style={styles.text}>
+        {secureTextEntry ? 'show ' : 'hide '}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    marginRight: 8,
+    paddingLeft: 12,
+    paddingRight: 12,
+    backgroundColor: colors.white,
+    zIndex: 2,
+  },
+  text: { color: colors.slightlyDarkGray, fontSize: 10 },
+});

@@ -1,0 +1,124 @@
+import { useId, useState, type ComponentType } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import type { PlatformTextInputProps } from '../components/TextInputField';
+import { Text } from '../components/Text';
+import type { IconName } from '../icons/iconNames';
+import { fontStyle } from '../theme/fonts';
+import { colors, typography } from '../theme/theme';
+import { FormFieldBorder } from './FormFieldBorder';
+import { FormFieldError } from './FormFieldError';
+import { FormFieldHeader, type FormFieldHeaderProps } from './FormFieldHeader';
+import { FormFieldRightSection } from './FormFieldRightSection';
+import {
+  FormHelpers,
+  type FormFieldState,
+  type FormFieldStatus,
+  type SubmissionState,
+} from './FormHelpers';
+
+export const testIds = {
+  textInput: 'TextInput:FormField',
+} as const;
+
+type Props = {
+  /** The form state's grip on the field, with `fieldState` and `formState`. */
+  field: { value?: string | null; onChange: (text: string) => void; onBlur: () => void };
+  fieldState: FormFieldState;
+  formState: SubmissionState;
+  fieldText: string;
+  isRequired?: boolean;
+  description?: string;
+  /** An error from elsewhere, shown while the form itself has none. */
+  errorOverride?: string;
+  infoText?: string;
+  textInputProps?: PlatformTextInputProps;
+  fieldHeaderComponent?: ComponentType<FormFieldHeaderProps>;
+  testID?: string;
+};
+
+const statusGlyphs: Record<FormFieldStatus, { iconName?: IconName; color?: string }> = {
+  untouched: {},
+  valid: { iconName: 'checkedRadioButtonOutlined', color: colors.green },
+  invalid: { iconName: 'newErrorOutline', color: colors.error },
+};
+
+/** A text field of a form, with its label, status and error. */
+export function FormInput({
+  field,
+  fieldState,
+  formState,
+  fieldText,
+  isRequired = false,
+  description,
+  errorOverride,
+  infoText,
+  textInputProps,
+  fieldHeaderComponent: Header = FormFieldHeader,
+  testID,
+}: Props) {
+  const isSecret = textInputProps?.secureTextEntry ?? false;
+  const [isMasked, setIsMasked] = useState(isSecret);
+  const errorId = useId();
+
+  const errorText = fieldState.error?.message || errorOverride;
+  const status = FormHelpers.getCombinedFieldStatus(formState, fieldState, errorText);
+  const glyph = infoText
+    ? { iconName: 'newErrorOutline' as const, color: colors.darkerGray }
+    : statusGlyphs[status];
+
+  return (
+    <View style={styles.field}>
+      <View style={styles.header}>
+        <Header label={isRequired ? `${fieldText}*` : fieldText} />
+      </View>
+      <FormFieldBorder formStatus={status} testID={testID}>
+        <TextInput
+          accessibilityLabel={fieldText}
+          aria-invalid={status === 'invalid'}
+          aria-describedby={errorId}
+          placeholderTextColor={colors.darkerGray}
+          onChangeText={field.onChange}
+          onBlur={field.onBlur}
+          value={field.value ?? ''}
+          {...textInputProps}
+          secureTextEntry={isMasked}
+          style={[
+            styles.input,
+            textInputProps?.editable === false && styles.readOnly,
+            textInputProps?.style,
+          ]}
+          testID={textInputProps?.testID ?? testIds.textInput}
+        />
+        <FormFieldRightSection
+          {...glyph}
+          infoText={infoText}
+          secureTextEntry={isSecret ? isMasked : undefined}
+          onPasswordToggle={() => setIsMasked(!isMasked)}
+        />
+      </FormFieldBorder>
+      <FormFieldError errorText={errorText} renderEmptyErrorText nativeID={errorId} />
+      {description ? <Text type="small">{description}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 8 },
+  header: { marginBottom: 4 },
+  input: {
+    ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),
+    flex: 1,
+    minHeight: 48,
+    fontSize: 16,
+    color: colors.primary,
+    paddingLeft: 16,
+    paddingRight: 28,
+    backgroundColor: colors.white,
+    zIndex: 1,
+    // The box around the field shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  readOnly: { backgroundColor: colors.lighterGray2 },
+});

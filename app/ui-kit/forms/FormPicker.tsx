@@ -1,0 +1,122 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { ScreenNames } from '#/core/ScreenNames';
+
+import { fontStyle } from '../theme/fonts';
+import { colors, typography } from '../theme/theme';
+import { FormFieldBorder } from './FormFieldBorder';
+import { FormFieldError } from './FormFieldError';
+import { FormFieldHeader } from './FormFieldHeader';
+import { FormFieldRightSection } from './FormFieldRightSection';
+import { FormHelpers, type FormFieldState, type SubmissionState } from './FormHelpers';
+
+export const testIds = {
+  pressable: 'Pressable:DropDownContainer',
+  picker: 'Picker:FormField',
+} as const;
+
+export type PickerOption = { label: string; value: string };
+
+/** What the option picker's screen is opened with. */
+export type OptionPickerParams = {
+  options: readonly PickerOption[];
+  defaultOption?: PickerOption;
+  headerText: string;
+  descriptiveText?: string;
+  confirmationButtonText?: string;
+  showValues?: boolean;
+  onSelectionComplete: (option: PickerOption) => void;
+};
+
+type Routes = { [ScreenNames.optionPicker]: OptionPickerParams };
+
+type Props = {
+  /** The form state's grip on the field, with `fieldState` and `formState`. */
+  field: { value?: PickerOption | null; onChange: (option: PickerOption) => void };
+  fieldState: FormFieldState;
+  formState: SubmissionState;
+  fieldText: string;
+  descriptiveText?: string;
+  data: readonly PickerOption[];
+  /** Chosen in the picker while the field has no value. */
+  defaultValue?: PickerOption;
+  isRequired?: boolean;
+  closedDisplay?: keyof PickerOption;
+  showValues?: boolean;
+  onPickerClose?: () => void;
+  pressableTestID?: string;
+};
+
+/** A form field whose value is chosen from a list, on a screen of its own. */
+export function FormPicker({
+  field,
+  fieldState,
+  formState,
+  fieldText,
+  descriptiveText,
+  data,
+  defaultValue,
+  isRequired = false,
+  closedDisplay = 'label',
+  showValues = false,
+  onPickerClose,
+  pressableTestID,
+}: Props) {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { error } = fieldState;
+  const errorText = error?.message || error?.value?.message || error?.id?.message;
+  const shownText = field.value?.[closedDisplay];
+
+  function openPicker() {
+    navigation.navigate(ScreenNames.optionPicker, {
+      options: data,
+      defaultOption: field.value ?? defaultValue,
+      headerText: fieldText,
+      descriptiveText,
+      showValues,
+      onSelectionComplete: (option) => {
+        field.onChange(option);
+        onPickerClose?.();
+      },
+    });
+    Keyboard.dismiss();
+  }
+
+  return (
+    <View style={styles.field}>
+      <View style={styles.header}>
+        <FormFieldHeader label={isRequired ? `${fieldText}*` : fieldText} />
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={[fieldText, shownText].filter(Boolean).join(', ')}
+        onPress={openPicker}
+        testID={pressableTestID}
+      >
+        <FormFieldBorder
+          formStatus={FormHelpers.getCombinedFieldStatus(formState, fieldState, errorText)}
+        >
+          <Text numberOfLines={1} style={styles.text}>
+            {shownText}
+          </Text>
+          <FormFieldRightSection iconName="arrowDown" />
+        </FormFieldBorder>
+      </Pressable>
+      <FormFieldError errorText={errorText} renderEmptyErrorText />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 8 },
+  header: { marginBottom: 4 },
+  text: {
+    ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),
+    flex: 1,
+    fontSize: 16,
+    color: colors.primary,
+    paddingLeft: 16,
+    paddingRight: 28,
+  },
+});

@@ -1,0 +1,57 @@
+import { HeaderHeightContext } from '@react-navigation/elements';
+import { use, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { colors } from '../theme/theme';
+import { KeyboardAvoidingViewComponent } from './KeyboardAvoidingViewComponent';
+
+type Props = {
+  /** Replaces the default look of the container whole. */
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Replaces the default look of the content whole. */
+  scrollViewStyle?: StyleProp<ViewStyle>;
+  scrollViewRef?: Ref<ScrollView>;
+  children?: ReactNode;
+};
+
+/** The frame of a screen with a form: it scrolls, and keeps its fields above the keyboard. */
+export function FormWrapper({
+  containerStyle = styles.container,
+  scrollViewStyle = styles.content,
+  scrollViewRef,
+  children,
+}: Props) {
+  // A header already keeps clear of the status bar.
+  const hasHeader = Boolean(use(HeaderHeightContext));
+  return (
+    <SafeAreaView
+      edges={hasHeader ? ['left', 'right', 'bottom'] : undefined}
+      style={styles.safeArea}
+    >
+      <KeyboardAvoidingViewComponent style={containerStyle}>
+        <ScrollView
+          ref={scrollViewRef}
+          // Otherwise the first press on a button only puts the keyboard away.
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={scrollViewStyle}
+        >
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingViewComponent>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  safeArea: { flex: 1 },
+  container: {
+    flex: 1,
+    paddingTop: 16,
+    paddingLeft: 16,
+    paddingRight: 16,
+    backgroundColor: colors.ivory,
+  },
+  content: { paddingBottom: 16 },
+});

@@ -1,0 +1,11 @@
+import { HeaderHeightContext } from '@react-navigation/elements';
+import { use } from 'react';
+import type { KeyboardAvoidingViewProps } from 'react-native';
+
+import { KeyboardAvoidingView } from '../components/KeyboardAvoidingView';
+
+/** Keeps a screen's content above the keyboard, below the screen's header. */
+export function KeyboardAvoidingViewComponent(props: KeyboardAvoidingViewProps) {
+  const headerHeight = use(HeaderHeightContext) ?? 0;
+  return <KeyboardAvoidingView keyboardVerticalOffset={headerHeight} {...props} />;
+}
