@@ -17,7 +17,7 @@ const fault = z.strictObject({
     .strictObject({
       status: z.number().int().optional(),
       headers: z.record(z.string(), z.string()).optional(),
-      body: z.unknown(),
+      body: z.unknown().optional(),
     })
     .optional(),
   /** Ends the connection: before the service hears of the request, or after it has done its work. */
@@ -147,8 +147,7 @@ export function controlRoutes(control: Control): Route[] {
       path: '/control/events',
       handle: ({ body }) => {
         const { service, field, event } = realtimeEvent.parse(body);
-        control.publish(service, field, event);
-        return { status: 204 };
+        return { body: { heard: control.publish(service, field, event) } };
       },
     },
   ];

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { execute, parse, validate, type DocumentNode } from 'graphql';
+import { execute, parse, validate, type DocumentNode, type GraphQLSchema } from 'graphql';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { mayUse, unauthorised, type GraphQLEndpoint } from './graphql';
 import type { Publish } from './service';
@@ -23,8 +23,8 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
   let subscriptions: Subscription[] = [];
 
   const publish: Publish = (service, field, event) => {
-    for (const { endpoint, socket, id, document, variables } of subscriptions) {
-      if (endpoint.service.name !== service) continue;
+    const heard = subscriptions.filter(({ endpoint, socket, id, document, variables }) => {
+      if (endpoint.service.name !== service) return false;
       const isMeant = endpoint.service.subscriptions?.[field];
       const result = execute({
         schema: endpoint.schema,
@@ -35,10 +35,12 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
           [field]: (args: Record<string, unknown>) => (isMeant?.(args, event) ? event : null),
         },
       });
-      if ('data' in result && result.data?.[field]) {
-        send(socket, { type: 'data', id, payload: { data: result.data } });
-      }
-    }
+      const data = 'data' in result ? result.data : undefined;
+      if (!data?.[field]) return false;
+      send(socket, { type: 'data', id, payload: { data } });
+      return true;
+    });
+    return heard.length;
   };
 
   function serve(socket: WebSocket, endpoint: GraphQLEndpoint, isAllowed: boolean) {
@@ -63,9 +65,8 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
         send(socket, { type: 'connection_ack', payload: timeout });
       } else if (type === 'start') {
         const { query, variables } = JSON.parse(payload.data);
-        const document = parse(query);
-        const errors = validate(endpoint.schema, document);
-        if (errors.length > 0) return send(socket, { type: 'error', id, payload: { errors } });
+        const { document, errors } = read(query, endpoint.schema);
+        if (!document) return send(socket, { type: 'error', id, payload: { errors } });
         subscriptions.push({ endpoint, socket, id, document, variables });
         send(socket, { type: 'start_ack', id });
       } else if (type === 'stop') {
@@ -100,6 +101,16 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
       sockets.close();
     },
   };
+}
+
+function read(query: string, schema: GraphQLSchema): { document?: DocumentNode; errors?: unknown } {
+  try {
+    const document = parse(query);
+    const errors = validate(schema, document);
+    return errors.length > 0 ? { errors } : { document };
+  } catch (error) {
+    return { errors: [error] };
+  }
 }
 
 function send(socket: WebSocket, message: Record<string, unknown>) {

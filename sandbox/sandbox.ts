@@ -79,9 +79,9 @@ async function respond(
   control.record(recorded);
   const fault = control.takeFault(recorded);
   if (fault?.delay) await wait(fault.delay);
-  if (fault?.drop === 'request') return message.destroy();
+  if (fault?.drop === 'request') return void message.socket.destroy();
   const result = fault?.answer ?? (await answer(routes, request));
-  if (fault?.drop === 'answer') return message.destroy();
+  if (fault?.drop === 'answer') return void message.socket.destroy();
   sendAnswer(response, result);
 }
 

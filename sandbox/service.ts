@@ -13,11 +13,11 @@ export type ServiceRequest = {
   /** `externaluserid` of the member whose permanent token came along; absent for a guest. */
   memberId?: string;
   world: World;
-  /** Sends an event to everyone subscribed to this field of a GraphQL service. */
   publish: Publish;
 };
 
-export type Publish = (service: string, field: string, event: Record<string, unknown>) => void;
+/** Sends an event to all who subscribed to this field of a GraphQL service; gives how many heard it. */
+export type Publish = (service: string, field: string, event: Record<string, unknown>) => number;
 
 export type ServiceAnswer = {
   status?: number;
