@@ -1,0 +1,58 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { attachApiAccessTokenContext } from '#/core/graphql/links';
+import { setTokens } from '#/core/member/sessionStorage';
+import { logout, setUser } from '#/core/member/userSlice';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
+
+import { deliveryServices } from '../../jest/deliveryServices';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+import { useVexaDeliveryGraphQLClient } from './VexaDeliveryProvider';
+import { findDeliveryAddressQuery } from './vexaDeliveryService';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+afterAll(() => sandbox.close());
+
+test('tells the service who asks, each member through a client of their own', async () => {
+  const { result } = renderHook(useVexaDeliveryGraphQLClient, {
+    wrapper: deliveryServices(sandbox),
+  });
+  const query = { query: findDeliveryAddressQuery, variables: { address: 'SA1 1AA' } };
+
+  const clientOfGuest = result.current;
+  await clientOfGuest.query(query);
+
+  const [{ user, token, permanentToken }] = sandbox.control.world().members;
+  await setTokens({ token, permanentToken });
+  act(() => void store.dispatch(setUser(user)));
+  const clientOfMember = result.current;
+  expect(clientOfMember).not.toBe(clientOfGuest);
+  await clientOfMember.query(query);
+  await clientOfMember.query({
+    ...query,
+    fetchPolicy: 'no-cache',
+    context: attachApiAccessTokenContext,
+  });
+
+  const headers = sandbox.control.requests('/dev/graphql/delivery').map((each) => each.headers);
+  expect(headers).toHaveLength(3);
+  const [ofGuest, ofMember, withAccessToken] = headers;
+  expect(ofGuest).not.toHaveProperty('x-external-id');
+  expect(ofMember).toMatchObject({
+    'x-api-key': 'sandbox-delivery-key',
+    'x-external-id': user.externaluserid,
+    authorization: permanentToken,
+  });
+  expect(withAccessToken).toMatchObject({ 'x-external-id': user.externaluserid });
+  expect(withAccessToken.authorization).not.toBe(permanentToken);
+
+  act(() => void store.dispatch(logout()));
+  expect(result.current).not.toBe(clientOfMember);
+});

@@ -1,0 +1,44 @@
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { ConfigContext } from '#/core/config/ConfigProvider';
+import { readConfig } from '#/core/config/configValues';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { UserProvider } from '#/core/member/UserProvider';
+import { store } from '#/core/store/store';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+
+import type { Sandbox } from '../sandbox/sandbox';
+
+/** A wrapper with the clients of a sandbox's delivery and location services. */
+export function deliveryServices({ origin }: Sandbox, features: Record<string, string> = {}) {
+  useAppConfigurationStore.getState().updatePartialAppConfig({
+    vexaDeliveryService: { endpointUrl: `${origin}/dev/graphql/delivery` },
+  });
+  const graphql = {
+    locationEndpoint: `${origin}/dev/graphql/location`,
+    locationApiKey: 'sandbox-location-key',
+  };
+  const config = {
+    ...readConfig({ settings: { graphql }, features, appConfiguration: EnvUtils.getConfigs() }),
+    hasSyncedOnce: true,
+    isPreProd: false,
+    isProd: false,
+  };
+
+  return function Services({ children }: PropsWithChildren) {
+    return (
+      <Provider store={store}>
+        <ConfigContext value={config}>
+          <UserProvider>
+            <LocationServiceDefaultGraphQLProvider>
+              <VexaDeliveryDefaultGraphQLProvider>{children}</VexaDeliveryDefaultGraphQLProvider>
+            </LocationServiceDefaultGraphQLProvider>
+          </UserProvider>
+        </ConfigContext>
+      </Provider>
+    );
+  };
+}
