@@ -1,0 +1,145 @@
+import { getBasketItems } from '#/basket/basketSelectors';
+import {
+  addToBasket,
+  removeFromBasket,
+  resetBasket,
+  setBasketPromotions,
+  updateBasket,
+  updateItemInBasket,
+} from '#/basket/basketSlice';
+import type { BasketItem, BasketMenuItem, UnitsByParent } from '#/basket/basketTypes';
+import { logInfo } from '#/core/logging/logger';
+import { store } from '#/core/store/store';
+import type { RootState } from '#/core/store/store';
+import { applyPromotions } from '#/discounts/applyPromotions';
+import type { DiscountRule } from '#/discounts/discountTypes';
+import {
+  getActiveMenuItemsAdapter,
+  getProductByPosItemId,
+  getProductByPosItemIdSelector,
+} from '#/menu/activeMenu';
+import type { BasketItemConfig } from '#/menu/BasketItemConfig';
+import { calculateItemPrice, MenuItem } from '#/menu/MenuItem';
+import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+import { savesMenuState } from '#/menu/savesMenuState';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { getServiceType } from '#/restaurants/orderType';
+import type { ServiceType } from '#/restaurants/orderTypes';
+
+/** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
+let promotionInForce: DiscountRule | undefined;
+
+/** Prices the basket anew when the promotion is another one than before. */
+export function setPromotionInForce(rule: DiscountRule | undefined) {
+  if (rule === promotionInForce) return;
+  promotionInForce = rule;
+  if (store.getState().Basket.items.size > 0) applyBasketAdjustments();
+}
+
+/** Works out anew what the promotion in force takes off each line. */
+export function applyBasketAdjustments() {
+  const state = store.getState();
+  const rules = promotionInForce ? [promotionInForce] : [];
+  const lines = getBasketItems(state);
+  const { basketItems, promotions } = applyPromotions(rules, lines, state.Basket.discounts);
+  store.dispatch(updateBasket(basketItems));
+  store.dispatch(setBasketPromotions(promotions));
+}
+
+export function addItemToBasket(item: BasketMenuItem, config: BasketItemConfig) {
+  store.dispatch(addToBasket(item, config));
+  applyBasketAdjustments();
+}
+
+/** Gives a line another configuration; `parent` says how many units of an extra each line has. */
+export function editBasketItem(
+  basketItemKey: string,
+  posItemId: MenuId,
+  config: BasketItemConfig,
+  parent?: UnitsByParent,
+) {
+  const line = store.getState().Basket.items.get(Number(posItemId))?.get(basketItemKey);
+  if (!line) {
+    logInfo(`No line of product ${posItemId} to edit in the basket`);
+    return;
+  }
+  const item = parent ? line.item.copyWith({ parent }) : line.item;
+  store.dispatch(updateItemInBasket(basketItemKey, item, config));
+  applyBasketAdjustments();
+}
+
+export function removeItemFromBasket(basketItemKey: string) {
+  store.dispatch(removeFromBasket(basketItemKey));
+  applyBasketAdjustments();
+}
+
+export function resetBasketToDefault() {
+  store.dispatch(resetBasket());
+}
+
+/** Takes every line's product and price from the menu of the moment. */
+export function refreshBasket() {
+  const state = store.getState();
+  const lines = getBasketItems(state);
+  if (lines.length === 0) return;
+
+  for (const line of lines) {
+    const item = findOnMenu(state, line);
+    const update = item
+      ? updateItemInBasket(line.basketItemKey, item, updateBasketConfig(line.config, item))
+      : // Keeps its price and choices, and recovers when the product returns.
+        updateItemInBasket(
+          line.basketItemKey,
+          line.item.copyWith({ isInvalid: true }),
+          line.config,
+        );
+    store.dispatch(update);
+  }
+  applyBasketAdjustments();
+}
+
+/** The line's product as the menu has it now; nothing when it isn't sold or has lost its price. */
+function findOnMenu(state: RootState, { item, config }: BasketItem): BasketMenuItem | undefined {
+  const product = getProductByPosItemIdAdapter(state, item.posItemId);
+  if (!product) return undefined;
+  const { isOffer, isReward, validations, permutedCategoryId } = item;
+  const current = new MenuItem(product, isOffer, isReward, validations);
+  if (current.getBasePrice(config.level) === undefined) return undefined;
+  return current.copyWith({ permutedCategoryId });
+}
+
+/** The same choices at the prices of `item`; parts of a meal that it no longer offers are dropped. */
+export function updateBasketConfig(config: BasketItemConfig, item: MenuItem): BasketItemConfig {
+  const { level, modifiers } = config;
+  const components = item._source.type === 'Single' ? config.components : findParts(config, item);
+  const basePrice = item.getBasePrice(level) || 0;
+  const price = Number(calculateItemPrice(basePrice, components, modifiers.options));
+  return { ...config, components, price };
+}
+
+function findParts({ components, level }: BasketItemConfig, item: MenuItem) {
+  const parts: BasketItemConfig['components'] = {};
+  for (const [componentKey, { singleItemObjectKey }] of Object.entries(components)) {
+    const options = item.components?.options.get(componentKey)?.get(level);
+    const part = options?.find((option) => option.singleItemObjectKey === singleItemObjectKey);
+    if (part) parts[componentKey] = part;
+  }
+  return parts;
+}
+
+/** The product of the menu that is on sale now. */
+export function getProductByPosItemIdAdapter(
+  state: RootState,
+  posItemId: MenuId | null | undefined,
+): MenuProduct | null {
+  return savesMenuState()
+    ? getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId)
+    : getProductByPosItemIdSelector(state, posItemId);
+}
+
+/** How the order of the moment is handed over. */
+export function getServiceTypeAdapter(): ServiceType | undefined {
+  return savesMenuState()
+    ? useOrderModeAndServiceTypeStore.getState().getServiceType()
+    : getServiceType(store.getState());
+}
