@@ -4,7 +4,7 @@ import { createWorld } from './world';
 
 const fault = z.strictObject({
   /** Path with "/dev" in front; everything under it is meant too. */
-  path: z.string().startsWith('/dev/'),
+  path: z.string().startsWith('/dev'),
   method: z.string().optional(),
   /** Operation name of a GraphQL request. */
   operation: z.string().optional(),

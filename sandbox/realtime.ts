@@ -45,6 +45,7 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
 
   function serve(socket: WebSocket, endpoint: GraphQLEndpoint, isAllowed: boolean) {
     const keepAlive = setInterval(() => send(socket, { type: 'ka' }), KEEP_ALIVE_INTERVAL);
+    keepAlive.unref();
     const forget = (isOver: (subscription: Subscription) => boolean) => {
       subscriptions = subscriptions.filter((each) => !isOver(each));
     };

@@ -128,6 +128,36 @@ test("a menu's date reads the same in its record and in the file's header", asyn
   expect(new Date(header).toISOString()).toBe(lastModifiedDate);
 });
 
+test('an address is found step by step, and a restaurant quotes for it', async () => {
+  const askDelivery = async (query: string) => {
+    const headers = { 'x-api-key': buildSetting('DELIVERY_ENDPOINT_KEY') };
+    const body = JSON.stringify({ query });
+    const answer = await ask('/dev/graphql/delivery', { method: 'POST', headers, body });
+    return (await answer.json()).data;
+  };
+
+  const found = await askDelivery('{ findAddress(address: "sa11aa") { id type count } }');
+  const [{ id: group, count }] = found.findAddress;
+  const { findAddress: rows } = await askDelivery(
+    `{ findAddress(address: "sa11aa", pathfilter: "${group}") { id type } }`,
+  );
+  expect(rows).toHaveLength(count);
+
+  const { retrieveAddress } = await askDelivery(
+    `{ retrieveAddress(id: "${rows[0].id}", query: "") { latitude longitude } }`,
+  );
+  const [{ latitude, longitude }] = retrieveAddress;
+  const { searchRestaurants } = await askDelivery(
+    `{ searchRestaurants(search: { location: { lat: ${latitude}, lon: ${longitude} } }) {
+      deliveryQuote { success { id } failure { code } }
+    } }`,
+  );
+  expect(searchRestaurants[0].deliveryQuote).toEqual({
+    success: { id: expect.any(String) },
+    failure: null,
+  });
+});
+
 describe('faults', () => {
   test('meet as many requests as they say, then the service answers again', async () => {
     sandbox.control.addFault({ path: SETTINGS, times: 2, answer: { status: 500 } });

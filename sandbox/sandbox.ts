@@ -11,7 +11,13 @@ import { graphQLServices, restRoutes } from './allServices';
 import { authTokenRoute } from './services/auth';
 import { serveWebApp } from './webApp';
 
-export type Sandbox = { origin: string; control: Control; close: () => Promise<void> };
+export type Sandbox = {
+  origin: string;
+  control: Control;
+  close: () => Promise<void>;
+  /** Lets the process end while the sandbox is still open. */
+  unref: () => void;
+};
 
 /** Starts the chain's services and the built browser app on one port; 0 takes a free one. */
 export async function openSandbox(port: number): Promise<Sandbox> {
@@ -38,6 +44,7 @@ export async function openSandbox(port: number): Promise<Sandbox> {
   return {
     origin: `http://localhost:${openPort}`,
     control,
+    unref: () => server.unref(),
     close: () =>
       new Promise((resolve) => {
         realtime.close();

@@ -4,7 +4,10 @@ import { openSandbox, type Sandbox } from './sandbox';
 /** The chain's services on a free port, inside the test's own process. */
 export async function startSandbox(): Promise<Sandbox> {
   connectToNetwork();
-  return openSandbox(0);
+  const sandbox = await openSandbox(0);
+  // A test that fails before it closes the sandbox must not keep the whole run waiting.
+  sandbox.unref();
+  return sandbox;
 }
 
 /**
