@@ -1,6 +1,7 @@
 import BottomSheet, {
   useBottomSheet,
   useBottomSheetSpringConfigs,
+  type BottomSheetBackgroundProps,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
 import { createContext, use, type ReactNode, type Ref } from 'react';
@@ -71,12 +72,20 @@ export function BottomDrawer({
         enableContentPanningGesture={enableContentPanningGesture}
         // Always the same component: a new one at each drawing would break off the drag.
         handleComponent={DrawerHandle}
-        backgroundStyle={hasCloseButtonHeader ? styles.plainBackground : styles.background}
+        backgroundComponent={DrawerBackground}
         // As one element for screen readers, the sheet would hide what it holds.
         accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
       />
     </HandleContext>
   );
+}
+
+function DrawerBackground({ style }: BottomSheetBackgroundProps) {
+  const { hasCloseButtonHeader } = use(HandleContext);
+  const corners = hasCloseButtonHeader ? styles.closeHeaderCorners : styles.barCorners;
+  return <View pointerEvents="none" style={[style, styles.background, corners]} />;
 }
 
 function DrawerHandle() {
@@ -85,7 +94,7 @@ function DrawerHandle() {
 
   if (hasCloseButtonHeader) {
     return (
-      <View style={styles.closeHeader}>
+      <View style={[styles.closeHeader, styles.closeHeaderCorners]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={localizeString('basket.close')}
@@ -111,9 +120,11 @@ function DrawerHandle() {
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={onAccessibilityAction}
       onPressIn={onHandlePress}
+      // In the browser a quick tap presses in only what also takes presses.
+      onPress={() => {}}
     >
       <View style={styles.upwardShadowOnly}>
-        <View style={styles.bar}>
+        <View style={[styles.bar, styles.barCorners]}>
           <View style={styles.grip} />
         </View>
       </View>
@@ -122,13 +133,12 @@ function DrawerHandle() {
 }
 
 const styles = StyleSheet.create({
-  background: {
-    backgroundColor: colors.backgroundColor,
+  background: { backgroundColor: colors.backgroundColor },
+  barCorners: {
     borderTopLeftRadius: borderRadius.medium,
     borderTopRightRadius: borderRadius.medium,
   },
-  plainBackground: {
-    backgroundColor: colors.backgroundColor,
+  closeHeaderCorners: {
     borderTopLeftRadius: borderRadius.smallA,
     borderTopRightRadius: borderRadius.smallA,
   },
@@ -137,8 +147,6 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingLeft: 16,
     paddingRight: 16,
-    borderTopLeftRadius: borderRadius.smallA,
-    borderTopRightRadius: borderRadius.smallA,
     backgroundColor: colors.white,
   },
   closeButton: {
@@ -154,8 +162,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingTop: 16,
     paddingBottom: 16,
-    borderTopLeftRadius: borderRadius.medium,
-    borderTopRightRadius: borderRadius.medium,
     backgroundColor: colors.ivory,
     boxShadow: `0px -3px 2px ${hexToRgba(colors.primary, 0.24)}`,
   },
