@@ -1,6 +1,7 @@
 import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
 
 import { createRestaurants } from '../sandbox/data/restaurants';
+import { fillBasket } from './fullBasket';
 
 const samples = createRestaurants();
 const restaurants = Array.from({ length: 900 }, (_, index) => samples[index % samples.length]);
@@ -8,6 +9,7 @@ const restaurants = Array.from({ length: 900 }, (_, index) => samples[index % sa
 /** Work that holds up the screen while it lasts, by the name of its row in the table. */
 const work: Record<string, () => void> = {
   'opening hours of 900 restaurants': () => restaurants.forEach(restaurantForDisplay),
+  'adding to a basket of 50 lines': fillBasket(),
 };
 
 /** What each takes the first time, which is the one that a customer waits for. */

@@ -1,0 +1,50 @@
+import { addItemToBasket, setPromotionInForce } from '#/basket/basketOperations';
+import { store } from '#/core/store/store';
+import type { DiscountRule } from '#/discounts/discountTypes';
+import { defaultCustomisation, getChosenOptions, getUnitPrice } from '#/menu/customisation';
+import { MenuItem } from '#/menu/MenuItem';
+import { setActiveMenu } from '#/menu/menuSlice';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+
+import { buildMenu } from '../sandbox/data/menu/buildMenu';
+
+const kidsMealRule: DiscountRule = {
+  id: 'KIDSMEAL',
+  name: 'Kids eat for £1',
+  discountType: 'BUYXGETY',
+  discountMode: 'FIXED',
+  value: 1,
+  usageLimitPerTransaction: 20,
+  startDate: 0,
+  expiryDate: 0,
+  conditions: [
+    {
+      type: 'BUYXGETY',
+      categories: { primaryItemCategories: [10, 11], associatedItemCategories: [20] },
+    },
+  ],
+};
+
+/** Fills the basket with 50 lines, a promotion in force, and returns what adds one more. */
+export function fillBasket(): () => void {
+  const file = buildMenu(MODE_TYPE.COLLECT);
+  const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
+  store.dispatch(setActiveMenu({ ...file, menu }));
+  setPromotionInForce(kidsMealRule);
+
+  const products = file.items.filter(({ categoryId }) => categoryId !== undefined);
+  const adders = Array.from({ length: 51 }, (_, index) => {
+    const item = new MenuItem(products[index % products.length]);
+    const customisation = defaultCustomisation(item, 1, 1);
+    const config = {
+      price: getUnitPrice(item, customisation),
+      level: customisation.level,
+      components: getChosenOptions(item, customisation),
+      modifiers: item.modifiers,
+      quantity: customisation.quantity,
+    };
+    return () => addItemToBasket(item, config);
+  });
+  adders.slice(1).forEach((add) => add());
+  return adders[0];
+}
