@@ -94,7 +94,7 @@ export type DiscountRule = {
   value: number;
 };
 
-/** A member's discount; a freshly added one brings only a short form of its rule, without `id`. */
+/** A member's discount; a freshly added one brings only a short form of its rule. */
 export type DiscountInstance = {
   instanceCreatedDate?: DiscountId;
   countryCode?: string;
@@ -110,4 +110,4 @@ export type DiscountInstance = {
 export type DiscountShortRule = Pick<
   DiscountRule,
   'posPromoId' | 'posItemId' | 'productId' | 'name' | 'value'
-> & { id?: undefined };
+> & { id?: string };

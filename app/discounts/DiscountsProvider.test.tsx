@@ -1,0 +1,166 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { ConfigProvider } from '#/core/config/ConfigProvider';
+import { setTokens } from '#/core/member/sessionStorage';
+import { UserProvider } from '#/core/member/UserProvider';
+import { logout, setUser } from '#/core/member/userSlice';
+import { monitoring } from '#/core/platform/monitoring';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
+import { DiscountsProvider, useDiscounts } from '#/discounts/DiscountsProvider';
+import { useDiscountRules } from '#/discounts/matchDiscountRules';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+
+const PATH = '/dev/graphql/discounts';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => sandbox.control.reset());
+afterEach(() => void act(() => void store.dispatch(logout())));
+afterAll(() => sandbox.close());
+
+function Providers({ children }: PropsWithChildren) {
+  return (
+    <Provider store={store}>
+      <ConfigProvider>
+        <UserProvider>
+          <DiscountsProvider>{children}</DiscountsProvider>
+        </UserProvider>
+      </ConfigProvider>
+    </Provider>
+  );
+}
+
+async function signIn() {
+  const [{ user, token, permanentToken }] = sandbox.control.world().members;
+  await setTokens({ token, permanentToken });
+  act(() => void store.dispatch(setUser(user)));
+}
+
+async function renderDiscounts() {
+  const { result } = renderHook(useDiscounts, { wrapper: Providers });
+  await waitFor(() => expect(result.current.discountRules).not.toEqual([]));
+  return result;
+}
+
+const ids = (rules: { id: string }[]) => rules.map(({ id }) => id).sort();
+
+test('a member sees their own discount with its rule, and leaves it to nobody', async () => {
+  await signIn();
+  const result = await renderDiscounts();
+  expect(result.current.discountInstances).toMatchObject([
+    { discountId: 'BL12345', discountDetails: { id: 'BLUELIGHT', value: 10 } },
+  ]);
+
+  act(() => void store.dispatch(logout()));
+  expect(result.current.discountInstances).toEqual([]);
+  await waitFor(() => expect(result.current.discountRules).not.toEqual([]));
+  expect(result.current.discountInstances).toEqual([]);
+});
+
+test('a reload of one type leaves the rules of the others', async () => {
+  await signIn();
+  const result = await renderDiscounts();
+  const before = ids(result.current.discountRules);
+  expect(before).toContain('KIDSMEAL');
+
+  const { discountRules } = sandbox.control.world();
+  for (const rule of discountRules) rule.value += 5;
+  await act(() => result.current.refetch('GB', 'STAFF'));
+  expect(result.current.isFetching).toBe(true);
+  await waitFor(() => expect(result.current.isFetching).toBe(false));
+
+  expect(ids(result.current.discountRules)).toEqual(before);
+  const valueOf = (id: string) =>
+    result.current.discountRules.find((rule) => rule.id === id)?.value;
+  expect([valueOf('STAFF'), valueOf('DEFENCE')]).toEqual([30, 15]);
+  expect(result.current.discountInstances).toHaveLength(1);
+});
+
+test.each([undefined, 'STAFF' as const])(
+  'a failed reload (%s) is told and costs no rule',
+  async (discountType) => {
+    const result = await renderDiscounts();
+    const before = ids(result.current.discountRules);
+    sandbox.control.addFault({ path: PATH, answer: { status: 400 } });
+
+    await act(() => result.current.refetch('GB', discountType));
+    expect(result.current.isFetching).toBe(true);
+    expect(ids(result.current.discountRules)).toEqual(before);
+    await waitFor(() => expect(result.current.fetchingError).toBeDefined());
+    expect(ids(result.current.discountRules)).toEqual(before);
+
+    await act(() => result.current.refetch('GB', discountType));
+    await waitFor(() => expect(result.current.isFetching).toBe(false));
+    expect(result.current.fetchingError).toBeUndefined();
+  },
+);
+
+test('finds the promotion of a restaurant for the way of ordering', async () => {
+  const { result } = renderHook(useDiscountRules, { wrapper: Providers });
+  const find = (restaurantId: string) =>
+    result.current.matchDiscountRules({ discountType: 'BUYXGETY', restaurantId })?.id;
+  const { setModeType } = useOrderModeAndServiceTypeStore.getState();
+
+  act(() => setModeType('ClickAndCollect'));
+  await waitFor(() => expect(find('R101')).toBe('KIDSMEAL'));
+  expect(find('R999')).toBeUndefined();
+  act(() => setModeType('Delivery'));
+  expect(find('R101')).toBeUndefined();
+});
+
+test('takes a discount away and adds another', async () => {
+  await signIn();
+  const result = await renderDiscounts();
+  const removed = await act(() => result.current.deactivateDiscountInstance());
+  expect(removed).toMatchObject({ discountId: 'BL12345' });
+  await waitFor(() => expect(result.current.discountInstances).toEqual([]));
+
+  const added = await act(() =>
+    result.current.addDiscountInstance({
+      discountType: 'STAFF',
+      discountId: 'S1234567',
+      countryCode: 'GB',
+    }),
+  );
+  expect(added?.discountDetails).toMatchObject({ id: 'STAFF', value: 25, posItemId: '8801' });
+  await waitFor(() =>
+    expect(result.current.discountInstances).toMatchObject([{ discountId: 'S1234567' }]),
+  );
+});
+
+test('tells a refusal that was to be expected from a fault', async () => {
+  const addError = jest.spyOn(monitoring, 'addError');
+  const info = jest.spyOn(monitoring, 'info');
+  await signIn();
+  const result = await renderDiscounts();
+  // `act` alone gives no real promise, which "rejects" would pass without waiting.
+  const add = async () =>
+    act(() =>
+      result.current.addDiscountInstance({
+        discountType: 'STAFF',
+        discountId: 'DUPL0001',
+        countryCode: 'GB',
+      }),
+    );
+
+  await expect(add()).rejects.toThrow('discount.alreadyExists');
+  expect(info).toHaveBeenCalledWith('discount.alreadyExists');
+  expect(addError).not.toHaveBeenCalled();
+
+  const operation = 'addDiscountInstance';
+  sandbox.control.addFault({ path: PATH, operation, answer: { status: 500 } });
+  await expect(add()).rejects.toThrow();
+  expect(addError.mock.lastCall?.[3]).toMatchObject({
+    native: { custom_error_code: 'DiscountServiceAddDiscountInstanceError' },
+  });
+});

@@ -1,0 +1,111 @@
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { useMember } from '#/core/member/MemberProvider';
+import type { MemberProfile } from '#/core/member/memberTypes';
+import { DateUtils } from '#/core/utils/DateUtils';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import type {
+  DiscountCondition,
+  DiscountId,
+  DiscountRule,
+  DiscountType,
+} from '#/discounts/discountTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+
+/** What is asked for; empty texts and 0 count as not given. */
+export type RuleQuery = {
+  /** The rule's id. */
+  ruleName?: string;
+  discountType?: DiscountType;
+  /** Only rules in force now, unless false. */
+  activeOnly?: boolean;
+  categoryId?: DiscountId;
+  restaurantId?: DiscountId;
+};
+
+/** The customer's side of a rule's conditions. */
+export type RuleContext = {
+  countryCode?: unknown;
+  modeType?: ModeType;
+  profile?: MemberProfile;
+};
+
+/** The rule that applies here and now; where several do, the last one that the service lists. */
+export function matchDiscountRules(
+  rules: DiscountRule[] | undefined,
+  query: RuleQuery,
+  context: RuleContext,
+): DiscountRule | undefined {
+  const { ruleName, discountType, activeOnly = true } = query;
+  return rules?.findLast(
+    (rule) =>
+      (!ruleName || rule.id === ruleName) &&
+      (!discountType || rule.discountType === discountType) &&
+      (!activeOnly || isActive(rule)) &&
+      (rule.conditions ?? []).every((condition) => holds(condition, query, context)),
+  );
+}
+
+function isActive({ startDate, expiryDate }: DiscountRule): boolean {
+  return DateUtils.isBetweenTimeStamps(startDate * 1000, expiryDate * 1000);
+}
+
+/** Conditions on what the basket holds pass here: whoever applies the rule to a basket tests them. */
+function holds(
+  condition: DiscountCondition,
+  { categoryId, restaurantId }: RuleQuery,
+  { countryCode, modeType, profile }: RuleContext,
+): boolean {
+  const { type, list } = condition;
+  switch (type) {
+    case 'RETURNING_CUSTOMERS':
+      return hasOrderedThrough(condition.orderChannels, profile);
+    case 'CHANNEL_TYPES':
+      return Boolean(modeType && list?.includes(modeType));
+    case 'BUYXGETY':
+      return !categoryId || isAbout(condition, categoryId);
+    case 'RESTAURANT_IDS':
+      return !restaurantId || allowsRestaurant(condition, restaurantId);
+    case 'RESTAURANT_COUNTRIES':
+      return !countryCode || !list || list.some((code) => code === countryCode);
+    default:
+      return true;
+  }
+}
+
+function hasOrderedThrough(
+  channels: string[] | null | undefined,
+  profile: MemberProfile | undefined,
+): boolean {
+  const history = profile?.orderChannelHistory;
+  if (!history) return false;
+  if (!channels) return true;
+  return Object.entries(history).some(
+    ([channel, orders]) => orders != null && channels.includes(channel),
+  );
+}
+
+function isAbout({ categories }: DiscountCondition, categoryId: DiscountId): boolean {
+  const { primaryItemCategories, associatedItemCategories } = categories ?? {};
+  return [primaryItemCategories, associatedItemCategories].some((ids) => ids?.includes(categoryId));
+}
+
+function allowsRestaurant({ operator, list }: DiscountCondition, restaurantId: DiscountId) {
+  if (!list) return true;
+  if (operator === 'NOT_IN') return !list.includes(restaurantId);
+  return operator !== 'IN' || list.includes(restaurantId);
+}
+
+/** Finds rules for this customer, in this country and way of ordering. */
+export function useDiscountRules() {
+  const { discountRules } = useDiscounts();
+  const countryCode = useAppConfigurationStore(
+    ({ appConfigurations }) => appConfigurations.countryCode,
+  );
+  const { profile } = useMember();
+  const { modeType } = useOrderTypeAdapter();
+  return {
+    matchDiscountRules: (query: RuleQuery) =>
+      matchDiscountRules(discountRules, query, { countryCode, modeType, profile }),
+  };
+}

@@ -1,0 +1,205 @@
+import type { ApolloClient } from '@apollo/client';
+import { useMutation, useQuery } from '@apollo/client/react';
+import { useState } from 'react';
+
+import { isError } from '#/core/logging/errorMessage';
+import type { Logger } from '#/core/logging/logger';
+import {
+  addDiscountInstanceMutation,
+  deactivateDiscountInstanceMutation,
+  viewDiscountDetailsQuery,
+} from '#/discounts/discountDocuments';
+import type {
+  DiscountDetailsData,
+  DiscountDetailsVariables,
+  NewDiscountInstance,
+  ServiceAnswer,
+} from '#/discounts/discountDocuments';
+import type {
+  Country,
+  DiscountInstance,
+  DiscountType,
+  StatusType,
+} from '#/discounts/discountTypes';
+
+type Flags = {
+  enableBuyXGetYPromotions: boolean;
+  enableShippingPromotions: boolean;
+  /** False while there is no service to ask yet. */
+  isAvailable?: boolean;
+};
+
+export type DiscountService = ReturnType<typeof useDiscountService>;
+
+/** Refusals that the member can do something about. */
+export const expectedDiscountErrorKeys: readonly string[] = [
+  'discount.masterDiscountInactive',
+  'discount.alreadyExists',
+  'discount.verificationFailed',
+  'discount.canNotSwitch',
+  'discount.locked',
+  'discount.blocked',
+  'discount.invalidInput',
+  'discount.multipleNotAllowed',
+  'discount.noMasterDiscount',
+  'discount.notValid',
+  'discount.masterDiscountNotFound',
+  'discount.notActive',
+  'discount.duplicate',
+  'discount.usageLimitReaches',
+  'discount.offerItemInBasket',
+  'discount.totalLessThanCondition',
+  'discount.totalGreaterThanCondition',
+  'discount.disqualifyingBasketItem',
+  'discount.restaurantNotFound',
+  'discount.countryNotAllowed',
+];
+
+const allActive: DiscountDetailsVariables = { countryCode: 'GB', status: 'ACTIVE' };
+
+/** The discount rules of the market and the member's own discounts. */
+export function useDiscountService(client: ApolloClient, flags: Flags, logger: Logger) {
+  const details = useDiscountDetails(client, flags);
+  const changes = useInstanceChanges(client, logger);
+  return { ...details, ...changes };
+}
+
+function useDiscountDetails(
+  client: ApolloClient,
+  { enableBuyXGetYPromotions, enableShippingPromotions, isAvailable = true }: Flags,
+) {
+  const query = useQuery(viewDiscountDetailsQuery, {
+    client,
+    variables: allActive,
+    skip: !isAvailable,
+    notifyOnNetworkStatusChange: true,
+  });
+  const [reloadError, setReloadError] = useState<Error>();
+
+  const rules = query.data?.viewDiscountDetails?.discountRules ?? [];
+  const instances = query.data?.viewDiscountDetails?.discountInstances ?? [];
+
+  /** Starts a reload, of one type or of all, and doesn't wait for it. */
+  async function refetch(
+    countryCode: Country,
+    discountType?: DiscountType,
+    status: StatusType = 'ACTIVE',
+  ): Promise<void> {
+    if (!isAvailable) return;
+    setReloadError(undefined);
+    if (!discountType || !query.data) {
+      // A failure shows in the query.
+      query.refetch({ countryCode, status }).catch(() => {});
+      return;
+    }
+    query
+      .fetchMore({
+        variables: { countryCode, discountType, status },
+        updateQuery: (all, { fetchMoreResult }) => replaceType(all, fetchMoreResult, discountType),
+      })
+      .catch(setReloadError);
+  }
+
+  return {
+    discountRules: rules.filter(
+      ({ discountType }) =>
+        (enableBuyXGetYPromotions || discountType !== 'BUYXGETY') &&
+        (enableShippingPromotions || discountType !== 'SHIPPING'),
+    ),
+    discountInstances: instances.map((instance): DiscountInstance => ({
+      ...instance,
+      discountDetails: rules.find(({ id }) => id === instance.discountType),
+    })),
+    isFetching: query.loading,
+    fetchingError: query.error ?? reloadError,
+    refetch,
+  };
+}
+
+/** All rules and instances, with those of one type as they were reloaded. */
+function replaceType(
+  { viewDiscountDetails: all }: DiscountDetailsData,
+  { viewDiscountDetails: reloaded }: DiscountDetailsData,
+  discountType: DiscountType,
+): DiscountDetailsData {
+  if (!all || !reloaded) return { viewDiscountDetails: all ?? reloaded };
+
+  function replace<Entry extends { discountType: DiscountType }>(
+    old: Entry[] | null | undefined,
+    current: Entry[] | null | undefined,
+  ): Entry[] {
+    const others = (old ?? []).filter((entry) => entry.discountType !== discountType);
+    return [...others, ...(current ?? [])];
+  }
+  return {
+    viewDiscountDetails: {
+      ...all,
+      discountRules: replace(all.discountRules, reloaded.discountRules),
+      discountInstances: replace(all.discountInstances, reloaded.discountInstances),
+    },
+  };
+}
+
+function useInstanceChanges(client: ApolloClient, logger: Logger) {
+  const options = { client, refetchQueries: [viewDiscountDetailsQuery] };
+  const [add, adding] = useMutation(addDiscountInstanceMutation, options);
+  const [deactivate, deactivating] = useMutation(deactivateDiscountInstanceMutation, options);
+
+  /** Fails with the service's translation key when it refuses. */
+  const addDiscountInstance = ({ surname = '', ...instance }: NewDiscountInstance) =>
+    reported(
+      async () => {
+        const { data } = await add({ variables: { ...instance, surname } });
+        const added = accepted(data?.addDiscountInstance)?.discountInstance;
+        return added ? withRuleId(added) : undefined;
+      },
+      (error) => {
+        if (isError(error) && expectedDiscountErrorKeys.includes(error.message)) {
+          logger.logMessage(error.message);
+        } else logger.logError(error, 'DiscountServiceAddDiscountInstanceError');
+      },
+    );
+
+  /** Takes the member's discount away, of whatever type it is. */
+  const deactivateDiscountInstance = () =>
+    reported(
+      async () => {
+        const { data } = await deactivate();
+        return accepted(data?.deactivateDiscountInstance)?.discountInstances?.[0];
+      },
+      (error) => logger.logError(error, 'DiscountServiceDeactivateDiscountInstanceError'),
+    );
+
+  return {
+    addDiscountInstance,
+    isAdding: adding.loading,
+    addError: adding.error,
+    deactivateDiscountInstance,
+    isDeactivating: deactivating.loading,
+    deactivateError: deactivating.error,
+  };
+}
+
+async function reported<Result>(
+  call: () => Promise<Result>,
+  report: (error: unknown) => void,
+): Promise<Result> {
+  try {
+    return await call();
+  } catch (error) {
+    report(error);
+    throw error;
+  }
+}
+
+function accepted<Answer extends ServiceAnswer>(answer: Answer | null | undefined) {
+  if (answer?.success === false) throw new Error(answer.translationKey ?? '');
+  return answer;
+}
+
+/** Orders name a discount by its rule's id, which the service leaves out of what it has just added. */
+function withRuleId(instance: DiscountInstance): DiscountInstance {
+  const { discountDetails, discountType } = instance;
+  if (!discountDetails) return instance;
+  return { ...instance, discountDetails: { ...discountDetails, id: discountType } };
+}
