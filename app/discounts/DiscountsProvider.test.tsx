@@ -70,12 +70,13 @@ test('a member sees their own discount with its rule, and leaves it to nobody', 
 test('a reload of one type leaves the rules of the others', async () => {
   await signIn();
   const result = await renderDiscounts();
+  const { refetch } = result.current;
   const before = ids(result.current.discountRules);
   expect(before).toContain('KIDSMEAL');
 
   const { discountRules } = sandbox.control.world();
   for (const rule of discountRules) rule.value += 5;
-  await act(() => result.current.refetch('GB', 'STAFF'));
+  await act(() => refetch('GB', 'STAFF'));
   expect(result.current.isFetching).toBe(true);
   await waitFor(() => expect(result.current.isFetching).toBe(false));
 
@@ -84,6 +85,8 @@ test('a reload of one type leaves the rules of the others', async () => {
     result.current.discountRules.find((rule) => rule.id === id)?.value;
   expect([valueOf('STAFF'), valueOf('DEFENCE')]).toEqual([30, 15]);
   expect(result.current.discountInstances).toHaveLength(1);
+  // A new one would let the effects that reload run for ever.
+  expect(result.current.refetch).toBe(refetch);
 });
 
 test.each([undefined, 'STAFF' as const])(

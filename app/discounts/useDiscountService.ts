@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
@@ -79,26 +79,29 @@ function useDiscountDetails(
   const rules = query.data?.viewDiscountDetails?.discountRules ?? [];
   const instances = query.data?.viewDiscountDetails?.discountInstances ?? [];
 
+  const { refetch: reloadAll, fetchMore, observable } = query;
   /** Starts a reload, of one type or of all, and doesn't wait for it. */
-  async function refetch(
-    countryCode: Country,
-    discountType?: DiscountType,
-    status: StatusType = 'ACTIVE',
-  ): Promise<void> {
-    if (!isAvailable) return;
-    setReloadError(undefined);
-    if (!discountType || !query.data) {
-      // A failure shows in the query.
-      query.refetch({ countryCode, status }).catch(() => {});
-      return;
-    }
-    query
-      .fetchMore({
+  const refetch = useCallback(
+    async (
+      countryCode: Country,
+      discountType?: DiscountType,
+      status: StatusType = 'ACTIVE',
+    ): Promise<void> => {
+      if (!isAvailable) return;
+      setReloadError(undefined);
+      if (!discountType || !observable.getCurrentResult().data) {
+        // A failure shows in the query.
+        reloadAll({ countryCode, status }).catch(() => {});
+        return;
+      }
+      fetchMore({
         variables: { countryCode, discountType, status },
         updateQuery: (all, { fetchMoreResult }) => replaceType(all, fetchMoreResult, discountType),
-      })
-      .catch(setReloadError);
-  }
+      }).catch(setReloadError);
+    },
+    // By hand: an effect that reloads must not start again with every answer.
+    [fetchMore, isAvailable, observable, reloadAll],
+  );
 
   return {
     discountRules: rules.filter(
