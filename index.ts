@@ -1,5 +1,13 @@
 import { registerRootComponent } from 'expo';
+import { LogBox } from 'react-native';
 
 import { AppWrapper } from '#/AppWrapper';
+
+// Warnings that packages cause and nobody here can act on.
+LogBox.ignoreLogs([
+  'EventEmitter.removeListener',
+  'ViewPropTypes will be removed',
+  '`useNativeDriver` was not specified',
+]);
 
 registerRootComponent(AppWrapper);

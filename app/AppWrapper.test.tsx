@@ -1,8 +1,66 @@
 import { render, screen } from '@testing-library/react-native';
+import { StrictMode } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 
 import { AppWrapper } from '#/AppWrapper';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
+import { getUser, logout } from '#/core/member/userSlice';
+import { launchArguments } from '#/core/platform/launchArguments';
+import { sdkCalls } from '#/core/platform/sdkCalls';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
 
-test('opens', () => {
-  render(<AppWrapper />);
-  expect(screen.getByText('Vexa')).toBeTruthy();
+import type { Sandbox } from '../sandbox/sandbox';
+import { startSandbox } from '../sandbox/testServer';
+
+jest.mock('#/core/platform/launchArguments', () => ({ launchArguments: jest.fn(() => ({})) }));
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+beforeEach(async () => {
+  sandbox.control.reset();
+  useAppConfigurationStore.getState().reset();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  store.dispatch(logout());
+  await removeTokens();
+});
+afterAll(() => sandbox.close());
+
+async function openApp(given: ReturnType<typeof launchArguments> = {}) {
+  jest.mocked(launchArguments).mockReturnValue(given);
+  render(<AppWrapper />, { wrapper: StrictMode });
+  await screen.findByText('Vexa');
+}
+
+const member = { externalUserId: 'M1003', token: 'a', permanentToken: 'permanent-token-M1003' };
+
+test.each([
+  ['all of a member', member, 'M1003'],
+  ['a member without a token', { ...member, token: '' }, undefined],
+  ['a member whom the service refuses', { ...member, permanentToken: 'unknown' }, undefined],
+])('a test run that names %s opens the app', async (_, given, signedIn) => {
+  await openApp(given);
+  expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
+});
+
+test('in production nobody is signed in from outside', async () => {
+  useAppConfigurationStore.getState().updatePartialAppConfig({ baseAPIUrl: 'https://api.test' });
+  await openApp(member);
+  expect(await getPermanentToken()).toBeNull();
+});
+
+test('a press on the back button is reported once, also when a screen handles it', async () => {
+  useFeaturesStore.getState().setFeatures({ events: { mparticle: 'true' } });
+  await openApp();
+  sdkCalls.length = 0;
+  DeviceEventEmitter.emit('hardwareBackPress');
+  const events = sdkCalls.filter(({ sdk }) => sdk === 'analytics');
+  expect(events).toMatchObject([
+    { details: ['nav_back', 'other', { channel: 'app', user_logged_in: false }] },
+  ]);
 });

@@ -1,13 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { initTranslations } from '#/core/texts/localizeString';
+import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 
+import { App } from './App';
+
+initTranslations();
+
+/** The whole app. */
 export function AppWrapper() {
   return (
-    <View style={styles.screen}>
-      <Text>Vexa</Text>
-    </View>
+    <DefaultProviderWrapper>
+      <App />
+    </DefaultProviderWrapper>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

@@ -1,4 +1,4 @@
-import { BackHandler } from 'react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
 
 /**
  * Listens to Android's back button. The newest listener is asked first, and the first that answers
@@ -6,5 +6,11 @@ import { BackHandler } from 'react-native';
  */
 export function onBackPress(listener: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  return () => subscription.remove();
+}
+
+/** Hears of every press, whoever handles it. The result ends the listening. */
+export function onEveryBackPress(listener: () => void): () => void {
+  const subscription = DeviceEventEmitter.addListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }

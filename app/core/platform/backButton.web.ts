@@ -2,3 +2,7 @@
 export function onBackPress(_listener: () => boolean): () => void {
   return () => {};
 }
+
+export function onEveryBackPress(_listener: () => void): () => void {
+  return () => {};
+}

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { PersistGate } from 'redux-persist/integration/react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useUsabilla } from '#/core/feedback/useUsabilla';
+import { onEveryBackPress } from '#/core/platform/backButton';
+import { persistor } from '#/core/store/store';
+
+import { FirstScreen } from './FirstScreen';
+import { useAppInit } from './useAppInit';
+
+/** Draws nothing until the app is ready for its first screen. */
+export function AppInitGate({ children }: PropsWithChildren) {
+  const { initState } = useAppInit();
+  return initState === 'Complete' ? children : null;
+}
+
+/** The app inside its providers: nothing is drawn before what it kept is restored. */
+export function App() {
+  const { trackEvent } = useEventTracker();
+  useUsabilla();
+
+  useEffect(() => onEveryBackPress(() => trackEvent(events.back_button)), [trackEvent]);
+
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <PersistGate persistor={persistor}>
+        <AppInitGate>
+          <FirstScreen />
+        </AppInitGate>
+      </PersistGate>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1 },
+});

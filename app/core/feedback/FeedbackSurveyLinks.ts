@@ -1,0 +1,90 @@
+import { logError, logInfo } from '#/core/logging/logger';
+import { feedbackSdk } from '#/core/platform/feedbackSdk';
+import { mergeDeep } from '#/core/utils/mergeDeep';
+
+type FormData = Record<string, string>;
+type FormDetails = { formId: string; formData: FormData };
+
+/** Scheme, authority, path, query and fragment of an address, as RFC 3986 tells them apart. */
+const ADDRESS = /^(?:([^:/?#]+):)?(?:\/\/([^/?#]*))?([^?#]*)(?:\?([^#]*))?(?:#(.*))?/;
+
+/** What every form is sent along with; lasts as long as the app runs. */
+const commonVariables = new Map<'userId' | 'orderId', string>();
+
+function setCommonVariable(name: 'userId' | 'orderId', value: string, enabled: boolean) {
+  if (!value || !enabled) {
+    commonVariables.delete(name);
+    return;
+  }
+  logInfo(`${name} common variable set on GetFeedback`);
+  commonVariables.set(name, value);
+}
+
+/** The link without its data, which may be about the customer and is not for the log. */
+const withoutData = (link: string) => link.split(/[?#]/)[0];
+
+const isGetFeedbackSurveyLink = (link: string) => /\w+:\/\/getfeedback/i.test(link);
+
+function parseFormData(query: string): FormData {
+  const pairs = query.split('&').flatMap((pair) => {
+    const [, key, value] = /^([^=]+)=(.*)$/s.exec(pair) ?? [];
+    return key ? [[key, decodeURIComponent(value)] as const] : [];
+  });
+  // Merged, so that names which reach into the program are left out.
+  return mergeDeep<FormData>({}, Object.fromEntries(pairs));
+}
+
+function extractFormDetailsFromLink(link: string): FormDetails {
+  const address = withoutData(link);
+  if (!isGetFeedbackSurveyLink(link)) {
+    throw new Error(
+      `failed to extract form id - the link:${address} is not a match for the getFeedback link format`,
+    );
+  }
+  const [, , , path = '', query = ''] = ADDRESS.exec(link) ?? [];
+  if (!path) {
+    throw new Error(
+      `failed to extract form id - the link:${address} does not contain a form id in the path`,
+    );
+  }
+  const formId = path.split('/')[1];
+  if (!formId) {
+    throw new Error(
+      `failed to extract form id - the matched form id:${path} does not contain a valid form id`,
+    );
+  }
+  return { formId, formData: parseFormData(query) };
+}
+
+function displayGetFeedbackForm(formId: string, formData: FormData = {}) {
+  logInfo(`Displaying GetFeedback form: ${formId}`);
+  feedbackSdk.setCustomVariables({ ...Object.fromEntries(commonVariables), ...formData });
+  feedbackSdk.loadForm(formId);
+}
+
+function handleGetFeedbackSurveyLink(link: string) {
+  const address = withoutData(link);
+  logInfo(`Handling GetFeedback link: ${address}`);
+  try {
+    const { formId, formData } = extractFormDetailsFromLink(link);
+    displayGetFeedbackForm(formId, formData);
+  } catch (error) {
+    logInfo(`failed to handle getFeedback deep link ${address}`);
+    logError(error instanceof Error ? error : new Error(String(error)));
+  }
+}
+
+/** Survey forms, asked for on a screen or by a link. */
+export const FeedbackSurveyLinks = {
+  isGetFeedbackSurveyLink,
+  /** Fails for a link that names no form. */
+  extractFormDetailsFromLink,
+  displayGetFeedbackForm,
+  /** Shows the form that a survey link names; a bad link shows nothing and is logged. */
+  handleGetFeedbackSurveyLink,
+  /** Sends the member along with the forms, or no longer. */
+  setUser: (userId: string, enabled = true) => setCommonVariable('userId', userId, enabled),
+  /** Sends the order along with the forms, or no longer. */
+  setOrderId: (orderId: string, enabled = true) => setCommonVariable('orderId', orderId, enabled),
+  resetCommonVariables: () => commonVariables.clear(),
+};

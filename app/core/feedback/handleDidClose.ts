@@ -1,0 +1,37 @@
+import { logError, logInfo } from '#/core/logging/logger';
+import type { ClosedFeedback } from '#/core/platform/feedbackSdk';
+import { platformName } from '#/core/platform/platformName';
+import { requestStoreReview } from '#/core/platform/storeReview';
+
+/** What closed. */
+export const UsabillaFeedbackType = { Form: 'form', Campaign: 'campaign' } as const;
+
+type FeedbackType = (typeof UsabillaFeedbackType)[keyof typeof UsabillaFeedbackType];
+
+const AVERAGE_RATING = 3;
+
+async function askForReview() {
+  let hasAsked = false;
+  try {
+    await requestStoreReview();
+    hasAsked = true;
+  } catch (error) {
+    logInfo('InAppReview finished with error');
+    logError(error);
+  }
+  logInfo(`InAppReview finished: ${hasAsked}`);
+}
+
+/** Asks a customer who has just given a good rating for a review in the store; only on iOS. */
+export async function handleDidClose(feedback: ClosedFeedback, type: FeedbackType) {
+  logInfo(`Usabilla ${type} closed`);
+  if (platformName !== 'ios') return;
+
+  logInfo(`Usabilla ${type} iOS closed: ${JSON.stringify(feedback)}`);
+  const isCampaign = type === UsabillaFeedbackType.Campaign;
+  // A form that was closed unanswered comes without results.
+  const { rating = 0 } = (isCampaign ? feedback.result : feedback.results?.[0]) ?? {};
+  const asks = feedback.isRedirectToAppStoreEnabled === true && rating > AVERAGE_RATING;
+  logInfo(`Usabilla ${type} ask for feedback: ${asks}`);
+  if (asks) await askForReview();
+}

@@ -1,0 +1,81 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { create } from 'zustand';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { logError, logInfo } from '#/core/logging/logger';
+import { getUser } from '#/core/member/userSlice';
+import { onBackPress } from '#/core/platform/backButton';
+import { buildEnv } from '#/core/platform/buildEnv';
+import { feedbackSdk } from '#/core/platform/feedbackSdk';
+import { platformName } from '#/core/platform/platformName';
+
+import { FeedbackSurveyLinks } from './FeedbackSurveyLinks';
+import { handleDidClose, UsabillaFeedbackType } from './handleDidClose';
+import { useUsabillaInitialisationStore } from './initialisationStore';
+
+const useFormStore = create(() => ({ isFormLoaded: false }));
+
+function listenToForms() {
+  feedbackSdk.listen({
+    formLoaded() {
+      logInfo('Usabilla form loaded successfully');
+      useFormStore.setState({ isFormLoaded: true });
+    },
+    formFailed({ error }) {
+      logError(new Error(`Failed to load Usabilla form: ${error || 'Unknown error'}`));
+    },
+    formClosed(feedback) {
+      useFormStore.setState({ isFormLoaded: false });
+      void handleDidClose(feedback, UsabillaFeedbackType.Form);
+    },
+    campaignClosed(feedback) {
+      void handleDidClose(feedback, UsabillaFeedbackType.Campaign);
+    },
+  });
+}
+
+/** Starts the SDK; false in a build without a key for it. */
+function start(): boolean {
+  const key = buildEnv(platformName === 'ios' ? 'USABILLA_KEY_IOS' : 'USABILLA_KEY_ANDROID');
+  if (!key) {
+    logError(new Error('Usabilla key is not defined'));
+    return false;
+  }
+  const { setIsInitialised } = useUsabillaInitialisationStore.getState();
+  listenToForms();
+  feedbackSdk.start(key);
+  if (platformName === 'android') {
+    feedbackSdk.onInitialised((isInitialised) => isInitialised && setIsInitialised());
+  } else {
+    setIsInitialised();
+  }
+  return true;
+}
+
+/** Known once the start was tried, which happens once for as long as the app runs. */
+let isStarted: boolean | undefined;
+
+/** Lets Android's back button close a form before it does anything to the app. */
+export function handleBackButtonClick(): boolean {
+  feedbackSdk.backPressed();
+  return useFormStore.getState().isFormLoaded;
+}
+
+/** Runs the feedback SDK and tells it who the customer is. */
+export function useUsabilla() {
+  const { isGetFeedbackUserIdEnabled } = useConfig();
+  const userId = useSelector(getUser)?.externaluserid ?? '';
+  const isFormLoaded = useFormStore((state) => state.isFormLoaded);
+
+  useEffect(() => {
+    isStarted ??= start();
+    // The newest listener is asked first, so a form that appears needs one newer than the navigator's.
+    return isStarted ? onBackPress(handleBackButtonClick) : undefined;
+  }, [isFormLoaded]);
+
+  useEffect(
+    () => FeedbackSurveyLinks.setUser(userId, isGetFeedbackUserIdEnabled),
+    [userId, isGetFeedbackUserIdEnabled],
+  );
+}

@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core';
+
+import { wifiLogInPage, type Control, type Fault } from '../sandbox/control';
+import { customerTest } from './harness/customerTest';
+
+/** Marks what the services tell a British customer. */
+const BRITISH = 'Good day, Britain';
+
+/** Opens the app for the first time, signed in and in Britain, and waits for the end of its sync. */
+async function openAsMember(page: Page, services: Control) {
+  const world = services.world();
+  Object.assign(world.settings, { languageVersion: 'GB-1', greeting: BRITISH });
+  Object.assign(world.features, { greeting: BRITISH });
+  world.translations = { home: { welcomeNewText: BRITISH } };
+
+  const [{ user, token, permanentToken }] = world.members;
+  const member = { externalUserId: user.externaluserid, token, permanentToken };
+  await page.goto(`/?${new URLSearchParams(member)}`);
+  await page.waitForFunction(
+    (text) => localStorage.getItem('store:features:features')?.includes(text),
+    BRITISH,
+  );
+}
+
+/** Closes the app, opens it again and gives the token with which it asks for the member. */
+async function restart(page: Page) {
+  const memberCall = page.waitForRequest((request) => request.url().endsWith('/graphql/member'));
+  await page.goto('/');
+  await page.getByText('Vexa').waitFor();
+  const { authorization } = (await memberCall).headers();
+  await page.waitForLoadState('networkidle');
+  return authorization;
+}
+
+const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
+
+customerTest('country and session outlast a restart after a switch', async ({ page, services }) => {
+  await openAsMember(page, services);
+  expect(JSON.stringify(await stored(page))).toContain(BRITISH);
+
+  const { settings, features, translations, members } = services.world();
+  delete settings.greeting;
+  delete features.greeting;
+  delete translations.home;
+  await page.evaluate(() => globalThis.switchCountry?.('IE'));
+  await page.waitForLoadState('networkidle');
+
+  expect(await restart(page)).toBe(members[0].permanentToken);
+  await page.getByText('Welcome').waitFor();
+  expect(services.requests('/dev/api/v1/util').at(-1)?.headers.countrycode).toBe('IE');
+  expect(JSON.stringify(await stored(page))).not.toContain(BRITISH);
+});
+
+/** Whatever the app asks from now on meets this. */
+function failAlways(services: Control, fault: Omit<Fault, 'path'>) {
+  for (const path of ['/dev/api', '/dev/graphql'])
+    services.addFault({ path, times: 999, ...fault });
+}
+
+/** Leaves the app no room: neither for its small records, nor for those in the database. */
+async function fillStorage(page: Page) {
+  await page.addInitScript(() => {
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('No room', 'QuotaExceededError');
+    };
+  });
+  await page.evaluate(() => {
+    for (let size = 2 ** 23; size >= 1; size /= 2) {
+      try {
+        localStorage.setItem(`filler${size}`, 'x'.repeat(size));
+      } catch {
+        // Half of it may still fit.
+      }
+    }
+  });
+}
+
+const troubles: [string, (services: Control, page: Page) => void | Promise<void>][] = [
+  ['no network', (services) => failAlways(services, { drop: 'request' })],
+  ['a Wi-Fi log-in page', (services) => failAlways(services, { answer: wifiLogInPage })],
+  [
+    'a full storage',
+    async (services, page) => {
+      Object.assign(services.world().settings, { news: 'More than there is room for' });
+      await fillStorage(page);
+    },
+  ],
+  ['a refused member', (services) => void (services.world().members[0].permanentToken = 'another')],
+];
+
+for (const [trouble, begin] of troubles) {
+  customerTest(`${trouble} neither keeps the app shut nor costs what it stored`, async (visit) => {
+    const { page, services } = visit;
+    await openAsMember(page, services);
+    const { permanentToken } = services.world().members[0];
+    await begin(services, page);
+    const before = await stored(page);
+
+    expect(await restart(page)).toBe(permanentToken);
+    expect(await stored(page)).toEqual(before);
+    await restart(page);
+    await page.getByText(BRITISH).waitFor();
+  });
+}
