@@ -1,4 +1,4 @@
-import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -7,19 +7,23 @@ import { ConfigProvider } from '#/core/config/ConfigProvider';
 import { MemberProvider } from '#/core/member/MemberProvider';
 import { UserProvider } from '#/core/member/UserProvider';
 import { store } from '#/core/store/store';
+import { DiscountsProvider } from '#/discounts/DiscountsProvider';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
 import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 import { DefaultTheme } from '#/ui-kit/theme/theme';
 
-/** One component that draws its children inside all providers, the first outermost. */
-export function ComposeProviders(...providers: ComponentType<PropsWithChildren>[]) {
-  return function ComposedProviders({ children }: PropsWithChildren) {
-    return providers.reduceRight<ReactNode>(
-      (inner, EachProvider) => <EachProvider>{inner}</EachProvider>,
-      children,
-    );
-  };
-}
+import { AlertProvider } from './AlertProvider';
+import { AppReadyProvider } from './AppReadyProvider';
+import { AppStateProvider } from './AppStateProvider';
+import { AssetProvider } from './AssetProvider';
+import { ComposeProviders } from './ComposeProviders';
+import { ErrorBoundary } from './ErrorBoundary';
+import { InvalidTokenProvider } from './InvalidTokenProvider';
+import { NetworkConnectionProvider } from './NetworkConnectionProvider';
+import { QrModalProvider } from './QrModalProvider';
+import { UpdateVersion } from './UpdateVersion';
 
 function CustomThemeProviderWithTheme({ children }: PropsWithChildren) {
   return <CustomThemeProvider theme={DefaultTheme}>{children}</CustomThemeProvider>;
@@ -38,13 +42,42 @@ function EventTrackingProviderWithOrderType({ children }: PropsWithChildren) {
   );
 }
 
+/** Keeps the place of a provider that isn't there yet. */
+function Planned({ children }: PropsWithChildren) {
+  return children;
+}
+
 /** Everything that the screens share. Each provider reads only from those above it. */
 export const DefaultProviderWrapper = ComposeProviders(
   SafeAreaProvider,
   CustomThemeProviderWithTheme,
   ProviderWithStore,
   ConfigProvider,
+  Planned, // RecaptchaProvider
+  ErrorBoundary,
   UserProvider,
+  VexaDeliveryDefaultGraphQLProvider,
+  LocationServiceDefaultGraphQLProvider,
+  Planned, // MenuProviderAdapter
+  Planned, // BasketProvider
+  AppReadyProvider,
+  AlertProvider,
   EventTrackingProviderWithOrderType,
+  UpdateVersion,
+  QrModalProvider,
+  NetworkConnectionProvider,
+  AssetProvider,
+  Planned, // ContentCardsProvider
+  Planned, // MessageCentreProvider
+  Planned, // PromotionsClientProvider
+  Planned, // PromotionsProvider
+  Planned, // GooglePayProvider
+  Planned, // RecentOrdersProvider
+  InvalidTokenProvider,
   MemberProvider,
+  Planned, // QrCodeProvider
+  Planned, // PhoneVerificationProvider
+  DiscountsProvider,
+  AppStateProvider,
+  Planned, // PaymentClientProvider
 );

@@ -1,0 +1,92 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import { buildEnv } from '#/core/platform/buildEnv';
+import { localizeString } from '#/core/texts/localizeString';
+import { colors } from '#/ui-kit/theme/theme';
+
+import { defaultHeaderOptions } from './headerOptions';
+import { NavigationStack } from './NavigationStack';
+import { RoutePlaceholder } from './RoutePlaceholder';
+import { CreateAddressStack } from './stacks/CreateAddressStack';
+import { CreateCheckoutStack } from './stacks/CreateCheckoutStack';
+import { CreatePhoneVerificationStack } from './stacks/CreatePhoneVerificationStack';
+
+/** An opaque sheet with a header, titled by the text of that key. */
+export const generateFullScreenModalOptions = (titleKey: string) =>
+  ({
+    ...defaultHeaderOptions,
+    presentation: 'transparentModal',
+    contentStyle: { backgroundColor: colors.backgroundColor },
+    animation: 'slide_from_bottom',
+    headerShown: true,
+    headerTitle: localizeString(titleKey),
+  }) as const;
+
+/** A sheet that the route beneath shows through. */
+const modalOn = (backgroundColor: string) =>
+  ({
+    presentation: 'transparentModal',
+    contentStyle: { backgroundColor },
+    animation: 'slide_from_bottom',
+  }) as const;
+
+const dimmedModal = modalOn('rgba(30,30,30,0.8)');
+const clearModal = modalOn('transparent');
+
+const verticalCard = (backgroundColor: string) =>
+  ({ contentStyle: { backgroundColor }, animation: 'slide_from_bottom' }) as const;
+
+const hasCatalogue = buildEnv('USE_COMPONENT_CATALOGUE') === 'true';
+
+/** What covers the tabs: flows and modals that any screen opens by name. */
+export const RootStack = createNativeStackNavigator({
+  screenOptions: { headerShown: false },
+  screens: {
+    NavigationStack,
+    create_address_stack: CreateAddressStack,
+    phone_verification_stack: CreatePhoneVerificationStack,
+    checkout_stack: CreateCheckoutStack,
+    registration_signup: {
+      screen: RoutePlaceholder,
+      options: () => generateFullScreenModalOptions('signUp.title'),
+    },
+    registration_login_email: {
+      screen: RoutePlaceholder,
+      options: () => generateFullScreenModalOptions('signInEmail.viewTitle'),
+    },
+    registration_signup_email: {
+      screen: RoutePlaceholder,
+      options: () => generateFullScreenModalOptions('register.signUpForm'),
+    },
+    forgot_password: { screen: RoutePlaceholder, options: dimmedModal },
+    pdf: { screen: RoutePlaceholder, options: dimmedModal },
+    checkout_payment_complete: { screen: RoutePlaceholder, options: dimmedModal },
+    basket_service_type: { screen: RoutePlaceholder, options: dimmedModal },
+    localise_find_a_restaurant_map: {
+      screen: RoutePlaceholder,
+      options: verticalCard(colors.white),
+    },
+    delivery_customerAddress: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
+    Address_map_locator_view: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
+    tutorial: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
+    deleteAddressModal: { screen: RoutePlaceholder, options: clearModal },
+    tooltip_modal: { screen: RoutePlaceholder, options: clearModal },
+    option_picker: {
+      screen: RoutePlaceholder,
+      options: () => generateFullScreenModalOptions(''),
+    },
+    oxbow_hold_em_game: {
+      screen: RoutePlaceholder,
+      options: {
+        headerShown: true,
+        title: 'TMP header - for back button',
+        gestureEnabled: false,
+      },
+    },
+    componentCatalogue: {
+      if: () => hasCatalogue,
+      screen: RoutePlaceholder,
+      options: { headerShown: true },
+    },
+  },
+}).getComponent();

@@ -1,0 +1,13 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import { defaultHeaderOptions } from '../headerOptions';
+import { RoutePlaceholder } from '../RoutePlaceholder';
+
+/** The Home tab. */
+export const HomeStack = createNativeStackNavigator({
+  screenOptions: defaultHeaderOptions,
+  screens: {
+    home_screen: RoutePlaceholder,
+    basket_service_type: RoutePlaceholder,
+  },
+}).getComponent();

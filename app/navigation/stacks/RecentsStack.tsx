@@ -1,0 +1,13 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import { defaultHeaderOptions } from '../headerOptions';
+import { RoutePlaceholder } from '../RoutePlaceholder';
+
+/** The Recents tab. */
+export const RecentsStack = createNativeStackNavigator({
+  screenOptions: defaultHeaderOptions,
+  screens: {
+    orders: RoutePlaceholder,
+    basket_service_type: RoutePlaceholder,
+  },
+}).getComponent();

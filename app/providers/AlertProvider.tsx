@@ -1,0 +1,108 @@
+import { createContext, useContext, useRef, useState } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import type { AlertType } from '#/ui-kit/alertTypes';
+
+export type AlertRecord = {
+  type: AlertType;
+  isVisible: boolean;
+  /** Texts come translated. */
+  header?: string;
+  message?: string;
+  buttonText?: string;
+  /** Text of the second button. */
+  closeButtonText?: string;
+  showButton?: boolean;
+  showCloseCross?: boolean;
+  onCloseCallback?: () => void;
+  /** The alert's positive action. */
+  actionCallback?: () => void;
+};
+
+export type AlertOptions = Omit<AlertRecord, 'type' | 'isVisible' | 'showButton'>;
+
+export type AlertContextValue = {
+  alert?: AlertRecord;
+  displayAlert: (type: AlertType, options?: AlertOptions) => void;
+  /** Removes the alert, then runs its close callback and, when asked to, its action. */
+  closeAlert: (options?: { invokeActionCallback?: boolean }) => void;
+  /** Removes the alert without running anything. */
+  clearAlert: () => void;
+  displayNoInternetAlert: (onCloseCallback?: () => void) => void;
+  displayActivateEmailAlert: (onCloseCallback?: () => void) => void;
+  displayNoConnectionAlert: (isMember: boolean, onShowQrCode: () => void) => void;
+  displayHomeInfoAlert: (onCloseCallback?: () => void) => void;
+  displayEmailSentAlert: (email: string, onCloseCallback?: () => void) => void;
+  showQRcodeModal: () => void;
+};
+
+/** Empty outside the provider, where nobody asks in the running app. */
+export const AlertContext = createContext({} as AlertContextValue);
+
+export const useAlert = () => useContext(AlertContext);
+
+/** Holds the one alert that the app shows at a time. */
+export function AlertProvider({ children }: PropsWithChildren) {
+  const [alert, setAlert] = useState<AlertRecord>();
+  // Callers keep the functions across waits, so these act on the record of the moment.
+  const current = useRef<AlertRecord>(undefined);
+
+  const [functions] = useState((): Omit<AlertContextValue, 'alert'> => {
+    function set(record?: AlertRecord) {
+      current.current = record;
+      setAlert(record);
+    }
+
+    function displayAlert(type: AlertType, options: AlertOptions = {}) {
+      const buttonText = options.buttonText || localizeString('global.ok');
+      set({ ...options, type, buttonText, isVisible: true });
+    }
+
+    return {
+      displayAlert,
+      closeAlert({ invokeActionCallback = false } = {}) {
+        const closed = current.current;
+        set();
+        closed?.onCloseCallback?.();
+        if (invokeActionCallback) closed?.actionCallback?.();
+      },
+      clearAlert: () => set(),
+      displayNoInternetAlert: (onCloseCallback) =>
+        displayAlert(ALERT_TYPE.ERROR, {
+          header: localizeString('global.whoops'),
+          message: localizeString('global.errorNoResponse'),
+          onCloseCallback,
+        }),
+      displayActivateEmailAlert: (onCloseCallback) =>
+        displayAlert(ALERT_TYPE.ACTIVATE_EMAIL, { onCloseCallback }),
+      displayNoConnectionAlert: (isMember, onShowQrCode) =>
+        displayAlert(ALERT_TYPE.NO_NETWORK, {
+          header: localizeString('global.noNetworkTitle'),
+          message: localizeString('global.noNetworkBody'),
+          buttonText: localizeString('global.noNetworkButton'),
+          closeButtonText: isMember ? localizeString('global.noNetworkQRCodeButton') : undefined,
+          showCloseCross: false,
+          actionCallback: onShowQrCode,
+        }),
+      displayHomeInfoAlert: (onCloseCallback) =>
+        displayAlert(ALERT_TYPE.HOMESCREEN_STARTUP, { onCloseCallback }),
+      displayEmailSentAlert: (email, onCloseCallback) =>
+        displayAlert(ALERT_TYPE.EMAIL_SENT, {
+          header: localizeString('global.emailSentHeader'),
+          message: localizeString('global.emailSentBody', { email }),
+          buttonText: localizeString('global.emailSentButton'),
+          showCloseCross: false,
+          onCloseCallback,
+        }),
+      showQRcodeModal() {
+        const closed = current.current;
+        set();
+        closed?.actionCallback?.();
+      },
+    };
+  });
+
+  return <AlertContext value={{ alert, ...functions }}>{children}</AlertContext>;
+}
