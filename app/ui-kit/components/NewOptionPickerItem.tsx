@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Length } from '../theme/lengths';
+import { styleOf } from '../theme/styleProps';
+import type { AnyColorName } from '../theme/theme';
+import { spaceBarPresses } from './browserKeys';
+import type { IconProps } from './Icon';
+import { iconContent, ItemIcon } from './ItemIcon';
+import {
+  activeTextColor,
+  iconActiveColorName,
+  indicatorIconColor,
+  itemBackgroundColor,
+  selectColorName,
+  selectIcon,
+} from './optionLooks';
+import { Text } from './Text';
+
+type Props = {
+  textLeft?: string;
+  textRight?: string;
+  /** Drawn under `textLeft`. */
+  children?: ReactNode;
+  color?: AnyColorName;
+  iconName?: IconProps['name'];
+  iconSize?: number;
+  iconColor?: AnyColorName;
+  selected?: boolean;
+  disabled?: boolean;
+  backgroundColorName?: AnyColorName;
+  borderColorName?: AnyColorName;
+  borderWidth?: number;
+  ml?: Length;
+  mr?: Length;
+  pt?: Length;
+  pb?: Length;
+  onPress?: () => void;
+};
+
+/** One choice among several, with a coloured bar at its left while it is chosen. */
+export function NewOptionPickerItem({
+  textLeft,
+  textRight,
+  children,
+  color,
+  iconName,
+  iconSize = 25,
+  iconColor = 'primary',
+  selected = false,
+  disabled = false,
+  backgroundColorName = 'white',
+  borderColorName = 'error',
+  borderWidth = 1,
+  ml = 4,
+  mr = 4,
+  pt = 2,
+  pb = 2,
+  onPress,
+}: Props) {
+  const background = itemBackgroundColor(backgroundColorName);
+  const barColor = selectColorName(
+    backgroundColorName,
+    'error',
+    backgroundColorName,
+    disabled,
+    selected,
+  );
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={selected}
+      disabled={disabled}
+      onPress={onPress}
+      {...spaceBarPresses}
+      style={[
+        styles.row,
+        styleOf({
+          ...{ mt: 2, mb: 2, ml, mr, pt, pb },
+          ...{ borderWidth, borderColor: borderColorName },
+          ...{ borderLeftWidth: 6, borderLeftColor: barColor },
+        }),
+        { backgroundColor: background },
+      ]}
+    >
+      <ItemIcon pl={2}>
+        {iconContent(selectIcon(disabled, selected), 25, indicatorIconColor(disabled, selected))}
+      </ItemIcon>
+      <ItemIcon pl={2}>
+        {iconContent(iconName, iconSize, iconActiveColorName(iconColor, disabled))}
+      </ItemIcon>
+      <View style={styles.content}>
+        {textLeft ? (
+          <Text type="medium" color={activeTextColor(color, disabled)}>
+            {textLeft}
+          </Text>
+        ) : null}
+        {children}
+      </View>
+      {textRight ? (
+        <Text type="small" color={activeTextColor(color, disabled)} mr={2}>
+          {textRight}
+        </Text>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 8,
+    boxShadow: '4px 4px 2px rgba(0, 0, 0, 0.1)',
+  },
+  content: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingTop: 16,
+    paddingRight: 4,
+    paddingBottom: 16,
+    paddingLeft: 4,
+  },
+});

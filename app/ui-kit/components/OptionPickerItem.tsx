@@ -1,0 +1,86 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { styleOf } from '../theme/styleProps';
+import type { AnyColorName } from '../theme/theme';
+import { spaceBarPresses } from './browserKeys';
+import { Icon } from './Icon';
+import { indicatorIconColor, selectColorName, selectIcon } from './optionLooks';
+import { rowStyles, type PressableRowInputs } from './pressableRows';
+import { RowColumns } from './RowColumns';
+
+type Props = PressableRowInputs & {
+  iconColor?: AnyColorName;
+  backgroundColorName?: AnyColorName;
+  selected?: boolean;
+  /** Without a border the row is lower, too. */
+  bordered?: boolean;
+};
+
+/** One choice among several: a radio mark, a bold text, and a glyph at the right. */
+export function OptionPickerItem({
+  textLeft,
+  children,
+  color,
+  iconName,
+  iconSize = 35,
+  iconColor = 'primary',
+  backgroundColorName = 'white',
+  disabled = false,
+  selected = false,
+  bordered = true,
+  ml = 4,
+  mr = 4,
+  pt = 2,
+  pb = 2,
+  pr = 2,
+  testID,
+  onPress,
+}: Props) {
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={selected}
+      disabled={disabled}
+      onPress={onPress}
+      testID={testID}
+      {...spaceBarPresses}
+      style={[
+        rowStyles.row,
+        styleOf({
+          ...{ mt: 2, mb: 2, ml, mr, pt, pb, pr },
+          backgroundColor: backgroundColorName,
+          borderWidth: bordered ? 1 : 0,
+          borderColor: selectColorName('disabled', 'oxbowBlack', 'disabled', disabled, selected),
+        }),
+      ]}
+    >
+      <View style={styles.mark}>
+        <Icon
+          name={selectIcon(disabled, selected)}
+          size={25}
+          colorName={indicatorIconColor(disabled, selected)}
+        />
+      </View>
+      <RowColumns
+        text={textLeft}
+        textType="largeBold"
+        textColor={disabled ? 'gray' : color}
+        textColumnStyle={[styles.texts, !bordered && styles.low]}
+        end={
+          iconName ? (
+            <Icon name={iconName} size={iconSize} colorName={disabled ? 'gray' : iconColor} />
+          ) : null
+        }
+        endColumnStyle={rowStyles.end}
+      >
+        {children}
+      </RowColumns>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { paddingLeft: 8 },
+  texts: { paddingTop: 16, paddingRight: 8, paddingBottom: 16, paddingLeft: 8 },
+  low: { paddingTop: 0, paddingBottom: 0 },
+});

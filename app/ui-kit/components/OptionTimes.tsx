@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AnyColorName } from '../theme/theme';
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+type Props = {
+  /** A clock. */
+  icon: ReactNode;
+  color: AnyColorName;
+  /** From when to when; without it there is nothing to tell the time of. */
+  timespan?: string;
+  timeMessage?: string;
+  timeWarning?: string;
+  warningIconSize: number;
+};
+
+/** When a service type can be had, under its name on an option card. */
+export function OptionTimes({
+  icon,
+  color,
+  timespan,
+  timeMessage,
+  timeWarning,
+  warningIconSize,
+}: Props) {
+  return (
+    <>
+      {timespan ? (
+        <View style={styles.row}>
+          <View style={styles.icon}>{icon}</View>
+          <Text type="mediumSemi" color={color} style={styles.message}>
+            {timeMessage}
+          </Text>
+          <Text type="mediumSemi" color={color}>
+            {timespan}
+          </Text>
+        </View>
+      ) : null}
+      {timeWarning ? (
+        <View style={styles.row}>
+          <View style={styles.icon}>
+            <Icon name="information" size={warningIconSize} colorName="error" />
+          </View>
+          <Text type="mediumSemi" color="error" style={styles.message}>
+            {timeWarning}
+          </Text>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  icon: { marginRight: 4 },
+  message: { flex: 1 },
+});
