@@ -37,6 +37,7 @@ export type PastRewardRecord = Pick<
   'name' | 'rewardId' | 'status' | 'type' | 'promotionCode'
 > & { lastUpdatedDate: number };
 
+/** A game to play for the reward. */
 export type InstantWinInvite = {
   status: InstantWinInviteStatus;
   createdAt: number | string;

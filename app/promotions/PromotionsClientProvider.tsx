@@ -1,0 +1,35 @@
+import type { ApolloClient } from '@apollo/client';
+import { ServerError } from '@apollo/client/errors';
+import type { RetryLink } from '@apollo/client/link/retry';
+import { OperationTypeNode } from 'graphql';
+import { createContext, useContext } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useGraphQLClientInstance } from '#/core/graphql/graphQLClients';
+import { useUser } from '#/core/member/UserProvider';
+
+const MAX_RETRIES = 5;
+
+/** Repeats what reads, after waits that grow; a service that failed by itself is left in peace. */
+export const retryLinkOptions = {
+  attempts: (count, { operationType }, error) => {
+    // An invite whose answer was lost may be accepted already, and can't be once more.
+    if (operationType === OperationTypeNode.MUTATION) return false;
+    const hasServiceFailed = ServerError.is(error) && error.statusCode === 500;
+    return !hasServiceFailed && count <= MAX_RETRIES;
+  },
+  delay: (count) => count * 1000 * Math.random(),
+} satisfies RetryLink.Options;
+
+export const PromotionsClientContext = createContext<{ client?: ApolloClient }>({});
+
+export const usePromotionClient = () => useContext(PromotionsClientContext).client;
+
+/** Connects to the service of offers, rewards and game invites, anew for each member. */
+export function PromotionsClientProvider({ children }: PropsWithChildren) {
+  const { rewardsEndpoint } = useConfig();
+  const { user } = useUser();
+  const client = useGraphQLClientInstance(rewardsEndpoint, user?.checkEmail, retryLinkOptions);
+  return <PromotionsClientContext value={{ client }}>{children}</PromotionsClientContext>;
+}

@@ -1,0 +1,88 @@
+import type { ApolloClient, ErrorLike } from '@apollo/client';
+import { useMutation, useQuery } from '@apollo/client/react';
+import { useCallback, useEffect } from 'react';
+
+import type { Logger } from '#/core/logging/logger';
+import {
+  acceptInviteMutation,
+  getInviteQuery,
+  getRewardsQuery,
+  memberOfToken,
+} from '#/promotions/promotionDocuments';
+import type { AcceptInviteData } from '#/promotions/promotionDocuments';
+import type { RewardCountry } from '#/promotions/promotionTypes';
+
+type Settings = { isLoyaltyAvailable: boolean; rewardHistoryDisplayCount: number };
+
+export type PromotionService = ReturnType<typeof usePromotionService>;
+
+/** The member's promotions and game invite as the service gives them; nothing without a member. */
+export function usePromotionService(
+  client: ApolloClient | undefined,
+  isVerified: boolean,
+  { isLoyaltyAvailable, rewardHistoryDisplayCount }: Settings,
+  countryCode: RewardCountry,
+  logger: Logger,
+) {
+  const isActive = isLoyaltyAvailable && isVerified;
+  // Reloads go on behind the screen: none of them may look like the first load.
+  const options = { client, skip: !isActive, notifyOnNetworkStatusChange: false };
+  const promotions = useQuery(getRewardsQuery, {
+    ...options,
+    variables: { ...memberOfToken, countryCode, historyLimit: rewardHistoryDisplayCount },
+  });
+  const invite = useQuery(getInviteQuery, { ...options, variables: memberOfToken });
+  const [accept, accepting] = useMutation(acceptInviteMutation, {
+    client,
+    variables: memberOfToken,
+  });
+
+  useErrorLog('Get Rewards Error', isVerified && promotions.error, logger);
+  useErrorLog('Get Invite Error', isVerified && invite.error, logger);
+  useErrorLog('Accept Invite Mutation Error', isVerified && accepting.error, logger);
+
+  const { error: acceptError, reset: forgetAccept } = accepting;
+  useEffect(() => {
+    if (isVerified && acceptError) forgetAccept();
+  }, [acceptError, forgetAccept, isVerified]);
+
+  const { refetch } = invite;
+  /** Fails when the service does. */
+  const refetchInvite = useCallback((): Promise<unknown> => {
+    if (!isActive) return Promise.resolve();
+    logger.logMessage('Refresh invite');
+    return refetch();
+    // By hand: the timer that polls starts from zero with every new function.
+  }, [isActive, logger, refetch]);
+
+  // What one member won is not for the next, who has another client.
+  const accepted = accepting.client === client ? accepting.data : undefined;
+
+  return {
+    promotionsData: promotions.data,
+    refetchPromotions: promotions.refetch,
+    getPromotionsError: Boolean(promotions.error),
+    inviteData: invite.data,
+    refetchInvite,
+    inviteResponse: accepted ? withEndOfDay(accepted) : null,
+    getInviteError: Boolean(invite.error),
+    acceptInvite: (): Promise<unknown> => accept(),
+    acceptInviteError: Boolean(accepting.error),
+    isLoading: promotions.loading || invite.loading || accepting.loading,
+  };
+}
+
+function useErrorLog(message: string, error: ErrorLike | false | undefined, logger: Logger) {
+  useEffect(() => {
+    if (!error) return;
+    logger.logMessage(message);
+    logger.logError(error);
+  }, [error, logger, message]);
+}
+
+/** The reward won is good until the end of its last day on the phone's clock, here in milliseconds. */
+function withEndOfDay({ acceptInvite, ...answer }: AcceptInviteData): AcceptInviteData {
+  if (!acceptInvite) return answer;
+  const expiryDate = new Date(acceptInvite.expiryDate * 1000).setHours(23, 59, 59, 999);
+  return { ...answer, acceptInvite: { ...acceptInvite, expiryDate } };
+}
