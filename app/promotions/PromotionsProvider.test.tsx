@@ -1,0 +1,153 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { ConfigProvider } from '#/core/config/ConfigProvider';
+import { setTokens } from '#/core/member/sessionStorage';
+import { UserProvider } from '#/core/member/UserProvider';
+import { logout, setUser } from '#/core/member/userSlice';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
+import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
+import { PromotionsProvider, usePromotions } from '#/promotions/PromotionsProvider';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
+
+import type { Fault } from '../../sandbox/control';
+import { createRestaurants } from '../../sandbox/data/restaurants';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+
+const PATH = '/dev/graphql/promotions';
+
+const logger = { logMessage: jest.fn(), logError: jest.fn() };
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  jest.clearAllMocks();
+  // No waits between tries.
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+});
+afterEach(() => void act(() => void store.dispatch(logout())));
+afterAll(() => sandbox.close());
+
+function Providers({ children }: PropsWithChildren) {
+  return (
+    <Provider store={store}>
+      <ConfigProvider>
+        <UserProvider>
+          <PromotionsClientProvider>
+            <PromotionsProvider logger={logger}>{children}</PromotionsProvider>
+          </PromotionsClientProvider>
+        </UserProvider>
+      </ConfigProvider>
+    </Provider>
+  );
+}
+
+async function signIn(changes = {}) {
+  const [{ user, token, permanentToken }] = sandbox.control.world().members;
+  await setTokens({ token, permanentToken });
+  act(() => void store.dispatch(setUser({ ...user, ...changes })));
+}
+
+async function renderPromotions() {
+  await signIn();
+  const { result } = renderHook(usePromotions, { wrapper: Providers });
+  await waitFor(() => expect(result.current.activeRewards).not.toEqual([]));
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  return result;
+}
+
+const sent = (operationName: string) =>
+  sandbox.control.requests(PATH).filter(({ body }) => Object(body).operationName === operationName);
+const names = (items: { name: string }[]) => items.map(({ name }) => name);
+
+test('a verified member has offers, rewards, a history and an invite, until they sign out', async () => {
+  const result = await renderPromotions();
+  expect(result.current).toMatchObject({
+    activeRewards: [{ id: 'RW-1001', isNew: true }, { id: 'RW-1002' }],
+    pastRewards: [{ id: 'RW-0900' }, { id: 'RW-0800' }],
+    invite: { status: 'Pending', reward: { promotionId: 'P77' } },
+  });
+  expect(names(result.current.offers)).toEqual([
+    'Meal for Two',
+    'Midweek Wrap Meal',
+    'Crispy Chicken Night',
+  ]);
+
+  act(() => void store.dispatch(logout()));
+  const nothing = { activeRewards: [], menuRewards: [], pastRewards: [], offers: [], invite: null };
+  expect(result.current).toMatchObject(nothing);
+  sandbox.control.reset();
+
+  await signIn({ checkEmail: false });
+  expect(await act(() => result.current.refreshRewards?.())).toBeUndefined();
+  await act(() => result.current.refetchInvite());
+  expect(result.current).toMatchObject({ ...nothing, isLoading: false });
+  expect(sandbox.control.requests(PATH)).toEqual([]);
+  expect(logger.logError).not.toHaveBeenCalled();
+});
+
+test('choosing a restaurant in another country asks for the promotions there', async () => {
+  await renderPromotions();
+  const irish = { ...createRestaurants()[0], countryCode: 'ie' };
+  act(() => {
+    useRestaurantsStore.getState().setRestaurant('ClickAndCollect', irish, Infinity);
+    useLocalisedRestaurantsStore.getState().setLocalisedCollectRestaurant(irish.refid);
+    useOrderModeAndServiceTypeStore.getState().setModeType('ClickAndCollect');
+  });
+  await waitFor(() => expect(sent('GetRewards')).toHaveLength(2));
+  const countries = sent('GetRewards').map(({ body }) => Object(body).variables.countryCode);
+  expect(countries).toEqual(['GB', 'IE']);
+});
+
+test('an accepted invite is answered with the reward won, which a refresh shows', async () => {
+  const result = await renderPromotions();
+  await act(() => result.current.acceptInvite());
+
+  const won = result.current.inviteResponse?.acceptInvite;
+  expect(won).toMatchObject({ status: 'Accepted', promotionCode: 'RW-9001' });
+  const lastMoment = new Date(won?.expiryDate ?? 0);
+  expect(lastMoment.toTimeString()).toMatch(/^23:59:59/);
+  expect(lastMoment.getTime()).toBeGreaterThan(Date.now());
+
+  const rewards = await act(() => result.current.refreshRewards?.());
+  expect(names(rewards ?? [])).toHaveLength(3);
+  expect(result.current.activeRewards).toEqual(rewards);
+
+  act(() => void store.dispatch(logout()));
+  expect(result.current.inviteResponse).toBeNull();
+});
+
+test('an invite whose answer is lost is accepted once, and the failure told and forgotten', async () => {
+  const result = await renderPromotions();
+  sandbox.control.addFault({ path: PATH, drop: 'answer' });
+  await act(() => expect(result.current.acceptInvite()).rejects.toThrow());
+
+  expect(sent('AcceptInvite')).toHaveLength(1);
+  expect(logger.logMessage).toHaveBeenCalledWith('Accept Invite Mutation Error');
+  expect(result.current).toMatchObject({ acceptInviteError: false, inviteResponse: null });
+});
+
+test.each<[string, Fault['answer'], number]>([
+  ['fails by itself is asked once', { status: 500 }, 1],
+  ['is out of reach is asked six times', { status: 503 }, 6],
+])('a service that %s', async (_, answer, times) => {
+  const result = await renderPromotions();
+  const before = result.current.activeRewards;
+  sandbox.control.reset();
+  sandbox.control.addFault({ path: PATH, answer, times: 9 });
+
+  await act(() => expect(result.current.refreshRewards?.()).rejects.toThrow());
+  expect(sent('GetRewards')).toHaveLength(times);
+  await waitFor(() => expect(result.current.getPromotionsError).toBe(true));
+  expect(result.current.activeRewards).toEqual(before);
+  expect(logger.logMessage).toHaveBeenCalledWith('Get Rewards Error');
+});

@@ -1,0 +1,125 @@
+import { createContext, useContext } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import type { Logger } from '#/core/logging/logger';
+import { useUser } from '#/core/member/UserProvider';
+import type { PromotionsData } from '#/promotions/promotionDocuments';
+import {
+  sortOffers,
+  sortRewards,
+  toPastRewardItem,
+  toPromotionItem,
+} from '#/promotions/promotionItems';
+import { usePromotionClient } from '#/promotions/PromotionsClientProvider';
+import type {
+  InstantWinInvite,
+  PastRewardItem,
+  PromotionItem,
+  PromotionType,
+} from '#/promotions/promotionTypes';
+import { useActiveMarket } from '#/promotions/useActiveMarket';
+import { usePollingInterval } from '#/promotions/usePollingInterval';
+import { usePromotionService } from '#/promotions/usePromotionService';
+import type { PromotionService } from '#/promotions/usePromotionService';
+
+type PromotionsContextValue = Omit<
+  PromotionService,
+  'promotionsData' | 'refetchPromotions' | 'inviteData'
+> & {
+  activeRewards: PromotionItem[];
+  /** The active rewards again, for the menu. */
+  menuRewards: PromotionItem[];
+  /** The latest update first. */
+  pastRewards: PastRewardItem[];
+  offers: PromotionItem[];
+  invite: InstantWinInvite | null;
+  /** Loads the promotions again; answers with nothing when the member can't have any. */
+  refresh?: () => Promise<PromotionsData | undefined>;
+  /** The same, answering with the active rewards. */
+  refreshRewards?: () => Promise<PromotionItem[] | undefined>;
+};
+
+/** What there is outside the provider. */
+export const PROMOTIONS_CONTEXT_DEFAULT: PromotionsContextValue = {
+  activeRewards: [],
+  menuRewards: [],
+  pastRewards: [],
+  offers: [],
+  invite: null,
+  inviteResponse: null,
+  acceptInvite: async () => {},
+  refetchInvite: async () => {},
+  getPromotionsError: false,
+  getInviteError: false,
+  acceptInviteError: false,
+  isLoading: false,
+};
+
+export const PromotionsContext = createContext(PROMOTIONS_CONTEXT_DEFAULT);
+
+export const usePromotions = () => useContext(PromotionsContext);
+
+/** Offers the member's offers, rewards and game invite; none to a guest or an unverified member. */
+export function PromotionsProvider({ children, logger }: PropsWithChildren<{ logger: Logger }>) {
+  const config = useConfig();
+  const { user } = useUser();
+  const { countryCode, menuItems } = useActiveMarket();
+
+  const isVerified = Boolean(user?.checkEmail);
+  // Before the first sync of the settings there is nobody to ask.
+  const isLoyaltyAvailable = config.isLoyaltyAvailable && Boolean(config.rewardsEndpoint);
+
+  const { promotionsData, refetchPromotions, inviteData, ...service } = usePromotionService(
+    usePromotionClient(),
+    isVerified,
+    { isLoyaltyAvailable, rewardHistoryDisplayCount: config.rewardHistoryDisplayCount },
+    countryCode,
+    logger,
+  );
+  const { pollIntervalMilliseconds, pollErrorDelayMilliseconds } = config.rewardPolling;
+  usePollingInterval(service.refetchInvite, pollIntervalMilliseconds, pollErrorDelayMilliseconds);
+
+  function itemsOf(data: PromotionsData | undefined, type: PromotionType, isExpiring: number) {
+    const days = { isNew: config.rewardsNewDuration, isExpiring };
+    return (data?.activeRewards ?? [])
+      .filter((record) => record.type === type)
+      .map((record) => toPromotionItem(record, days, menuItems));
+  }
+  const rewardsOf = (data: PromotionsData | undefined) =>
+    itemsOf(data, 'Reward', config.rewardsExpirationDuration).sort(sortRewards);
+  const offersOf = (data: PromotionsData | undefined) =>
+    itemsOf(data, 'Promotion', config.offersExpirationDuration).sort(sortOffers);
+
+  async function refresh() {
+    if (!isLoyaltyAvailable || !isVerified) return undefined;
+    logger.logMessage('Refresh rewards');
+    return (await refetchPromotions()).data;
+  }
+  async function refreshRewards() {
+    const answer = await refresh();
+    return answer && rewardsOf(answer);
+  }
+
+  const hasRewards = isVerified && isLoyaltyAvailable;
+  const activeRewards = hasRewards ? rewardsOf(promotionsData) : [];
+  const pastRewards =
+    hasRewards && config.isRewardHistoryEnabled ? promotionsData?.pastRewards?.records : [];
+
+  return (
+    <PromotionsContext
+      value={{
+        ...service,
+        activeRewards,
+        menuRewards: activeRewards,
+        pastRewards: (pastRewards ?? []).map(toPastRewardItem),
+        offers: isVerified && config.isOffersAvailable ? offersOf(promotionsData) : [],
+        invite: (hasRewards && inviteData?.activeInvite) || null,
+        refresh,
+        refreshRewards,
+      }}
+    >
+      {children}
+    </PromotionsContext>
+  );
+}
