@@ -1,0 +1,28 @@
+import { createContext } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { useBasketService } from '#/basket/useBasketService';
+import type { BasketService, PlacedOrder } from '#/basket/useBasketService';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useGraphQLClientInstanceWithCountryCode } from '#/core/graphql/graphQLClients';
+import { logger } from '#/core/logging/logger';
+import { useUser } from '#/core/member/UserProvider';
+
+/** Outside the provider nothing is checked and no order is placed. */
+export const BasketContext = createContext<{ basketService: BasketService }>({
+  basketService: {
+    checkoutCollectBasket: async () => ({}) as PlacedOrder,
+    validateCollectBasket: async () => {},
+    isCheckingOut: false,
+    isValidating: false,
+  },
+});
+
+/** Offers the service that checks collect orders and takes them. */
+export function BasketProvider({ children }: PropsWithChildren) {
+  const { basketEndpoint } = useConfig();
+  const { user } = useUser();
+  const client = useGraphQLClientInstanceWithCountryCode(basketEndpoint, user?.checkEmail);
+  const basketService = useBasketService(client, logger);
+  return <BasketContext value={{ basketService }}>{children}</BasketContext>;
+}

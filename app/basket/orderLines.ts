@@ -1,0 +1,125 @@
+import { getBasketItems } from '#/basket/basketSelectors';
+import type { BasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
+import { store } from '#/core/store/store';
+import type { MenuId } from '#/menu/menuTypes';
+import type { ModifierOption } from '#/menu/ModifierOption';
+
+export type OrderModifier = { posItemId: MenuId; price: number; quantity: number; name: string };
+
+export type OrderComponent = {
+  /** Null for a product that is not on the menu; so is its till id. */
+  name: string | null;
+  posItemId: MenuId | null;
+  price: number;
+  modifiers: OrderModifier[];
+};
+
+/** Units of each extra by its till id. */
+type AddOns = Record<string, number>;
+
+/** One line of an order as the till needs it. */
+export type OrderLineItem = {
+  type: string;
+  name: string;
+  isOffer: boolean;
+  isReward: boolean;
+  /** A text of the promotion's on units that it discounts. */
+  posItemId: MenuId;
+  posPromoId?: MenuId | null;
+  /** On an extra the basket key of the line that it belongs to. */
+  parentId: MenuId | null;
+  /** Of one unit. */
+  price: number;
+  quantity: number;
+  /** Only what the customer changed. */
+  modifiers: OrderModifier[];
+  components: OrderComponent[];
+  level: number;
+  productId: MenuId | null;
+  categoryId?: number;
+  /** Which extras belong to the line; they are lines of their own as well. */
+  addons?: AddOns;
+};
+
+/** The basket as order lines; that of the global store unless another is given. */
+export function convertBasketToOrder(
+  state: { Basket: BasketState } = store.getState(),
+): OrderLineItem[] {
+  const lines = getBasketItems(state);
+  const addOns = findAddOns(lines);
+  return lines.flatMap((line) =>
+    splitByPromotion(toOrderLine(line, addOns.get(line.basketItemKey)), line.promotionMeta),
+  );
+}
+
+/** The extras of every line that has some, by the line's key. */
+function findAddOns(lines: BasketItem[]): Map<string, AddOns> {
+  const addOns = new Map<string, AddOns>();
+  for (const { item } of lines) {
+    for (const [parentKey, units] of Object.entries(item.parent ?? {})) {
+      const ofParent = addOns.get(parentKey) ?? {};
+      const { [item.posItemId]: others = 0 } = ofParent;
+      addOns.set(parentKey, { ...ofParent, [item.posItemId]: others + units });
+    }
+  }
+  return addOns;
+}
+
+function toOrderLine({ item, config }: BasketItem, addons: AddOns | undefined): OrderLineItem {
+  const changes = [...config.modifiers.options.values()]
+    .flatMap((group) => [...group.values()])
+    .filter((option) => option.quantityModified());
+  return {
+    type: item.type,
+    name: item.name,
+    isOffer: item.isOffer,
+    isReward: item.isReward,
+    posItemId: item.posItemId,
+    posPromoId: item.posPromoId,
+    parentId: item.parentId,
+    price: config.price,
+    quantity: config.quantity,
+    modifiers: changes.filter((option) => !option.belongsToComponent()).map(toOrderModifier),
+    components: Object.values(config.components).map((component) => ({
+      name: component.name,
+      posItemId: component.posItemId,
+      price: component.price || 0,
+      modifiers: changes
+        .filter((option) => option.componentGroupKey === component.componentItemGroupObjectKey)
+        .map(toOrderModifier),
+    })),
+    level: config.level,
+    productId: item.productId,
+    categoryId: item._source.categoryId ?? item.permutedCategoryId,
+    ...(addons && { addons }),
+  };
+}
+
+function toOrderModifier({ posItemId, price, quantity, name }: ModifierOption): OrderModifier {
+  return { posItemId, price, quantity: quantity.current, name };
+}
+
+/** Puts discounted units under the promotion's own till id, before those at full price. */
+function splitByPromotion(line: OrderLineItem, promotion?: PromotionMeta): OrderLineItem[] {
+  // Without such an id the till itself brings the price down, by the rule that the order names.
+  if (!promotion?.substitutePosItemId) return [line];
+  const { discountedQuantity, discountedItemPrice, substitutePosItemId } = promotion;
+
+  const discounted: OrderLineItem = {
+    ...line,
+    posItemId: substitutePosItemId,
+    price: discountedItemPrice,
+    components: line.components.map((component) =>
+      String(component.posItemId) === String(line.posItemId)
+        ? { ...component, posItemId: String(substitutePosItemId) }
+        : component,
+    ),
+  };
+  if (line.quantity <= discountedQuantity) return [discounted];
+
+  const { addons: _, ...withoutAddOns } = discounted;
+  return [
+    { ...withoutAddOns, quantity: discountedQuantity },
+    { ...line, quantity: line.quantity - discountedQuantity },
+  ];
+}
