@@ -1,4 +1,4 @@
-import { createContext, useContext, useRef, useState } from 'react';
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { localizeString } from '#/core/texts/localizeString';
@@ -35,6 +35,7 @@ export type AlertContextValue = {
   displayNoConnectionAlert: (isMember: boolean, onShowQrCode: () => void) => void;
   displayHomeInfoAlert: (onCloseCallback?: () => void) => void;
   displayEmailSentAlert: (email: string, onCloseCallback?: () => void) => void;
+  /** Removes the alert and, once it has left the screen, runs its action. */
   showQRcodeModal: () => void;
 };
 
@@ -48,6 +49,13 @@ export function AlertProvider({ children }: PropsWithChildren) {
   const [alert, setAlert] = useState<AlertRecord>();
   // Callers keep the functions across waits, so these act on the record of the moment.
   const current = useRef<AlertRecord>(undefined);
+  const afterClosing = useRef<() => void>(undefined);
+
+  useEffect(() => {
+    const action = afterClosing.current;
+    afterClosing.current = undefined;
+    action?.();
+  }, [alert]);
 
   const [functions] = useState((): Omit<AlertContextValue, 'alert'> => {
     function set(record?: AlertRecord) {
@@ -56,8 +64,16 @@ export function AlertProvider({ children }: PropsWithChildren) {
     }
 
     function displayAlert(type: AlertType, options: AlertOptions = {}) {
-      const buttonText = options.buttonText || localizeString('global.ok');
-      set({ ...options, type, buttonText, isVisible: true });
+      const { buttonText, showCloseCross = true } = options;
+      const isProcessing = type === ALERT_TYPE.PROCESSING;
+      set({
+        ...options,
+        type,
+        isVisible: true,
+        buttonText: buttonText || localizeString('global.ok'),
+        showButton: !isProcessing,
+        showCloseCross: showCloseCross && !isProcessing && type !== ALERT_TYPE.ERROR_V2,
+      });
     }
 
     return {
@@ -97,9 +113,8 @@ export function AlertProvider({ children }: PropsWithChildren) {
           onCloseCallback,
         }),
       showQRcodeModal() {
-        const closed = current.current;
+        afterClosing.current = current.current?.actionCallback;
         set();
-        closed?.actionCallback?.();
       },
     };
   });

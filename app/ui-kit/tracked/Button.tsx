@@ -1,0 +1,25 @@
+import type { GestureResponderEvent } from 'react-native';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+
+import { Button as KitButton, type ButtonProps } from '../components/Button';
+
+type Props = ButtonProps & {
+  /** What analytics calls the press; without a name it isn't reported. */
+  name?: string;
+  /** Reports the press as a "button_click" that carries the name. */
+  useLegacyTracking?: boolean;
+};
+
+/** The kit's button, which reports a press to analytics before it acts on it. */
+export function Button({ name = '', useLegacyTracking = false, onPress, ...button }: Props) {
+  const { trackButtonClick, trackEvent } = useEventTracker();
+
+  function press(event: GestureResponderEvent) {
+    if (useLegacyTracking) trackButtonClick(name);
+    else if (name) trackEvent(name);
+    onPress?.(event);
+  }
+
+  return <KitButton {...button} onPress={press} />;
+}
