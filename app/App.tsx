@@ -9,8 +9,8 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
 import { onEveryBackPress } from '#/core/platform/backButton';
 import { persistor } from '#/core/store/store';
+import { ApplicationInner } from '#/providers/ApplicationInner';
 
-import { FirstScreen } from './FirstScreen';
 import { useAppInit } from './useAppInit';
 
 /** Draws nothing until the app is ready for its first screen. */
@@ -30,7 +30,7 @@ export function App() {
     <GestureHandlerRootView style={styles.root}>
       <PersistGate persistor={persistor}>
         <AppInitGate>
-          <FirstScreen />
+          <ApplicationInner />
         </AppInitGate>
       </PersistGate>
     </GestureHandlerRootView>

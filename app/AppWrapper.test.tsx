@@ -11,6 +11,7 @@ import { launchArguments } from '#/core/platform/launchArguments';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
+import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
 import type { Sandbox } from '../sandbox/sandbox';
 import { startSandbox } from '../sandbox/testServer';
@@ -34,7 +35,7 @@ afterAll(() => sandbox.close());
 async function openApp(given: ReturnType<typeof launchArguments> = {}) {
   jest.mocked(launchArguments).mockReturnValue(given);
   render(<AppWrapper />, { wrapper: StrictMode });
-  await screen.findByText('Vexa');
+  await screen.findByTestId(SplashScreenTestId);
 }
 
 const member = { externalUserId: 'M1003', token: 'a', permanentToken: 'permanent-token-M1003' };

@@ -1,15 +1,28 @@
+import type { Page } from 'playwright-core';
+
 import { customerTest } from './harness/customerTest';
 
-customerTest('the app opens at phone size', async ({ page }) => {
-  await page.goto('/');
-  await page.getByText('Vexa').waitFor();
-});
+const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
+
+customerTest(
+  'a new customer is led to the tabs, and later starts open on them',
+  async ({ page }) => {
+    await page.goto('/');
+    await page.getByTestId('SplashScreen:View').waitFor();
+    await page.getByText('Use my location').click();
+    await page.getByText('Continue').click();
+    await homeTab(page).waitFor();
+
+    await page.reload();
+    await homeTab(page).waitFor();
+  },
+);
 
 customerTest(
   'a wide window shows the app as a phone-wide column in its middle',
   async ({ page }) => {
     await page.goto('/');
-    await page.getByText('Vexa').waitFor();
+    await page.getByText('Use my location').waitFor();
     expect(await page.locator('#root > *').first().boundingBox()).toEqual({
       x: 485,
       y: 0,

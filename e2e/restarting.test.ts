@@ -11,10 +11,11 @@ async function openAsMember(page: Page, services: Control) {
   const world = services.world();
   Object.assign(world.settings, { languageVersion: 'GB-1', greeting: BRITISH });
   Object.assign(world.features, { greeting: BRITISH });
-  world.translations = { home: { welcomeNewText: BRITISH } };
+  world.translations = { appTabs: { home: BRITISH } };
 
   const [{ user, token, permanentToken }] = world.members;
   const member = { externalUserId: user.externaluserid, token, permanentToken };
+  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
   await page.goto(`/?${new URLSearchParams(member)}`);
   await page.waitForFunction(
     (text) => localStorage.getItem('store:features:features')?.includes(text),
@@ -26,7 +27,7 @@ async function openAsMember(page: Page, services: Control) {
 async function restart(page: Page) {
   const memberCall = page.waitForRequest((request) => request.url().endsWith('/graphql/member'));
   await page.goto('/');
-  await page.getByText('Vexa').waitFor();
+  await page.getByTestId('Tabs:home').waitFor();
   const { authorization } = (await memberCall).headers();
   await page.waitForLoadState('networkidle');
   return authorization;
@@ -41,12 +42,12 @@ customerTest('country and session outlast a restart after a switch', async ({ pa
   const { settings, features, translations, members } = services.world();
   delete settings.greeting;
   delete features.greeting;
-  delete translations.home;
+  delete translations.appTabs;
   await page.evaluate(() => globalThis.switchCountry?.('IE'));
   await page.waitForLoadState('networkidle');
 
   expect(await restart(page)).toBe(members[0].permanentToken);
-  await page.getByText('Welcome').waitFor();
+  await page.getByText('Home', { exact: true }).waitFor();
   expect(services.requests('/dev/api/v1/util').at(-1)?.headers.countrycode).toBe('IE');
   expect(JSON.stringify(await stored(page))).not.toContain(BRITISH);
 });

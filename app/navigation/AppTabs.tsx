@@ -1,19 +1,163 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type {
+  BottomTabBarButtonProps,
+  BottomTabNavigationOptions,
+} from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { colors } from '#/ui-kit/theme/theme';
+
+import { OverlayPlaceholder } from './OverlayPlaceholder';
+import type { TabName } from './resetTabs';
+import type { RouteParams } from './routeParams';
 import { HomeStack } from './stacks/HomeStack';
 import { MoreStack } from './stacks/MoreStack';
 import { OfferStack } from './stacks/OfferStack';
 import { OrderStack } from './stacks/OrderStack';
 import { RecentsStack } from './stacks/RecentsStack';
+import { useTabPress } from './useTabPress';
+import type { TabOverlays } from './useTabPress';
+import { useTabs } from './useTabs';
 
-/** The bottom tabs. */
-export const AppTabs = createBottomTabNavigator({
-  screenOptions: { headerShown: false },
-  screens: {
-    TabHome: HomeStack,
-    TabOffers: OfferStack,
-    TabOrder: OrderStack,
-    TabRecents: RecentsStack,
-    TabMore: MoreStack,
+const Tab = createBottomTabNavigator<RouteParams>();
+
+type TabRow = {
+  name: TabName;
+  component: React.ComponentType<object>;
+  labelKey: string;
+  icon: IconName;
+  testID: string;
+};
+
+const tabRows: TabRow[] = [
+  {
+    name: 'TabHome',
+    component: HomeStack.getComponent(),
+    labelKey: 'appTabs.home',
+    icon: 'homeIcon',
+    testID: actions.tabs.home,
   },
-}).getComponent();
+  {
+    name: 'TabOffers',
+    component: OfferStack.getComponent(),
+    labelKey: 'appTabs.offers',
+    icon: 'loyaltyRewards',
+    testID: actions.tabs.offers,
+  },
+  {
+    name: 'TabOrder',
+    component: OrderStack.getComponent(),
+    labelKey: 'appTabs.order',
+    icon: 'orderNow',
+    testID: actions.tabs.menu,
+  },
+  {
+    name: 'TabRecents',
+    component: RecentsStack.getComponent(),
+    labelKey: 'appTabs.recents',
+    icon: 'recents',
+    testID: actions.tabs.orders,
+  },
+  {
+    name: 'TabMore',
+    component: MoreStack.getComponent(),
+    labelKey: 'appTabs.more',
+    icon: 'more',
+    testID: actions.tabs.more,
+  },
+];
+
+/** The tab bar with the screens behind it. */
+export function Tabs(overlays: TabOverlays) {
+  const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
+  const { getTabIndicator } = useTabs();
+  const pressTab = useTabPress(overlays);
+
+  const hasOffers = isLoyaltyAvailable && isOffersAvailable;
+  const rows = tabRows.filter(({ name }) => name !== 'TabOffers' || hasOffers);
+
+  const tabOptions = ({ name, labelKey, icon, testID }: TabRow): BottomTabNavigationOptions => ({
+    title: localizeString(labelKey),
+    tabBarBadge: getTabIndicator(name) ?? undefined,
+    tabBarIcon: ({ color }) => <Icon name={icon} size={28} color={String(color)} />,
+    // Without the address that the bar gives it in a browser, where a press would load that page.
+    tabBarButton: ({ href, onPress, ...props }: BottomTabBarButtonProps) => (
+      <Pressable
+        {...props}
+        testID={`Tabs:${testID}`}
+        onPress={(event) => pressTab(name, () => onPress?.(event))}
+      />
+    ),
+  });
+
+  return (
+    <Tab.Navigator initialRouteName="TabHome" screenOptions={screenOptions}>
+      {rows.map((row) => (
+        <Tab.Screen
+          key={row.name}
+          name={row.name}
+          component={row.component}
+          options={tabOptions(row)}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+/** The tabs, and what a press on one of them may open over them. */
+export function AppTabs() {
+  const { trackEvent, trackPreviousScreenView } = useEventTracker();
+  const [isDeliveryModalShown, setDeliveryModalShown] = useState(false);
+  const [isStartOrderShown, setStartOrderShown] = useState(false);
+
+  function showVexaDeliveryModal() {
+    trackPreviousScreenView();
+    setDeliveryModalShown(true);
+  }
+
+  function closeStartOrder() {
+    trackEvent(events.drawerSliderClosed, { actionName: events.buttonClick });
+    setStartOrderShown(false);
+  }
+
+  return (
+    <>
+      {isDeliveryModalShown ? (
+        <OverlayPlaceholder name="VexaDeliveryModal" onClose={() => setDeliveryModalShown(false)} />
+      ) : null}
+      {isStartOrderShown ? (
+        <OverlayPlaceholder name="ModeSelectionDrawer" onClose={closeStartOrder} />
+      ) : null}
+      <Tabs
+        showVexaDeliveryModal={showVexaDeliveryModal}
+        showStartOrderModal={() => setStartOrderShown(true)}
+      />
+    </>
+  );
+}
+
+const { badge } = StyleSheet.create({
+  badge: {
+    ...fontStyle('Roboto', 'normal'),
+    fontSize: 12,
+    color: '#fff',
+    backgroundColor: colors.secondary,
+  },
+});
+
+const screenOptions: BottomTabNavigationOptions = {
+  headerShown: false,
+  tabBarActiveTintColor: colors.error,
+  tabBarBadgeStyle: badge,
+  tabBarHideOnKeyboard: true,
+};

@@ -1,29 +1,78 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
 
-import { OnboardingHome } from '#/screens/onboarding/OnboardingHome';
+import { logError } from '#/core/logging/logger';
+import { hideNativeSplash } from '#/core/platform/nativeSplash';
+import { platformName } from '#/core/platform/platformName';
+import { useAppReadyContext } from '#/providers/AppReadyProvider';
+import { SplashScreen } from '#/screens/splash/SplashScreen';
 
 import { AppTabs } from './AppTabs';
+import { attPermissionUtils } from './attPermissionUtils';
 import { defaultHeaderOptions } from './headerOptions';
+import { loadScreensAhead } from './lazyScreen';
+import { getOnboardingComplete } from './onboardingFlag';
+import { onboardingScreens } from './onboardingScreens';
 import type { RouteParams } from './routeParams';
 import { RoutePlaceholder } from './RoutePlaceholder';
+import { useStartUp } from './useStartUp';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
-/** The routes of a customer who hasn't chosen a restaurant yet. */
-export const onboardingScreens = [
-  { name: 'localise_find_local', component: OnboardingHome },
-  { name: 'localise_find_a_restaurant_map', component: RoutePlaceholder },
-] as const;
+/** From the end of the start-up work to the first screen. */
+export const LOADING_TIME = 1000;
 
-/** The tabs, the web pages and, until it is complete, the onboarding. */
+/** Whether the customer still has to choose a restaurant; nothing until start-up work has ended. */
+function useOnboardingNeed() {
+  const { isReady } = useStartUp();
+  const [isNeeded, setNeeded] = useState<boolean>();
+
+  useEffect(() => {
+    if (!isReady) return;
+    getOnboardingComplete()
+      .catch(logError)
+      .then((isComplete) => setNeeded(!isComplete));
+  }, [isReady]);
+
+  return isNeeded;
+}
+
+/** The splash while the app starts, then the tabs, the web pages and, when needed, onboarding. */
 export function NavigationStack() {
+  const { setAppLoaded } = useAppReadyContext();
+  const [isLoading, setLoading] = useState(true);
+  // Decided once: a customer who completes onboarding must not lose the screen that does it.
+  const needsOnboarding = useOnboardingNeed();
+
+  useEffect(hideNativeSplash, []);
+
+  useEffect(() => {
+    if (needsOnboarding === undefined) return;
+    const timer = setTimeout(() => {
+      setAppLoaded();
+      setLoading(false);
+    }, LOADING_TIME);
+    return () => clearTimeout(timer);
+  }, [needsOnboarding, setAppLoaded]);
+
+  useEffect(() => {
+    if (isLoading) return;
+    void loadScreensAhead();
+    if (platformName === 'ios') attPermissionUtils().handleAttPermission().catch(logError);
+  }, [isLoading]);
+
+  if (isLoading) return <SplashScreen />;
+
   return (
-    <Stack.Navigator screenOptions={defaultHeaderOptions}>
+    <Stack.Navigator
+      initialRouteName={needsOnboarding ? 'localise_find_local' : 'Tabs'}
+      screenOptions={defaultHeaderOptions}
+    >
       <Stack.Screen name="Tabs" component={AppTabs} options={{ headerShown: false }} />
       <Stack.Screen name="web" component={RoutePlaceholder} options={{ headerBackTitle: '' }} />
-      {onboardingScreens.map((screen) => (
-        <Stack.Screen key={screen.name} {...screen} options={{ headerShown: false }} />
-      ))}
+      {needsOnboarding
+        ? onboardingScreens.map((screen) => <Stack.Screen key={screen.name} {...screen} />)
+        : null}
     </Stack.Navigator>
   );
 }

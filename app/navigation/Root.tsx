@@ -1,12 +1,67 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import type { NavigationAction, Theme } from '@react-navigation/native';
+import { useRef } from 'react';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { logError } from '#/core/logging/logger';
+import { monitoring } from '#/core/platform/monitoring';
+import { ScreenNames } from '#/core/ScreenNames';
+import { colors } from '#/ui-kit/theme/theme';
 
 import { navigationRef } from './navigationRef';
+import { openNestedRoute } from './openNestedRoute';
 import { RootStack } from './RootStack';
+
+const theme: Theme = {
+  ...DefaultTheme,
+  colors: {
+    ...DefaultTheme.colors,
+    background: colors.backgroundColor,
+    card: colors.white,
+    text: colors.primary,
+    primary: colors.error,
+    notification: colors.secondary,
+  },
+};
+
+const titledScreens: string[] = [ScreenNames.webView, ScreenNames.pdfViewer];
+
+/** The name under which a screen is tracked; pages and documents carry their title in it. */
+export function trackedName(name: string, params?: object): string {
+  const title = params && 'title' in params ? params.title : undefined;
+  if (!titledScreens.includes(name) || typeof title !== 'string' || !title) return name;
+  return `${name}_${title.trim().toLowerCase().replace(/\s/g, '_')}`;
+}
+
+function handleUnhandled(action: NavigationAction) {
+  if (!openNestedRoute(action)) logError(`No navigator handles ${action.type}`);
+}
 
 /** The app's one navigation container. */
 export function Root() {
+  const { trackScreenView } = useEventTracker();
+  const routeName = useRef('');
+
+  function startTracking() {
+    routeName.current = navigationRef.getCurrentRoute()?.name ?? '';
+    monitoring.trackViews(navigationRef);
+  }
+
+  function trackChange() {
+    const { name = '', params } = navigationRef.getCurrentRoute() ?? {};
+    if (name !== routeName.current) trackScreenView(trackedName(name, params));
+    routeName.current = name;
+  }
+
   return (
-    <NavigationContainer ref={navigationRef}>
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={startTracking}
+      onStateChange={trackChange}
+      onUnhandledAction={handleUnhandled}
+    >
       <RootStack />
     </NavigationContainer>
   );

@@ -5,11 +5,25 @@ import { localizeString } from '#/core/texts/localizeString';
 import { colors } from '#/ui-kit/theme/theme';
 
 import { defaultHeaderOptions } from './headerOptions';
+import { lazyScreen } from './lazyScreen';
 import { NavigationStack } from './NavigationStack';
 import { RoutePlaceholder } from './RoutePlaceholder';
 import { CreateAddressStack } from './stacks/CreateAddressStack';
 import { CreateCheckoutStack } from './stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from './stacks/CreatePhoneVerificationStack';
+
+const DeletingAddressModal = lazyScreen(
+  async () => (await import('#/screens/deleteAddress/DeletingAddressModal')).DeletingAddressModal,
+);
+const OptionPickerModal = lazyScreen(
+  async () => (await import('#/screens/optionPicker/OptionPickerModal')).OptionPickerModal,
+);
+const TooltipModal = lazyScreen(
+  async () => (await import('#/screens/tooltips/TooltipModal')).TooltipModal,
+);
+const TutorialScreen = lazyScreen(
+  async () => (await import('#/screens/tutorial/TutorialScreen')).TutorialScreen,
+);
 
 /** An opaque sheet with a header, titled by the text of that key. */
 export const generateFullScreenModalOptions = (titleKey: string) =>
@@ -68,11 +82,11 @@ export const RootStack = createNativeStackNavigator({
     },
     delivery_customerAddress: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
     Address_map_locator_view: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
-    tutorial: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
-    deleteAddressModal: { screen: RoutePlaceholder, options: clearModal },
-    tooltip_modal: { screen: RoutePlaceholder, options: clearModal },
+    tutorial: { screen: TutorialScreen, options: verticalCard(colors.ivory) },
+    deleteAddressModal: { screen: DeletingAddressModal, options: clearModal },
+    tooltip_modal: { screen: TooltipModal, options: clearModal },
     option_picker: {
-      screen: RoutePlaceholder,
+      screen: OptionPickerModal,
       options: () => generateFullScreenModalOptions(''),
     },
     oxbow_hold_em_game: {

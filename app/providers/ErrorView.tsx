@@ -19,7 +19,7 @@ export function ErrorView() {
         </Text>
         <Text textAlign="center">{localizeString('global.generalError')}</Text>
       </ScrollView>
-      <Button onPress={restartApp}>Restart your app</Button>
+      <Button text="Restart your app" onPress={restartApp} />
     </SafeAreaView>
   );
 }

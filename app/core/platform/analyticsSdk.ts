@@ -41,6 +41,15 @@ export const analyticsSdk = {
   async logout() {
     recordSdkCall('analytics', 'logout');
   },
+
+  /** How iOS answered whether the customer may be followed across apps, as its code. */
+  setTrackingStatus(code: number) {
+    recordSdkCall('analytics', 'setTrackingStatus', code);
+  },
+
+  async modifyIdentity(identity: { iosAdvertiserIdentity: string }) {
+    recordSdkCall('analytics', 'modifyIdentity', identity);
+  },
 };
 
 // Started with the app, so that nothing is reported to an SDK that doesn't run yet.

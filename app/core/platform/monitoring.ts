@@ -16,6 +16,11 @@ export type MonitoringConfig = {
 
 export type MonitoringUser = { id?: string };
 
+type NavigationContainer = {
+  getCurrentRoute: () => { name: string } | undefined;
+  addListener: (event: 'state', listener: () => void) => void;
+};
+
 /** The monitoring SDK. A stand-in that remembers what it was told; the real one plugs in here. */
 export const monitoring = {
   async initialise(config: MonitoringConfig) {
@@ -44,7 +49,11 @@ export const monitoring = {
     recordSdkCall('monitoring', 'addAttribute', name, value);
   },
 
-  async startView(name: string) {
-    recordSdkCall('monitoring', 'startView', name);
+  /** Reports each route that a customer sees, from now on, as a view of the same name. */
+  trackViews(container: NavigationContainer) {
+    const startView = () =>
+      recordSdkCall('monitoring', 'startView', container.getCurrentRoute()?.name);
+    startView();
+    container.addListener('state', startView);
   },
 };

@@ -12,4 +12,4 @@ export const CreateAddressStack = createNativeStackNavigator({
     map_pin_location: RoutePlaceholder,
     save_new_address: RoutePlaceholder,
   },
-}).getComponent();
+});

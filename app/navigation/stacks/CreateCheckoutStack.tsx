@@ -14,4 +14,4 @@ export const CreateCheckoutStack = createNativeStackNavigator({
     billing_address_entry: RoutePlaceholder,
     payment_card_selection: RoutePlaceholder,
   },
-}).getComponent();
+});

@@ -14,4 +14,4 @@ export const CreatePhoneVerificationStack = createNativeStackNavigator({
     otp_verification_successful: RoutePlaceholder,
     otp_skip_modal: RoutePlaceholder,
   },
-}).getComponent();
+});

@@ -10,4 +10,4 @@ export const HomeStack = createNativeStackNavigator({
     home_screen: RoutePlaceholder,
     basket_service_type: RoutePlaceholder,
   },
-}).getComponent();
+});

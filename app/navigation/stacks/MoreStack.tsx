@@ -24,4 +24,4 @@ export const MoreStack = createNativeStackNavigator({
     address_book: RoutePlaceholder,
     playground: RoutePlaceholder,
   },
-}).getComponent();
+});

@@ -13,4 +13,4 @@ export const OfferStack = createNativeStackNavigator({
     loyalty_reward_share_received: RoutePlaceholder,
     arcade_video: RoutePlaceholder,
   },
-}).getComponent();
+});

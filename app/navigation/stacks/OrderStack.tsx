@@ -18,4 +18,4 @@ export const OrderStack = createNativeStackNavigator({
     discountApply: RoutePlaceholder,
     basket_service_type: RoutePlaceholder,
   },
-}).getComponent();
+});

@@ -10,4 +10,4 @@ export const RecentsStack = createNativeStackNavigator({
     orders: RoutePlaceholder,
     basket_service_type: RoutePlaceholder,
   },
-}).getComponent();
+});

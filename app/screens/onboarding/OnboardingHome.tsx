@@ -6,25 +6,24 @@ import { Button } from '#/ui-kit/components/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/Text';
 
-import { setOnboardingComplete } from '#/navigation/onboardingFlag';
-
 /** The first screen that a new customer sees. */
 export function OnboardingHome() {
-  const { reset } = useNavigation();
-
-  async function start() {
-    await setOnboardingComplete();
-    reset({ index: 0, routes: [{ name: 'Tabs' }] });
-  }
+  const { navigate } = useNavigation();
+  const findRestaurant = () => navigate('localise_find_a_restaurant_map', { isOnboarding: true });
 
   return (
     <CenterContainer style={styles.screen}>
-      <Text type="large">{localizeString('home.welcomeNewText')}</Text>
-      <Button onPress={start}>{localizeString('global.ok')}</Button>
+      <Text type="titleLarge" textAlign="center">
+        {localizeString('onboardingHome.headerText')}
+      </Text>
+      <Button
+        text={localizeString('onboardingHome.useMyLocationButton')}
+        onPress={findRestaurant}
+      />
     </CenterContainer>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: { flex: 1, gap: 24, padding: 24 },
 });

@@ -1,0 +1,28 @@
+import { analyticsSdk } from '#/core/platform/analyticsSdk';
+import { tracking } from '#/core/platform/tracking';
+import type { TrackingStatus } from '#/core/platform/tracking';
+
+const statusCodes: Record<TrackingStatus, number> = {
+  notDetermined: 0,
+  restricted: 1,
+  denied: 2,
+  authorised: 3,
+  unavailable: 3,
+};
+
+/** What iOS tells of a customer who has refused. */
+const NO_ID = '00000000-0000-0000-0000-000000000000';
+
+/** Asks once whether the customer may be followed across apps, and tells analytics the answer. */
+async function handleAttPermission() {
+  const current = await tracking.status();
+  const status = current === 'notDetermined' ? await tracking.request() : current;
+  analyticsSdk.setTrackingStatus(statusCodes[status]);
+
+  const iosAdvertiserIdentity = tracking.advertisingId();
+  if (iosAdvertiserIdentity && iosAdvertiserIdentity !== NO_ID) {
+    await analyticsSdk.modifyIdentity({ iosAdvertiserIdentity });
+  }
+}
+
+export const attPermissionUtils = () => ({ handleAttPermission });

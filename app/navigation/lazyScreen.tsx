@@ -1,0 +1,63 @@
+import { lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { delay } from '#/core/utils/delay';
+import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { Spinner } from '#/ui-kit/components/Spinner';
+
+type Load<Loaded> = () => Promise<Loaded>;
+
+const PAUSE = 100;
+const RETRY_AFTER = 2000;
+/** A minute. Longer than that only a file is missing that an update of the app has replaced. */
+const ATTEMPTS = 30;
+
+const loadsAhead: Load<unknown>[] = [];
+
+/** In a browser the code comes over the network, which may be away for a while. */
+async function loadPatiently<Loaded>(load: Load<Loaded>, attempts = ATTEMPTS): Promise<Loaded> {
+  try {
+    return await load();
+  } catch (error) {
+    const isNetworkFailure = error instanceof Error && error.name === 'AsyncRequireError';
+    if (!isNetworkFailure || attempts <= 1) throw error;
+    await delay(RETRY_AFTER);
+    return loadPatiently(load, attempts - 1);
+  }
+}
+
+/** A screen whose code is loaded when it is first opened, or soon after the start. */
+export function lazyScreen<Props extends object>(load: Load<ComponentType<Props>>) {
+  loadsAhead.push(load);
+  const Screen = lazy(async () => ({ default: await loadPatiently(load) }));
+
+  return function LazyScreen(props: Props) {
+    return (
+      <Suspense fallback={<ScreenOnItsWay />}>
+        <Screen {...props} />
+      </Suspense>
+    );
+  };
+}
+
+/** Loads the screens not opened yet, with pauses in which the app answers the customer. */
+export async function loadScreensAhead() {
+  for (const load of loadsAhead) {
+    await delay(PAUSE);
+    // Whoever opens the screen tries again.
+    await load().catch(() => {});
+  }
+}
+
+function ScreenOnItsWay() {
+  return (
+    <CenterContainer style={styles.screen}>
+      <Spinner colorName="secondary" />
+    </CenterContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+});

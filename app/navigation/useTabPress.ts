@@ -1,0 +1,45 @@
+import { useSelector } from 'react-redux';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import type { RootState } from '#/core/store/store';
+import { SERVICE_TYPE } from '#/restaurants/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+
+import type { TabName } from './resetTabs';
+import { useTabOrderNavigate } from './useTabOrderNavigate';
+
+export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
+
+const pressEvents: Record<TabName, string> = {
+  TabHome: events.home_nav,
+  TabOffers: events.rewards_nav,
+  TabOrder: events.menu_nav,
+  TabRecents: events.orders_nav,
+  TabMore: events.more_nav,
+};
+
+/** What a press on a tab does; `switchTab` is what the bar itself would do. */
+export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabOverlays) {
+  const basketHasItems = useSelector(({ Basket }: RootState) => Basket.items.size > 0);
+  const { serviceType } = useOrderTypeAdapter();
+  const { menuScreen } = useTabOrderNavigate();
+  const { trackEvent } = useEventTracker();
+
+  function pressHome(switchTab: () => void) {
+    // The home screen starts a new order, and a delivery basket belongs to the order at hand.
+    if (basketHasItems && serviceType === SERVICE_TYPE.DELIVERY) return showVexaDeliveryModal();
+    return switchTab();
+  }
+
+  function pressOrder() {
+    return basketHasItems ? menuScreen() : showStartOrderModal();
+  }
+
+  return (tab: TabName, switchTab: () => void) => {
+    if (tab === 'TabHome') pressHome(switchTab);
+    else if (tab === 'TabOrder') pressOrder();
+    else switchTab();
+    trackEvent(pressEvents[tab]);
+  };
+}

@@ -1,0 +1,46 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { colors } from '#/ui-kit/theme/theme';
+
+import { StartUpModal } from './StartUpModal';
+
+export const SplashScreenTestId = 'SplashScreen:View';
+
+/** What the customer sees while the app starts. */
+export function SplashScreen() {
+  const { trackScreenView } = useEventTracker();
+  const { isConnected } = useNetworkConnectionContext();
+  const [isShown, setShown] = useState(false);
+
+  useEffect(() => {
+    trackScreenView(ScreenNames.splash);
+    setShown(true);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- one view, whoever hears of it
+  }, []);
+
+  return (
+    <View style={styles.screen} testID={SplashScreenTestId}>
+      <Image source={images.splashScreen} contentFit="cover" style={styles.picture} />
+      {isShown && !isConnected ? (
+        <StartUpModal message={localizeString('global.noNetworkBody')} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.secondary,
+  },
+  picture: { width: '100%', height: '100%', marginTop: -60 },
+});
