@@ -1,0 +1,19 @@
+import { roundMoney } from '#/core/utils/roundMoney';
+
+type Charges = {
+  deposits: number;
+  /** What the member's discount takes off, which a delivery doesn't have. */
+  discountTotal?: number;
+  deliveryFees?: number;
+};
+
+/**
+ * What the customer pays, to the penny: the one sum behind what is shown and what is charged, equal
+ * to that of the order's lines. `subTotal` is the basket after its promotions.
+ */
+export function getOrderAmount(
+  { subTotal }: { subTotal: number },
+  { deposits, discountTotal = 0, deliveryFees = 0 }: Charges,
+): number {
+  return roundMoney(subTotal + deposits + deliveryFees - discountTotal);
+}

@@ -1,0 +1,282 @@
+import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { getBasketItems, getBasketTotals, getDiscountTotal } from '#/basket/basketSelectors';
+import {
+  addDiscountToBasket,
+  setBasketConfig,
+  setBasketValidationErrors,
+} from '#/basket/basketSlice';
+import { getPaymentAmounts } from '#/basket/CollectBasketInput';
+import { calculateDeliveryFees, getDeliveryFeeItems, useDeliveryFees } from '#/basket/deliveryFees';
+import { getOrderAmount } from '#/basket/orderAmount';
+import { convertBasketToOrder } from '#/basket/orderLines';
+import { useDrs } from '#/basket/useDrs';
+import { useOrderTotal } from '#/basket/useOrderTotal';
+import { useShippingDiscounts } from '#/basket/useShippingDiscounts';
+import { ConfigContext } from '#/core/config/ConfigProvider';
+import { readConfig } from '#/core/config/configValues';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/store/store';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { mergeDeep } from '#/core/utils/mergeDeep';
+import { roundMoney } from '#/core/utils/roundMoney';
+import { DiscountsContext, useDiscounts } from '#/discounts/DiscountsProvider';
+import type { DiscountRule } from '#/discounts/discountTypes';
+import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
+import { setOrderType } from '#/restaurants/orderType';
+import type { ServiceType } from '#/restaurants/orderTypes';
+
+import { addProduct, sell } from '../../jest/addProduct';
+import { buildMenu } from '../../sandbox/data/menu/buildMenu';
+import { createSettings } from '../../sandbox/data/remoteConfig';
+
+const BURGER = 1001;
+const COLA = 1201;
+const BURGER_MEAL = 1501;
+const KIDS_MEAL = 2001;
+const BAG = 9001;
+const DONATION = 9500;
+
+const BOTTLE_DEPOSIT = '8002';
+/** On the menu, where it carries no deposit of its own. */
+const COLA_OF_PROMOTION = '1290';
+
+const always = { startDate: 0, expiryDate: 4e9 };
+
+const halfPriceDelivery: DiscountRule = {
+  ...always,
+  id: 'FREEDELIVERY',
+  name: 'Half price delivery',
+  discountType: 'SHIPPING',
+  discountMode: 'PERCENTAGE',
+  value: 50,
+  posItemId: '7009',
+  conditions: [{ type: 'TOTAL', operator: 'GREATER_THAN', value: 20 }],
+};
+
+/** For each burger or burger meal one unit for £1. */
+function forOnePound(category: number, fullPriceItemId: number, discountItemId: string) {
+  return {
+    ...always,
+    id: 'ONEPOUND',
+    name: '',
+    discountType: 'BUYXGETY',
+    discountMode: 'FIXED',
+    value: 1,
+    usageLimitPerTransaction: 2,
+    conditions: [
+      {
+        type: 'BUYXGETY',
+        categories: { primaryItemCategories: [10, 11], associatedItemCategories: [category] },
+        itemReplacements: [{ fullPriceItemId: String(fullPriceItemId), discountItemId }],
+      },
+    ],
+  } satisfies DiscountRule;
+}
+
+const kidsMealForOnePound = forOnePound(20, KIDS_MEAL, '2901');
+const colaForOnePound = forOnePound(50, COLA, COLA_OF_PROMOTION);
+
+type Order = {
+  /** Till ids and quantities. */
+  lines: [posItemId: number, quantity: number][];
+  level?: 1 | 2;
+  serviceType?: ServiceType;
+  /** Percentage of the member's discount. */
+  memberDiscount?: number;
+  isRefused?: boolean;
+  promotion?: DiscountRule;
+  features?: Record<string, string>;
+  fees?: Record<string, unknown>;
+};
+
+function fillBasket({ lines, level = 1, serviceType = 'TakeAway', ...order }: Order) {
+  setOrderType(serviceType === 'Delivery' ? 'Delivery' : 'ClickAndCollect', serviceType);
+  setPromotionInForce(order.promotion);
+  for (const [posItemId, quantity] of lines) {
+    addProduct(posItemId, quantity, { config: { level: posItemId === BURGER_MEAL ? level : 1 } });
+  }
+  if (order.memberDiscount) {
+    const discountDetails = { name: '', value: order.memberDiscount };
+    store.dispatch(
+      addDiscountToBasket({ discountType: 'STAFF', discountId: 'ST1', discountDetails }),
+    );
+  }
+  if (order.isRefused) {
+    store.dispatch(setBasketValidationErrors([{ discountId: 'ST1', translationKey: '' }]));
+  }
+}
+
+function renderTotal({ features = {}, fees = {} }: Order) {
+  const settings = mergeDeep({}, createSettings(), { ordering: { vexaDelivery: fees } });
+  const config = {
+    ...readConfig({ settings, features, appConfiguration: EnvUtils.getConfigs() }),
+    hasSyncedOnce: true,
+    isPreProd: false,
+    isProd: false,
+  };
+  store.dispatch(setBasketConfig(config.basketConfig));
+
+  function Providers({ children }: PropsWithChildren) {
+    const discounts = { ...useDiscounts(), discountRules: [halfPriceDelivery] };
+    return (
+      <Provider store={store}>
+        <ConfigContext value={config}>
+          <DiscountsContext value={discounts}>{children}</DiscountsContext>
+        </ConfigContext>
+      </Provider>
+    );
+  }
+  const { result } = renderHook(
+    () => ({
+      orderTotal: useOrderTotal(),
+      drs: useDrs(),
+      fees: useDeliveryFees(),
+      ...useShippingDiscounts(),
+    }),
+    { wrapper: Providers },
+  );
+  return result.current;
+}
+
+/** An amount as a customer reads it. */
+function read(price: string): number {
+  if (price === 'FREE') return 0;
+  const amount = Number(price.replace(/[£p]/g, ''));
+  return price.endsWith('p') ? amount / 100 : amount;
+}
+
+const add = (amounts: number[]) => roundMoney(amounts.reduce((sum, amount) => sum + amount, 0));
+
+beforeEach(() => {
+  resetBasketToDefault();
+  const changes: Record<string, object> = {
+    [COLA]: { drsPosItemId: BOTTLE_DEPOSIT },
+    [BAG]: { price: 0.05 },
+  };
+  const { items } = buildMenu('ClickAndCollect');
+  sell(items.map((product) => ({ ...product, ...changes[product.posItemId] })));
+  useFindRestaurantStore.getState().setDeliveryQuote({
+    id: 'Q1',
+    validUntil: '',
+    estimatedDuration: { begin: '', end: '' },
+    deliveryFee: { amount: 2.99, posItemId: '7001' },
+  });
+});
+
+const deposits = { drsEnabledForTakeOutOnly: 'true' };
+const mealsAndColas: Order['lines'] = [
+  [BURGER_MEAL, 3],
+  [COLA, 2],
+];
+
+const orders: [string, string, Order][] = [
+  [
+    'a staff discount with deposits, a bag and donations',
+    '£13.05',
+    {
+      lines: [
+        [BURGER_MEAL, 2],
+        [COLA, 1],
+        [BAG, 1],
+        [DONATION, 2],
+      ],
+      memberDiscount: 25,
+      features: deposits,
+    },
+  ],
+  [
+    'a promotion and a discount together',
+    '£6.04',
+    {
+      lines: [
+        [BURGER_MEAL, 1],
+        [KIDS_MEAL, 1],
+      ],
+      memberDiscount: 10,
+      promotion: kidsMealForOnePound,
+    },
+  ],
+  [
+    'a delivery at half the fee',
+    '£27.24',
+    { lines: mealsAndColas, level: 2, serviceType: 'Delivery' },
+  ],
+  [
+    'a delivery without a fee to halve',
+    '£25.74',
+    {
+      lines: mealsAndColas,
+      level: 2,
+      serviceType: 'Delivery',
+      fees: { deliveryFee: { enabled: 'False' } },
+    },
+  ],
+  [
+    'a small delivery with a promotion, deposits and a discount that it does not get',
+    '£12.67',
+    {
+      lines: [
+        [BURGER_MEAL, 1],
+        [KIDS_MEAL, 1],
+      ],
+      serviceType: 'Delivery',
+      memberDiscount: 25,
+      promotion: kidsMealForOnePound,
+      features: deposits,
+    },
+  ],
+  [
+    'a deposit on drinks that a promotion orders under another till id',
+    '£13.49',
+    {
+      lines: [
+        [BURGER, 2],
+        [COLA, 3],
+      ],
+      promotion: colaForOnePound,
+      features: { drsEnabledGlobally: 'true' },
+    },
+  ],
+  ['a refused discount', '£1.89', { lines: [[COLA, 1]], memberDiscount: 25, isRefused: true }],
+  [
+    'no deposit on what stays in the restaurant',
+    '£1.89',
+    { lines: [[COLA, 1]], serviceType: 'DineIn', features: deposits },
+  ],
+];
+
+test.each(orders)('shown, charged and sent to the till alike: %s, %s', (_, total, order) => {
+  fillBasket(order);
+  const { orderTotal, drs, fees, calculateShippingDiscount } = renderTotal(order);
+  expect(orderTotal._currencyTotal).toBe(total);
+
+  const shown = orderTotal.serviceItems.map(
+    ({ amount, isNegativeAmount, allowZero }) =>
+      read(displayPrice(amount, { allowZero })) * (isNegativeAmount ? -1 : 1),
+  );
+  expect(add([read(orderTotal.subTotal), ...shown])).toBe(read(total));
+
+  const state = store.getState();
+  const totals = getBasketTotals(state);
+  const depositTotal = drs.getTotalDrsForBasket(getBasketItems(state));
+  const sent = drs
+    .processOrderPayloadForDrs(convertBasketToOrder())
+    .map(({ price, quantity }) => Number(price) * quantity);
+
+  if (order.serviceType === 'Delivery') {
+    const discount = calculateShippingDiscount(totals.total, fees.deliveryFee ?? 0);
+    const deliveryFees = calculateDeliveryFees(fees, totals.total, discount?.value);
+    expect(getOrderAmount(totals, { deposits: depositTotal, deliveryFees })).toBe(read(total));
+    const feeLines = getDeliveryFeeItems(fees, totals.total, discount);
+    expect(add([...sent, ...feeLines.map(({ amount }) => amount)])).toBe(read(total));
+  } else {
+    const discountTotal = getDiscountTotal(state);
+    const payment = getPaymentAmounts(totals, { deposits: depositTotal, discountTotal });
+    expect(Number(payment.total)).toBe(read(total));
+    expect(add([...sent, -discountTotal])).toBe(read(total));
+  }
+});

@@ -1,0 +1,95 @@
+import { shallowEqual, useSelector } from 'react-redux';
+
+import {
+  flattenBasketMap,
+  getBasketDiscounts,
+  getBasketItemsForUseBasketHook,
+  getBasketTotals,
+  getBasketValidationErrors,
+  getDiscountTotal,
+} from '#/basket/basketSelectors';
+import { calculateDeliveryFees, getDeliveryFeeItems, useDeliveryFees } from '#/basket/deliveryFees';
+import { getOrderAmount } from '#/basket/orderAmount';
+import { useDrs } from '#/basket/useDrs';
+import { useShippingDiscounts } from '#/basket/useShippingDiscounts';
+import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { roundMoney } from '#/core/utils/roundMoney';
+import { getDiscountTranslationName } from '#/discounts/discountNames';
+import { SERVICE_TYPE } from '#/restaurants/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+
+/** One line between the subtotal and the total. */
+export type ServiceItem = {
+  name: string;
+  amount: number;
+  /** Whether the line explains itself. */
+  enableToolTip: boolean;
+  textColor?: 'green';
+  /** Shown with a minus sign. */
+  isNegativeAmount?: boolean;
+  /** Shows 0 as an amount instead of as free. */
+  allowZero?: boolean;
+};
+
+export type OrderTotal = {
+  /** What the customer pays. */
+  _currencyTotal: string;
+  /** The price of all lines before any discount. */
+  subTotal: string;
+  serviceItems: ServiceItem[];
+};
+
+/** The order's total as the customer reads it, and what it is made up of. */
+export function useOrderTotal(): OrderTotal {
+  const { serviceType } = useOrderTypeAdapter();
+  const lines = flattenBasketMap(useSelector(getBasketItemsForUseBasketHook));
+  const totals = useSelector(getBasketTotals, shallowEqual);
+  const discountTotal = useSelector(getDiscountTotal);
+  const [discount] = useSelector(getBasketDiscounts);
+  const isRefused = useSelector(getBasketValidationErrors).length > 0;
+  const deposits = useDrs().getTotalDrsForBasket(lines);
+  const fees = useDeliveryFees();
+  const { calculateShippingDiscount } = useShippingDiscounts();
+
+  const { total, totalItemLevelDiscount } = totals;
+  const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
+  const shippingDiscount = calculateShippingDiscount(total, fees.deliveryFee ?? 0);
+  const charges = isDelivery
+    ? { deposits, deliveryFees: calculateDeliveryFees(fees, total, shippingDiscount?.value) }
+    : { deposits, discountTotal };
+
+  const serviceItems: ServiceItem[] = [];
+  if (isDelivery) {
+    for (const item of getDeliveryFeeItems(fees, total, shippingDiscount)) {
+      const { name, amount, enableToolTip, textColor } = item;
+      serviceItems.push({ name, amount, enableToolTip, textColor });
+    }
+  } else if (discount && !isRefused) {
+    serviceItems.push(saving(getDiscountTranslationName(discount.discountType), discountTotal));
+  }
+  if (deposits !== 0) {
+    serviceItems.push({ name: localizeString('drs.name'), amount: deposits, enableToolTip: true });
+  }
+  // What adding up leaves behind in binary numbers is no saving.
+  if (roundMoney(totalItemLevelDiscount) !== 0) {
+    serviceItems.push(saving(localizeString('checkout.totalSavings'), totalItemLevelDiscount));
+  }
+
+  return {
+    _currencyTotal: displayPrice(getOrderAmount(totals, charges)),
+    subTotal: displayPrice(total),
+    serviceItems,
+  };
+}
+
+function saving(name: string, amount: number): ServiceItem {
+  return {
+    name,
+    amount,
+    enableToolTip: false,
+    textColor: 'green',
+    isNegativeAmount: true,
+    allowZero: true,
+  };
+}

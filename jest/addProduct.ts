@@ -1,0 +1,34 @@
+import { addItemToBasket } from '#/basket/basketOperations';
+import type { BasketMenuItem } from '#/basket/basketTypes';
+import { store } from '#/core/store/store';
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import type { BasketItemConfig } from '#/menu/BasketItemConfig';
+import { defaultCustomisation, getChosenOptions, getUnitPrice } from '#/menu/customisation';
+import { MenuItem } from '#/menu/MenuItem';
+import { setActiveMenu } from '#/menu/menuSlice';
+import type { MenuProduct } from '#/menu/menuTypes';
+
+/** Makes these products the menu of the global store. */
+export function sell(items: MenuProduct[]) {
+  const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
+  store.dispatch(setActiveMenu({ items, categories: [], menu }));
+}
+
+type Changes = { item?: Partial<BasketMenuItem>; config?: Partial<BasketItemConfig> };
+
+/** Puts a product of the menu into the basket as it comes, save for the changes. */
+export function addProduct(posItemId: number, quantity = 1, { item, config }: Changes = {}) {
+  const record = getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId);
+  if (!record) throw new Error(`${posItemId} is not on the menu`);
+  const product = new MenuItem(record);
+  const level = config?.level ?? 1;
+  const customisation = defaultCustomisation(product, level, quantity);
+  addItemToBasket(product.copyWith({ ...item }), {
+    price: getUnitPrice(product, customisation),
+    level,
+    components: getChosenOptions(product, customisation),
+    modifiers: product.modifiers,
+    quantity,
+    ...config,
+  });
+}
