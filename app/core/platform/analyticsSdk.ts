@@ -20,6 +20,9 @@ export type CommerceEvent = {
   currency: string;
 };
 
+/** The parameters come as a record or as its JSON text. */
+export type AttributionResults = Record<string, { linkParameters?: unknown } | undefined>;
+
 /** The analytics SDK. A stand-in that remembers what it was told; the real one plugs in here. */
 export const analyticsSdk = {
   customEvent(name: string, type: 'other', attributes?: AnalyticsAttributes) {
@@ -49,6 +52,16 @@ export const analyticsSdk = {
 
   async modifyIdentity(identity: { iosAdvertiserIdentity: string }) {
     recordSdkCall('analytics', 'modifyIdentity', identity);
+  },
+
+  /** Whether the SDK has started the partner's kit of that id. */
+  async isKitActive(_kitId: number): Promise<boolean> {
+    return false;
+  },
+
+  /** What the kits know of the link that led the customer here, by their ids. */
+  async attributionResults(): Promise<AttributionResults | null> {
+    return null;
   },
 };
 
