@@ -130,7 +130,10 @@ describe('a promotion', () => {
     expect(order).toMatchObject([{ ...discounted, quantity: 3, addons }]);
   });
 
-  test('without a till id is left to the till', () => {
-    expect(orderMeals({})).toMatchObject([{ ...fullPrice, quantity: 3, addons }]);
+  test.each([
+    ['without a till id, which the till takes off', {}],
+    ['that the totals do not count', { substitutePosItemId: '2901', discountedPrice: 0 }],
+  ])('%s, leaves the full price', (_, promotion) => {
+    expect(orderMeals(promotion)).toMatchObject([{ ...fullPrice, quantity: 3, addons }]);
   });
 });
