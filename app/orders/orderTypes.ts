@@ -1,4 +1,5 @@
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import type { DeliveryPartner } from '#/restaurants/vexaDeliveryService';
 
 export type OrderModifier = { name: string; quantity: number | string };
 
@@ -53,6 +54,9 @@ export type RecentOrderSummary = {
   storeName?: string;
 };
 
+/** The member's newest orders, newest first. */
+export type RecentOrdersAnswer = { records?: RecentOrderSummary[] };
+
 export type OrderStatusResponse = { customerStatus: string; posOrderNumber?: string | null };
 
 export type LocationInformation = {
@@ -86,4 +90,18 @@ export type RecentOrderEntry = {
   cancelledTime?: number;
   tableNumber?: number | string;
   restaurant?: Partial<RestaurantRecord>;
+};
+
+/** What the support team asks of somebody whose delivery went wrong. */
+export type DeliveryOrderSupportInfo = {
+  deliveryPartner?: keyof typeof DeliveryPartner;
+  /** Address of the picture. */
+  photoProofOfDelivery?: string;
+  /** The delivery service's own number of the order. */
+  orderNumber?: string;
+  webOrderNumber: string;
+  orderDate?: string;
+  customerEmail?: string;
+  customerPhone?: string;
+  deliveryAddress?: string | null;
 };

@@ -1,0 +1,66 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { setTokens } from '#/core/member/sessionStorage';
+import { restGet } from '#/core/rest/restRequest';
+import { httpInstance } from '#/core/rest/RestClient';
+
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from './orderCalls';
+
+const webOrderNumber = 'W100234';
+const externalUserId = 'M1001';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  await setTokens({ token: 'short', permanentToken: `permanent-token-${externalUserId}` });
+  await restGet('/ping');
+});
+beforeEach(() => sandbox.control.reset());
+afterAll(() => sandbox.close());
+
+const checkIn = (orderNumber: string) =>
+  packOrder({
+    orderNumber,
+    totalAmount: '13.87',
+    serviceType: 'TakeAway',
+    locationInformation: {
+      origin: 'App',
+      isLocationFeatureEnabled: false,
+      isPermissionGranted: false,
+      isWarningModalShown: false,
+    },
+  });
+
+test('a check-in sets the restaurant to work', async () => {
+  await checkIn(webOrderNumber);
+  const ask = async () => (await getOrderStatus({ externalUserId, webOrderNumber })).customerStatus;
+  expect([await ask(), await ask()]).toEqual(['Recalling', 'Recalled']);
+
+  const [{ body }] = sandbox.control.requests(`/dev/api/v3/baskets/${webOrderNumber}/recall`);
+  expect(body).toMatchObject({ orderNumber: webOrderNumber, serviceType: 'TakeAway' });
+});
+
+test('a refusal reaches the caller as the service worded it', async () => {
+  await expect(checkIn('W1')).rejects.toEqual({
+    error: true,
+    status: 404,
+    message: '404.orderNotFound',
+  });
+});
+
+test('an order without the fields that the app needs counts as no answer', async () => {
+  const path = `/dev/api/v3/baskets/${externalUserId}/orders/${webOrderNumber}`;
+  sandbox.control.addFault({ path, answer: { body: {} } });
+  await expect(
+    getOrderDetail({ externaluserid: externalUserId, webordernumber: webOrderNumber }),
+  ).rejects.toMatchObject({ error: true });
+});
+
+test('nobody has no recent orders, and the service is not asked', async () => {
+  expect(await loadRecents('')).toBeUndefined();
+  expect(sandbox.control.requests()).toEqual([]);
+});

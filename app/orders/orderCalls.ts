@@ -1,0 +1,70 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError, logInfo } from '#/core/logging/logger';
+import { isError, noAnswer } from '#/core/rest/ApiResult';
+import type { ApiResult } from '#/core/rest/ApiResult';
+import { restGet, restPut } from '#/core/rest/restRequest';
+import { isRecord } from '#/core/utils/isRecord';
+
+import { isOrder } from './isOrder';
+import type {
+  OrderStatusResponse,
+  PackOrderRequest,
+  RecentOrdersAnswer,
+  RecentOrderSummary,
+} from './orderTypes';
+
+const NEWEST = { start: '1', end: '20' };
+
+const ordersApi = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
+
+/** The answer's body; the failure's record is thrown as it is. */
+async function bodyOf<Body>(request: Promise<ApiResult<Body>>): Promise<Body> {
+  const result = await request;
+  if (isError(result)) throw result;
+  return result;
+}
+
+/** The member's newest orders; nothing for nobody. */
+export async function loadRecents(externaluserid: string): Promise<RecentOrdersAnswer | undefined> {
+  if (!externaluserid) return undefined;
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.recentOrders', {
+    externaluserid,
+    ...NEWEST,
+  });
+
+  const result = await restGet(path, ordersApi());
+  if (isError(result)) {
+    logInfo('Failed to load recents');
+    const error = new Error(result.message);
+    logError(error);
+    throw error;
+  }
+  return isRecord(result) && Array.isArray(result.records)
+    ? { ...result, records: result.records.filter(isOrder) }
+    : {};
+}
+
+type OrderOfMember = { externaluserid: string; webordernumber: string };
+
+export async function getOrderDetail(ids: OrderOfMember): Promise<RecentOrderSummary> {
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderDetail', ids);
+  const order = await bodyOf(restGet(path, ordersApi()));
+  if (!isOrder(order)) throw noAnswer;
+  return order;
+}
+
+/** How far the restaurant is with an order. */
+export async function getOrderStatus(ids: {
+  externalUserId?: string;
+  webOrderNumber: string;
+}): Promise<OrderStatusResponse> {
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderStatus', ids);
+  return bodyOf(restGet<OrderStatusResponse>(path, ordersApi()));
+}
+
+/** Checks a paid order in: the restaurant starts to prepare it. */
+export async function packOrder(request: PackOrderRequest): Promise<unknown> {
+  const { orderNumber } = request;
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.packOrder', { orderNumber });
+  return bodyOf(restPut(path, request, ordersApi()));
+}

@@ -1,0 +1,84 @@
+import { pictureUri } from '#/core/platform/pictures';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { images } from '#/core/utils/images';
+
+import { buildMenu } from '../../sandbox/data/menu/buildMenu';
+import { createOrders } from '../../sandbox/data/orders';
+import { mapToOrderSummary } from './orderSummary';
+import type { RecentOrderSummary } from './orderTypes';
+
+const [collected, delivered] = createOrders();
+const { items: products } = buildMenu('ClickAndCollect');
+
+const fees = {
+  deliveryFee: { posItemId: '7001', distanceBased: '[[0, 1, "2.99", "7001"]]' },
+  serviceCharge: { posItemId: '7010' },
+};
+
+const summarise = (order: RecentOrderSummary) =>
+  mapToOrderSummary(order, {
+    formatPrice: (amount, countryCode) => displayPrice(amount, { countryCode }),
+    products,
+    fees,
+  });
+
+const charges = (order: RecentOrderSummary) =>
+  summarise(order).chargeDetails?.map(({ description, value }) => `${description}: ${value}`);
+
+test('a delivery lists its fees apart from the products', () => {
+  const { date, items } = summarise(delivered);
+  expect(date).toBe('4 days ago');
+  expect(items).toMatchObject([
+    { posItemId: '1001', price: '£5.00', ingredients: [' (Add Bacon)'] },
+  ]);
+  expect(charges(delivered)).toEqual([
+    'Order sub total: £10.00',
+    'Delivery fee: £2.99',
+    'Service charge: £0.99',
+    'Order Total: £13.98',
+  ]);
+});
+
+test.each([
+  ['1.5', ['Discounted Amount: -£1.50', 'Order Total: £13.87']],
+  ['0.00', ['Order Total: £13.87']],
+  [null, ['Order Total: £13.87']],
+])('a discount of %s', (discountedPrice, expected) => {
+  expect(charges({ ...collected, payment: { ...collected.payment, discountedPrice } })).toEqual(
+    expected,
+  );
+});
+
+test('a meal names its parts with their changes, the dearest line first', () => {
+  const [meal, cola] = collected.items;
+  const [first, second] = summarise({ ...collected, items: [cola, meal] }).items ?? [];
+  expect(first.ingredients).toEqual(['Still Water', 'Fries', 'House Burger (No Onion)']);
+  expect(second).toMatchObject({ name: 'Cola', ingredients: [''] });
+});
+
+test('a picture comes from the order, else from the menu, else from the app', () => {
+  const [, cola] = collected.items;
+  const onMenu = products.find(({ posItemId }) => posItemId === cola.posItemId)?.imagePath;
+  const items = [{ ...cola, imagePath: '/own.png' }, cola, { ...cola, posItemId: 'gone' }];
+  const pictures = summarise({ ...collected, items }).items?.map(({ imagePath }) => imagePath);
+  expect(pictures).toEqual(['/own.png', onMenu, pictureUri(images.productPlaceholder)]);
+});
+
+test.each([
+  ['Cancelled', 'Cancelled', true],
+  ['Draft', 'Incomplete', false],
+  ['cancelled', 'Card', false],
+])('status "%s" shows as "%s"', (status, description, cancelled) => {
+  expect(summarise({ ...collected, status })).toMatchObject({
+    paymentDetails: [{ description }],
+    cancelled,
+  });
+});
+
+test.each([
+  ['Drivethru', 'driveThru'],
+  ['DineIn', 'dineIn'],
+  ['Kerbside', 'takeaway'],
+])('%s has the icon %s', (serviceType, serviceTypeIcon) => {
+  expect(summarise({ ...collected, serviceType })).toMatchObject({ serviceTypeIcon });
+});
