@@ -1,0 +1,36 @@
+import { logError } from '#/core/logging/logger';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { isRecord } from '#/core/utils/isRecord';
+
+import { isOrder } from './isOrder';
+import type { RecentOrderEntry } from './orderTypes';
+
+const KEY = 'ACTIVE_ORDERS';
+
+const isEntry = (value: unknown): value is RecentOrderEntry =>
+  isRecord(value) && typeof value.webordernumber === 'string' && isOrder(value.order);
+
+function parseEntries(text: string): RecentOrderEntry[] {
+  try {
+    const entries: unknown = JSON.parse(text);
+    if (Array.isArray(entries)) return entries.filter(isEntry);
+  } catch {
+    // Reported below: the error itself may quote a piece of the text, which holds an address.
+  }
+  logError(new Error('The stored live orders are unreadable'));
+  return [];
+}
+
+/** The live orders as they were when the app ended. */
+export async function readLiveOrders(): Promise<RecentOrderEntry[]> {
+  try {
+    return parseEntries((await keyValueStorage.getItem(KEY)) ?? '[]');
+  } catch (error) {
+    logError(error);
+    return [];
+  }
+}
+
+export function writeLiveOrders(entries: RecentOrderEntry[]) {
+  keyValueStorage.setItem(KEY, JSON.stringify(entries)).catch(logError);
+}

@@ -1,0 +1,164 @@
+import { createStore } from 'zustand/vanilla';
+
+import { isError } from '#/core/logging/errorMessage';
+import { logError, logInfo } from '#/core/logging/logger';
+import { getUser } from '#/core/member/userSlice';
+import { store } from '#/core/store/store';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+import { readLiveOrders, writeLiveOrders } from './liveOrdersStorage';
+import type { RecentOrdersAnswer, RecentOrderSummary } from './orderTypes';
+import { initialState, recentOrdersActions, recentOrdersReducer } from './recentOrdersState';
+import type { RecentOrdersAction, RecentOrdersState } from './recentOrdersState';
+
+export type OrderServices = {
+  fetchRecents: (externaluserid: string) => Promise<RecentOrdersAnswer | undefined>;
+  fetchOrder: (externaluserid: string, webOrderNumber: string) => Promise<RecentOrderSummary>;
+};
+
+type FindRestaurant = (
+  refid: string,
+) => Promise<Partial<RestaurantRecord> | undefined> | Partial<RestaurantRecord> | undefined;
+
+/** The service's last answer, and when it was asked for it. */
+type Answer = { records: RecentOrderSummary[]; askedAt: number };
+
+const actions = recentOrdersActions;
+
+const memberId = () => getUser(store.getState())?.externaluserid;
+
+/**
+ * The orders of whoever is signed in. They stand outside React, since an answer that comes late has
+ * to meet them as they are, not as they were drawn when it was asked for.
+ */
+export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) {
+  const orders = createStore<RecentOrdersState>(() => initialState);
+  const answer = createStore<{ last: Answer | null }>(() => ({ last: null }));
+
+  // Moments count up with every event, so that no clock can put them out of order.
+  let now = 0;
+  let changedAt = 0;
+  let clearedAt = 0;
+  let restoring: Promise<void> | undefined;
+
+  /** Live orders are written before anything is drawn: the app may be killed at any moment. */
+  function dispatch(action: RecentOrdersAction) {
+    const before = orders.getState();
+    const after = recentOrdersReducer(before, action);
+    orders.setState(after);
+    if (after.activeOrders !== before.activeOrders) writeLiveOrders(after.activeOrders);
+  }
+
+  /** For what an answer that was asked for earlier doesn't know and would undo. */
+  function change(action: RecentOrdersAction) {
+    changedAt = ++now;
+    dispatch(action);
+  }
+
+  async function readStored() {
+    const entries = await readLiveOrders();
+    if (clearedAt === 0 && entries.length > 0) dispatch(actions.setStoredOrders(entries));
+  }
+
+  /** Everything that could change the stored orders waits until they have been read. */
+  function restore(): Promise<void> {
+    restoring ??= readStored();
+    return restoring;
+  }
+
+  /** Whether the orders were cleared, or the member is gone, since something was asked for. */
+  const hasLeft = (member: string, askedAt: number) => memberId() !== member || askedAt < clearedAt;
+
+  async function refreshRecentOrders(): Promise<void> {
+    await restore();
+    const member = memberId();
+    if (!member) return;
+
+    const askedAt = ++now;
+    try {
+      const { records } = (await fetchRecents(member)) ?? {};
+      const isOvertaken = askedAt < (answer.getState().last?.askedAt ?? 0);
+      if (!records || isOvertaken || hasLeft(member, askedAt)) return;
+      answer.setState({ last: { records, askedAt } });
+    } catch (error) {
+      logInfo('refreshRecentOrders error');
+      if (isError(error)) logError(error);
+    }
+  }
+
+  function clearOrders() {
+    clearedAt = ++now;
+    answer.setState({ last: null });
+    orders.setState(recentOrdersReducer(orders.getState(), actions.clearOrders));
+    // Even when there were none: those of the last run may not have been read yet.
+    writeLiveOrders([]);
+  }
+
+  const holdsOrdersOfOthers = (member: string) =>
+    [...orders.getState().activeOrders, ...orders.getState().pastOrders].some(
+      ({ order }) => (order.customer?.externalUserId ?? member) !== member,
+    );
+
+  return {
+    orders,
+    answer,
+
+    /** What the screens may do. */
+    operations: {
+      refreshRecentOrders,
+      clearOrders,
+      setIsLoading: () => dispatch(actions.setIsLoading),
+      setTableNumber: (webOrderNumber: string, tableNumber: string | number) =>
+        dispatch(actions.setTableNumber(webOrderNumber, tableNumber)),
+      setServiceType: (webOrderNumber: string, serviceType: string) =>
+        dispatch(actions.setServiceType(webOrderNumber, serviceType)),
+      setOrderRestaurantInfo: (webOrderNumber: string, info: Partial<RestaurantRecord>) =>
+        dispatch(actions.setOrderRestaurantInfo(webOrderNumber, info)),
+      setCheckedIn: (webOrderNumber: string) => dispatch(actions.setCheckedIn(webOrderNumber)),
+      setCheckingIn: (webOrderNumber: string) => dispatch(actions.setCheckingIn(webOrderNumber)),
+      resetCheckingIn: (webOrderNumber: string) =>
+        dispatch(actions.resetCheckingIn(webOrderNumber)),
+      setCancelled: (webOrderNumber: string) => change(actions.setCancelled(webOrderNumber)),
+      setOrderCancelled: (webOrderNumber: string) =>
+        change(actions.setOrderCancelled(webOrderNumber)),
+      removeFromLiveOrders: (webOrderNumber: string) =>
+        change(actions.removeFromLiveOrders(webOrderNumber)),
+    },
+
+    /** To call when somebody has signed in or out. */
+    async meetMember() {
+      const member = memberId();
+      answer.setState({ last: null });
+      await restore();
+      if (!member) return;
+      // The app may have been killed half-way through a sign-out.
+      if (holdsOrdersOfOthers(member)) clearOrders();
+      await refreshRecentOrders();
+    },
+
+    /** Puts the last answer into the lists; asks again when it is older than what they hold. */
+    takeInAnswer(toSummary: (order: RecentOrderSummary) => RecentOrderSummary) {
+      const { last } = answer.getState();
+      if (!last) return;
+      if (last.askedAt < changedAt) void refreshRecentOrders();
+      else dispatch(actions.setRecentOrders(last.records.map(toSummary)));
+    },
+
+    /** Adds an order that has just been paid; fails when its details can't be had. */
+    async setNewOrder(webOrderNumber: string, serviceType: string, findRestaurant: FindRestaurant) {
+      const member = memberId();
+      if (!member) return;
+      const askedAt = ++now;
+      const order = await fetchOrder(member, webOrderNumber);
+      const restaurant = await findRestaurant(order.refid);
+      await restore();
+      if (hasLeft(member, askedAt)) return;
+
+      changedAt = ++now;
+      const isLive = orders
+        .getState()
+        .activeOrders.some(({ webordernumber }) => webordernumber === order.webordernumber);
+      if (!isLive) dispatch(actions.setNewOrder({ ...order, restaurant, serviceType }));
+    },
+  };
+}

@@ -1,0 +1,81 @@
+import type { RecentOrderSummary } from './orderTypes';
+import { initialState, recentOrdersActions, recentOrdersReducer } from './recentOrdersState';
+import type { RecentOrdersAction } from './recentOrdersState';
+
+const {
+  setNewOrder,
+  setRecentOrders,
+  setCheckedIn,
+  setOrderCancelled,
+  setServiceType,
+  setTableNumber,
+  removeFromLiveOrders,
+} = recentOrdersActions;
+
+const MINUTE = 60_000;
+
+const order = (changes: Partial<RecentOrderSummary> = {}): RecentOrderSummary => ({
+  webordernumber: 'W1',
+  refid: 'R101',
+  createdAt: '2026-01-01T12:00:00Z',
+  countryCode: 'GB',
+  modeType: 'ClickAndCollect',
+  serviceType: 'TakeAway',
+  customerStatus: 'Injected',
+  payment: { total: '5.00' },
+  ...changes,
+});
+
+const run = (...actions: RecentOrdersAction[]) => actions.reduce(recentOrdersReducer, initialState);
+
+test.each<[string, boolean, Partial<RecentOrderSummary>]>([
+  ['waiting to be collected', true, { customerStatus: 'INJECTED' }],
+  ['collected', false, { customerStatus: 'Collected' }],
+  ['of unknown state', false, { customerStatus: null }],
+  ['on its way', true, { modeType: 'delivery', deliveryStatus: 'PENDING' }],
+  ['delivered', false, { modeType: 'Delivery', deliveryStatus: 'Delivered' }],
+])('an order %s is live: %s', (_, isLive, changes) => {
+  const { activeOrders, pastOrders } = run(setRecentOrders([order(changes)]));
+  expect([activeOrders.length, pastOrders.length]).toEqual(isLive ? [1, 0] : [0, 1]);
+});
+
+describe('a checked-in order', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    [29, 1],
+    [31, 0],
+  ])('after %i minutes, live ones: %i', (minutes, live) => {
+    const checkedIn = run(
+      setNewOrder(order()),
+      setServiceType('W1', 'TableService'),
+      setTableNumber('W1', 7),
+      setCheckedIn('W1'),
+    );
+    jest.advanceTimersByTime(minutes * MINUTE);
+    const recalled = order({ customerStatus: 'Recalled' });
+    const state = recentOrdersReducer(checkedIn, setRecentOrders([recalled]));
+
+    expect(state.activeOrders).toHaveLength(live);
+    expect([...state.activeOrders, ...state.pastOrders]).toMatchObject([
+      { order: recalled, tableNumber: 7, serviceType: 'TableService', isCheckedIn: true },
+    ]);
+  });
+});
+
+test('a cancelled order is past, whatever its status says', () => {
+  const cancelled = run(setNewOrder(order()), setOrderCancelled('W1'));
+  expect(cancelled.activeOrders).toMatchObject([{ isCancelled: true, order: { cancelled: true } }]);
+  expect(recentOrdersReducer(cancelled, setRecentOrders([order()]))).toMatchObject({
+    activeOrders: [],
+    pastOrders: [{ isCancelled: true }],
+  });
+});
+
+test('an order that ends comes first among the past ones', () => {
+  const past = order({ webordernumber: 'W0', customerStatus: 'Collected' });
+  const state = run(setRecentOrders([past, order()]), removeFromLiveOrders('W1'));
+  expect(state.pastOrders.map(({ webordernumber }) => webordernumber)).toEqual(['W1', 'W0']);
+  expect(recentOrdersReducer(state, removeFromLiveOrders('W0'))).toEqual(state);
+});

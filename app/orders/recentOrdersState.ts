@@ -1,0 +1,224 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { partition } from '#/core/utils/partition';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+import type { RecentOrderEntry, RecentOrderSummary } from './orderTypes';
+
+/** How long an order stays live once its customer has checked in. */
+const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;
+
+export type RecentOrdersState = {
+  /** Paid and on their way to the customer. */
+  activeOrders: RecentOrderEntry[];
+  pastOrders: RecentOrderEntry[];
+  isLoading: boolean;
+};
+
+export const initialState: RecentOrdersState = {
+  activeOrders: [],
+  pastOrders: [],
+  isLoading: false,
+};
+
+const entryDefaults = {
+  serviceType: '',
+  isCheckedIn: false,
+  isCheckingIn: false,
+  checkingInError: '',
+  isCancelled: false,
+};
+
+export const recentOrdersActionTypes = {
+  setStoredOrders: 'SET_STORED_ORDERS',
+  setRecentOrders: 'SET_RECENT_ORDERS',
+  setNewOrder: 'SET_NEW_ORDER',
+  setIsLoading: 'IS_LOADING',
+  setTableNumber: 'SET_TABLE_NUMBER',
+  setCheckedIn: 'SET_CHECKED_IN',
+  setCheckingIn: 'SET_CHECKING_IN',
+  setServiceType: 'SET_SERVICE_TYPE',
+  setOrderRestaurantInfo: 'SET_ORDER_RESTAURANT_INFO',
+  setCancelled: 'SET_CANCELLED',
+  setOrderCancelled: 'SET_ORDER_CANCELLED',
+  removeFromLiveOrders: 'REMOVE_FROM_LIVE_ORDERS',
+  resetCheckingIn: 'RESET_CHECKING_IN',
+  clearOrders: 'CLEAR_ORDERS',
+} as const;
+
+const types = recentOrdersActionTypes;
+
+const forOrder =
+  <Type extends string>(type: Type) =>
+  (webOrderNumber: string) => ({ type, webOrderNumber });
+
+export const recentOrdersActions = {
+  setStoredOrders: (storedOrders: RecentOrderEntry[]) => ({
+    type: types.setStoredOrders,
+    storedOrders,
+  }),
+  setRecentOrders: (recentOrders: RecentOrderSummary[]) => ({
+    type: types.setRecentOrders,
+    recentOrders,
+  }),
+  setNewOrder: (order: RecentOrderSummary) => ({ type: types.setNewOrder, order }),
+  setIsLoading: { type: types.setIsLoading },
+  setTableNumber: (webOrderNumber: string, tableNumber: string | number) => ({
+    type: types.setTableNumber,
+    webOrderNumber,
+    tableNumber,
+  }),
+  setServiceType: (webOrderNumber: string, serviceType: string) => ({
+    type: types.setServiceType,
+    webOrderNumber,
+    serviceType,
+  }),
+  setOrderRestaurantInfo: (webOrderNumber: string, info: Partial<RestaurantRecord>) => ({
+    type: types.setOrderRestaurantInfo,
+    webOrderNumber,
+    info,
+  }),
+  setCancelled: forOrder(types.setCancelled),
+  setOrderCancelled: forOrder(types.setOrderCancelled),
+  setCheckedIn: forOrder(types.setCheckedIn),
+  setCheckingIn: forOrder(types.setCheckingIn),
+  resetCheckingIn: forOrder(types.resetCheckingIn),
+  removeFromLiveOrders: forOrder(types.removeFromLiveOrders),
+  clearOrders: { type: types.clearOrders },
+};
+
+type ActionOf<Creator> = Creator extends (...args: never[]) => infer Action ? Action : Creator;
+
+export type RecentOrdersAction = {
+  [Name in keyof typeof recentOrdersActions]: ActionOf<(typeof recentOrdersActions)[Name]>;
+}[keyof typeof recentOrdersActions];
+
+/** Compares with a word of the configuration, in any case; something absent is never the word. */
+const is = (path: string) => (text: string | null | undefined) =>
+  text != null && text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
+
+const isPending = is('orderStatus.pending');
+const isOrderStatusInjected = is('orderStatus.injected');
+const isDeliveryModeType = is('modeType.delivery');
+
+export const orderStatusPredicates = {
+  isOrderStatusCancelled: is('orderStatus.cancelled'),
+  isOrderStatusCollected: is('orderStatus.collected'),
+  isOrderStatusDelivered: is('orderStatus.delivered'),
+  isOrderStatusFailed: is('orderStatus.failed'),
+  isOrderStatusInjected,
+  isOrderStatusOutForDelivery: is('orderStatus.outForDelivery'),
+  isOrderStatusRecalled: is('orderStatus.recalled'),
+  isDeliveryModeType,
+  isLiveOrder: ({ modeType, deliveryStatus, customerStatus }: RecentOrderSummary) =>
+    isDeliveryModeType(modeType)
+      ? isPending(deliveryStatus)
+      : isOrderStatusInjected(customerStatus),
+};
+
+function getCheckedInRecently({ isCheckedIn, checkedInTime = 0 }: RecentOrderEntry): boolean {
+  return isCheckedIn && Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
+}
+
+function liveOrderFilter(entry: RecentOrderEntry): boolean {
+  if (entry.isCancelled) return false;
+  return orderStatusPredicates.isLiveOrder(entry.order) || getCheckedInRecently(entry);
+}
+
+function createEntry(order: RecentOrderSummary): RecentOrderEntry {
+  const { webordernumber, serviceType = entryDefaults.serviceType } = order;
+  return { ...entryDefaults, webordernumber, serviceType, order };
+}
+
+const findLive = ({ activeOrders }: RecentOrdersState, webOrderNumber: string) =>
+  activeOrders.find(({ webordernumber }) => webordernumber === webOrderNumber);
+
+/** Takes in what the service knows, and keeps what only this phone knows of the live orders. */
+function replaceOrders(
+  state: RecentOrdersState,
+  recentOrders: RecentOrderSummary[],
+): RecentOrdersState {
+  const entries = recentOrders.map((order) => {
+    const live = findLive(state, order.webordernumber);
+    return live ? { ...live, order } : createEntry(order);
+  });
+  const [activeOrders, pastOrders] = partition(entries, liveOrderFilter);
+  return { activeOrders, pastOrders, isLoading: false };
+}
+
+type EntryChanges = Partial<Omit<RecentOrderEntry, 'order'>> & {
+  order?: Partial<RecentOrderSummary>;
+};
+
+function modifyOrder(
+  state: RecentOrdersState,
+  { webOrderNumber }: { webOrderNumber: string },
+  changes: EntryChanges,
+): RecentOrdersState {
+  const changed = findLive(state, webOrderNumber);
+  if (!changed) return state;
+  const order = { ...changed.order, ...changes.order };
+  return {
+    ...state,
+    activeOrders: state.activeOrders.map((entry) =>
+      entry === changed ? { ...entry, ...changes, order } : entry,
+    ),
+  };
+}
+
+function moveToPast(state: RecentOrdersState, webOrderNumber: string): RecentOrdersState {
+  const moved = findLive(state, webOrderNumber);
+  if (!moved) return state;
+  return {
+    ...state,
+    activeOrders: state.activeOrders.filter((entry) => entry !== moved),
+    pastOrders: [moved, ...state.pastOrders],
+  };
+}
+
+export function recentOrdersReducer(
+  state: RecentOrdersState,
+  action: RecentOrdersAction,
+): RecentOrdersState {
+  switch (action.type) {
+    case types.setRecentOrders:
+      return Array.isArray(action.recentOrders) ? replaceOrders(state, action.recentOrders) : state;
+    case types.setStoredOrders:
+      if (!Array.isArray(action.storedOrders)) return state;
+      // A check-in that was under way ended with the app.
+      return {
+        ...state,
+        activeOrders: action.storedOrders.map((entry) => ({ ...entry, isCheckingIn: false })),
+      };
+    case types.setNewOrder:
+      if (!action.order) return state;
+      return { ...state, activeOrders: [...state.activeOrders, createEntry(action.order)] };
+    case types.setIsLoading:
+      return { ...state, isLoading: true };
+    case types.setTableNumber:
+      return modifyOrder(state, action, { tableNumber: action.tableNumber });
+    case types.resetCheckingIn:
+      return modifyOrder(state, action, { isCheckingIn: false });
+    case types.setCancelled:
+      return modifyOrder(state, action, { isCancelled: true, cancelledTime: Date.now() });
+    case types.setOrderCancelled:
+      return modifyOrder(state, action, {
+        order: { cancelled: true },
+        isCancelled: true,
+        cancelledTime: Date.now(),
+      });
+    case types.setCheckedIn:
+      return modifyOrder(state, action, { isCheckedIn: true, checkedInTime: Date.now() });
+    case types.setCheckingIn:
+      return modifyOrder(state, action, { isCheckingIn: true });
+    case types.setOrderRestaurantInfo:
+      return modifyOrder(state, action, { restaurant: action.info });
+    case types.setServiceType:
+      return modifyOrder(state, action, { serviceType: action.serviceType });
+    case types.removeFromLiveOrders:
+      return moveToPast(state, action.webOrderNumber);
+    case types.clearOrders:
+      return initialState;
+    default:
+      throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
+  }
+}
