@@ -1,0 +1,7 @@
+import { screenWidth } from '#/core/platform/pictures';
+
+// Read once: a resized window keeps the layout that it was opened with.
+const isSmallScreen = screenWidth() < 375;
+
+/** Whether the screen is too narrow for the regular layout. */
+export const useMediaQuery = () => ({ isSmallScreen });

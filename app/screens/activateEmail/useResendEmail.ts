@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError } from '#/core/logging/logger';
+import { sendEmail } from '#/core/member/memberCalls';
+import type { UserRecord } from '#/core/member/userSlice';
+import { appState } from '#/core/platform/appState';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { isError } from '#/core/rest/ApiResult';
+import { useAlert } from '#/providers/AlertProvider';
+
+/** Seconds between two e-mails. */
+const COOLDOWN = 60;
+
+const nowInSeconds = () => Math.round(Date.now() / 1000);
+
+/**
+ * Outlives the prompt: the second in which the cooldown began or, right after a registration, which
+ * has just sent an e-mail, the text "true".
+ */
+const storedStart = {
+  key: () => EnvUtils.getEnvParamOrThrow('login.firstLoginRequest'),
+  read: () => keyValueStorage.getItem(storedStart.key()),
+  write: (second: number) => keyValueStorage.setItem(storedStart.key(), String(second)),
+  remove: () => keyValueStorage.removeItem(storedStart.key()),
+};
+
+async function isStoredCooldownOver() {
+  const start = Number(await storedStart.read());
+  return nowInSeconds() - start > COOLDOWN;
+}
+
+/** Sends the activation e-mail again, at most once a minute. */
+export function useResendEmail(user: UserRecord | null) {
+  const { displayEmailSentAlert } = useAlert();
+  const [error, setError] = useState(false);
+  /** The second in which the cooldown on screen began; none while it doesn't run. */
+  const [start, setStart] = useState<number>();
+  const isSending = useRef(false);
+
+  useEffect(() => {
+    if (start === undefined) return;
+    const timer = setTimeout(() => {
+      setStart(undefined);
+      setError(false);
+    }, COOLDOWN * 1000);
+    return () => clearTimeout(timer);
+  }, [start]);
+
+  useEffect(() => {
+    let isOpen = true;
+    async function takeUpCooldown() {
+      if (!(await storedStart.read()) || !isOpen) return;
+      setStart(nowInSeconds());
+      await storedStart.remove();
+    }
+    takeUpCooldown().catch(logError);
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  const leaveApp = useEffectEvent(async () => {
+    // The phone stops the timer of an app that nobody sees, so the count goes on in the item.
+    setStart(undefined);
+    if (!(await storedStart.read())) await storedStart.write(start ?? nowInSeconds());
+  });
+
+  const returnToApp = useEffectEvent(async () => {
+    if (!(await isStoredCooldownOver())) return;
+    setError(false);
+    await storedStart.remove();
+  });
+
+  useEffect(() => {
+    let previous = appState.current();
+    return appState.onChange((state) => {
+      if (state === 'background') leaveApp().catch(logError);
+      if (state === 'active' && previous !== 'active') returnToApp().catch(logError);
+      previous = state;
+    });
+  }, []);
+
+  async function resend() {
+    const isCoolingDown = start !== undefined || !(await isStoredCooldownOver());
+    setError(isCoolingDown);
+    if (isCoolingDown) return;
+
+    await storedStart.remove();
+    const { email } = user ?? {};
+    if (!email) return;
+    await sendEmail({ email }, (answer) => {
+      if (isError(answer)) return;
+      storedStart.write(nowInSeconds()).catch(logError);
+      displayEmailSentAlert(email);
+    });
+  }
+
+  async function resendVerificationEmail() {
+    // A second press must not send a second e-mail while the first is on its way.
+    if (isSending.current) return;
+    isSending.current = true;
+    await resend().catch(logError);
+    isSending.current = false;
+  }
+
+  return { error, resendVerificationEmail };
+}

@@ -1,0 +1,28 @@
+import { useAlert } from '#/providers/AlertProvider';
+import { ActivateEmail } from '#/screens/activateEmail/ActivateEmail';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import { Alert as KitAlert } from '#/ui-kit/components/Alert';
+
+import { AlertModal } from './AlertModal';
+import { StartUpInfoModal } from './StartUpInfoModal';
+import { UnsavedChangesModal } from './UnsavedChangesModal';
+
+/** Draws the app's one alert, whatever its kind. */
+export function Alert() {
+  const { alert, closeAlert, showQRcodeModal } = useAlert();
+
+  switch (alert?.type) {
+    case ALERT_TYPE.HOMESCREEN_STARTUP:
+      return <StartUpInfoModal displayInfoModal={alert.isVisible} closeStartUpModal={closeAlert} />;
+    case ALERT_TYPE.ACTIVATE_EMAIL:
+      return <ActivateEmail alert={alert} closeAlert={closeAlert} />;
+    case ALERT_TYPE.FORM_DIRTY:
+      return <UnsavedChangesModal closeAlert={closeAlert} />;
+    case ALERT_TYPE.SUCCESS:
+    case ALERT_TYPE.ERROR_V3:
+    case ALERT_TYPE.WARNING_V2:
+      return <AlertModal alertType={alert.type} />;
+    default:
+      return <KitAlert alert={alert} closeAlert={closeAlert} showQRcodeModal={showQRcodeModal} />;
+  }
+}

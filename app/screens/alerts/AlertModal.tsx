@@ -1,0 +1,63 @@
+import { events } from '#/core/analytics/events';
+import { useAlert } from '#/providers/AlertProvider';
+import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
+import { LoadingModal } from '#/ui-kit/components/LoadingModal';
+import { kitImages } from '#/ui-kit/kitImages';
+import { Button } from '#/ui-kit/tracked/Button';
+
+type Props = { alertType: AlertType };
+
+export const testIds = {
+  positiveButton: 'AlertModal:PositiveButton',
+  negativeButton: 'AlertModal:NegativeButton',
+} as const;
+
+const pictures: Partial<Record<AlertType, number>> = {
+  [ALERT_TYPE.SUCCESS]: kitImages.rockHands,
+  [ALERT_TYPE.ERROR_V3]: kitImages.error_boy,
+};
+
+/** An alert that asks for a decision: a button for each callback that it was given. */
+export function AlertModal({ alertType }: Props) {
+  const { alert, clearAlert } = useAlert();
+  const { header, message, buttonText, closeButtonText } = alert ?? {};
+  const { actionCallback, onCloseCallback } = alert ?? {};
+
+  /** The alert goes first, so that the callback can show another. */
+  function answer(callback: () => void) {
+    clearAlert();
+    callback();
+  }
+
+  return (
+    <LoadingModal
+      isVisible
+      spinner={false}
+      titleText={header}
+      descriptionText={message}
+      image={pictures[alertType]}
+    >
+      {actionCallback ? (
+        <>
+          <Button
+            name={events.successModalPostive}
+            text={buttonText}
+            onPress={() => answer(actionCallback)}
+            testID={testIds.positiveButton}
+          />
+          <Spacer mt={2} />
+        </>
+      ) : null}
+      {onCloseCallback ? (
+        <Button
+          type="secondary"
+          name={events.successModalNegative}
+          text={closeButtonText}
+          onPress={() => answer(onCloseCallback)}
+          testID={testIds.negativeButton}
+        />
+      ) : null}
+    </LoadingModal>
+  );
+}

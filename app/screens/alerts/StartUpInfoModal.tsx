@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { Button } from '#/ui-kit/components/Button';
+import { Modal } from '#/ui-kit/components/Modal';
+import { Text } from '#/ui-kit/components/Text';
+
+type Props = { displayInfoModal: boolean; closeStartUpModal: () => void };
+
+/** The notice that greets customers while something is amiss. */
+export function StartUpInfoModal({ displayInfoModal, closeStartUpModal }: Props) {
+  const { trackEvent } = useEventTracker();
+  const title = localizeString('startUpModal.title');
+  return (
+    <Modal
+      isVisible={displayInfoModal}
+      onModalShow={() => trackEvent(events.startUpModal)}
+      onBackdropPress={closeStartUpModal}
+      accessibilityLabel={title}
+    >
+      <Text type="titleLarge" accessibilityRole="header" textAlign="center">
+        {title}
+      </Text>
+      <Text textAlign="center" style={styles.message}>
+        {localizeString('startUpModal.message')}
+      </Text>
+      <Button text={localizeString('startUpModal.close')} onPress={closeStartUpModal} />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { paddingTop: 16, paddingBottom: 24 },
+});

@@ -1,0 +1,40 @@
+import { events } from '#/core/analytics/events';
+import { localizeString } from '#/core/texts/localizeString';
+import type { AlertContextValue } from '#/providers/AlertProvider';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
+import { LoadingModal } from '#/ui-kit/components/LoadingModal';
+import { Button } from '#/ui-kit/tracked/Button';
+
+type Props = Pick<AlertContextValue, 'closeAlert'>;
+
+export const testIds = {
+  close: 'UnsavedChangesModal:Close',
+  leave: 'UnsavedChangesModal:Leave',
+} as const;
+
+/** Asks whether to leave a form whose changes would be lost; leaving is the alert's action. */
+export function UnsavedChangesModal({ closeAlert }: Props) {
+  return (
+    <LoadingModal
+      isVisible
+      titleText={localizeString('forms.unsavedChangesModalTitle')}
+      descriptionText={localizeString('forms.unsavedChangesModalDescription')}
+      icon={{ name: 'warning', color: 'warning' }}
+    >
+      <Button
+        name={events.unsavedChangesModalClose}
+        text={localizeString('forms.unsavedChangesModalClose')}
+        onPress={() => closeAlert()}
+        testID={testIds.close}
+      />
+      <Spacer mt={2} />
+      <Button
+        type="secondary"
+        name={events.unsavedChangesModalLeave}
+        text={localizeString('forms.unsavedChangesModalLeave')}
+        onPress={() => closeAlert({ invokeActionCallback: true })}
+        testID={testIds.leave}
+      />
+    </LoadingModal>
+  );
+}

@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/Text';
+import type { PickerOption } from '#/ui-kit/forms/FormPicker';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  option: PickerOption;
+  isSelected: boolean;
+  onPressed?: (option: PickerOption) => void;
+  showValue?: boolean;
+  testID?: string;
+};
+
+export const testIds = {
+  optionPressable: 'Pressable:Option',
+  valueText: 'Text:ValueText',
+} as const;
+
+/** One row of the option picker. */
+export function Option({
+  option,
+  isSelected,
+  onPressed,
+  showValue = false,
+  testID = testIds.optionPressable,
+}: Props) {
+  const color = isSelected ? 'white' : 'black';
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={isSelected}
+      onPress={() => onPressed?.(option)}
+      {...spaceBarPresses}
+      style={[styles.row, isSelected && styles.selected]}
+      testID={testID}
+    >
+      <Text color={color} style={styles.label}>
+        {option.label}
+      </Text>
+      {showValue ? (
+        <Text color={color} testID={testIds.valueText}>
+          {option.value}
+        </Text>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    padding: 16,
+    backgroundColor: colors.white,
+  },
+  selected: { backgroundColor: colors.darkestGray },
+  label: { flexShrink: 1 },
+});

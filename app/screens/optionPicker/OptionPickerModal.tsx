@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { Fragment, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { Button } from '#/ui-kit/components/Button';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/Text';
+
+import { CloseButton } from './CloseButton';
+import { Option } from './Option';
+
+export const testIds = {
+  optionBase: 'Option:',
+  descriptiveText: 'Text:DescriptiveText',
+  submitButton: 'Button:SubmitOptionChoice',
+} as const;
+
+/** Lets the customer choose one of the options and hands it to the screen that asked. */
+export function OptionPickerModal({ route }: ScreenProps<'option_picker'>) {
+  const {
+    options,
+    defaultOption,
+    headerText,
+    descriptiveText,
+    showValues,
+    confirmationButtonText,
+    onSelectionComplete,
+  } = route.params;
+  const navigation = useNavigation();
+  const [selected, setSelected] = useState(defaultOption);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: headerText,
+      headerLeft: () => <CloseButton onClose={() => navigation.goBack()} />,
+    });
+  }, [navigation, headerText]);
+
+  function confirm() {
+    if (!selected) return;
+    onSelectionComplete(selected);
+    navigation.goBack();
+  }
+
+  return (
+    <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.screen}>
+      {descriptiveText ? (
+        <Text style={styles.description} testID={testIds.descriptiveText}>
+          {descriptiveText}
+        </Text>
+      ) : null}
+      <ScrollView showsVerticalScrollIndicator={false} style={styles.list}>
+        <View accessibilityRole="radiogroup" accessibilityLabel={headerText}>
+          {options.map((option, index) => (
+            <Fragment key={String(option.value)}>
+              {index > 0 ? <Divider /> : null}
+              <Option
+                option={option}
+                isSelected={option.value === selected?.value}
+                onPressed={setSelected}
+                showValue={showValues}
+                testID={`${testIds.optionBase}${option.value}`}
+              />
+            </Fragment>
+          ))}
+        </View>
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          text={
+            confirmationButtonText ??
+            localizeString('forms.defaultOptionPickerConfirmationButtonText')
+          }
+          backgroundColor={selected ? 'secondary' : 'black'}
+          disabled={!selected}
+          pressStyle={styles.pressed}
+          onPress={confirm}
+          testID={testIds.submitButton}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  description: { padding: 16 },
+  list: { flex: 1 },
+  footer: { padding: 16 },
+  // An empty style keeps the button as it is while it is held.
+  pressed: {},
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+
+import { FeeType } from '#/basket/feeTypes';
+
+import { FreeDeliveryTooltipSection } from './FreeDeliveryTooltipSection';
+import { TooltipSection } from './TooltipSection';
+import { useToolTipData } from './useToolTipData';
+
+export const testIds = {
+  deliveryTooltip: 'View:deliveryTooltip',
+  deliverySection: 'View:deliverySection',
+} as const;
+
+/** Explains the delivery fee and how to get around it. */
+export function DeliveryFeeTooltip() {
+  const { toolTipInputs } = useToolTipData();
+  return (
+    <View style={styles.sections} testID={testIds.deliveryTooltip}>
+      <TooltipSection
+        description={toolTipInputs[FeeType.DeliveryFee].message}
+        testID={testIds.deliverySection}
+      />
+      <FreeDeliveryTooltipSection />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sections: { gap: 24 } });

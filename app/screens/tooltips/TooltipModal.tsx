@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { FeeType } from '#/basket/feeTypes';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+
+import { DeliveryFeeTooltip } from './DeliveryFeeTooltip';
+import { KidsMealTooltip } from './KidsMealTooltip';
+import { MenuTooltip } from './MenuTooltip';
+import { TooltipSection } from './TooltipSection';
+import { ToolTipModal } from './TooltipSheet';
+import { useToolTipData } from './useToolTipData';
+
+function useTooltip(type: string) {
+  const { toolTipInputs } = useToolTipData();
+  switch (type) {
+    case 'MENU':
+      return { title: localizeString('deliveryAddress.feeTooltipTitle'), body: <MenuTooltip /> };
+    case FeeType.DeliveryFee:
+      return { title: toolTipInputs[type].title, body: <DeliveryFeeTooltip /> };
+    case FeeType.ServiceFee:
+    case FeeType.SmallOrderFee:
+    case FeeType.DrsFee: {
+      const { title, message } = toolTipInputs[type];
+      return { title, body: <TooltipSection description={message} /> };
+    }
+    case 'TABLE_NUMBER':
+      return {
+        title: localizeString('liveOrder.tableNumberInputLabel'),
+        body: <TooltipSection description={localizeString('liveOrder.tableNumberInputHelpText')} />,
+      };
+    default:
+      return { title: localizeString(`tooltipModal.title_${type}`), body: <KidsMealTooltip /> };
+  }
+}
+
+/** Explains a fee, a promotion or a field over the screen that asked for it. */
+export function TooltipModal({ route }: ScreenProps<'tooltip_modal'>) {
+  const { tooltipType, legacyPressedEvent } = route.params;
+  const { goBack } = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { title, body } = useTooltip(tooltipType);
+
+  const reportOpening = useEffectEvent(() => {
+    trackEvent(events.tooltip_open, { tooltipType });
+    if (legacyPressedEvent) trackEvent(legacyPressedEvent);
+  });
+  useEffect(() => reportOpening(), [tooltipType, legacyPressedEvent]);
+
+  function close() {
+    trackEvent(events.tooltip_close, { tooltipType });
+    goBack();
+  }
+
+  return (
+    <ToolTipModal toolTipTitle={title} onBack={close}>
+      {body}
+    </ToolTipModal>
+  );
+}

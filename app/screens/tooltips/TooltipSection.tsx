@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui-kit/components/Text';
+
+type Props = { title?: string; description: string; testID?: string };
+
+export const testIds = { toolTip: 'View:toolTip' } as const;
+
+/** One paragraph of a tooltip, with its heading. */
+export function TooltipSection({ title, description, testID = testIds.toolTip }: Props) {
+  return (
+    <View style={styles.section} testID={testID}>
+      {title ? (
+        <Text type="subtitleLarge" accessibilityRole="header">
+          {title}
+        </Text>
+      ) : null}
+      <Text type="medium" style={styles.description}>
+        {description}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 8 },
+  description: { width: '95%' },
+});

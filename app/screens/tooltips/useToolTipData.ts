@@ -1,0 +1,53 @@
+import { FeeType } from '#/basket/feeTypes';
+import type { FeeTypeName } from '#/basket/feeTypes';
+import { useConfig } from '#/core/config/ConfigProvider';
+import type { Config } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+
+type TooltipInput = { id: FeeTypeName; title: string; message: string };
+
+/** Stands for one of the settings below, by its place. */
+const placeholder = /{(\d+)}/g;
+
+/** Explains the small order fee, without the paragraph on its tiers where their settings lack. */
+function smallOrderFeeMessage({ smallOrderFee }: Config['vexaDeliveryFees']): string {
+  const { tierOne, tierTwo } = smallOrderFee ?? {};
+  const values = [tierOne, tierTwo]
+    .flatMap((tier) => [tier?.minValue, tier?.maxValue, tier?.amount])
+    .map((value) => String(value ?? ''));
+
+  return localizeString('deliveryAddress.smallOrderFeeTooltipDesc')
+    .split('\n\n')
+    .filter((paragraph) => [...paragraph.matchAll(placeholder)].every(([, at]) => values[+at]))
+    .join('\n\n')
+    .replace(placeholder, (_, at: string) => values[+at]);
+}
+
+/** What the tooltip of each fee says. */
+export function useToolTipData() {
+  const { vexaDeliveryFees } = useConfig();
+
+  const toolTipInputs: Record<FeeTypeName, TooltipInput> = {
+    [FeeType.DeliveryFee]: {
+      id: FeeType.DeliveryFee,
+      title: localizeString('deliveryAddress.deliveryFeeTooltipHeader'),
+      message: localizeString('deliveryAddress.distanceBasedDeliveryFeeDesc'),
+    },
+    [FeeType.ServiceFee]: {
+      id: FeeType.ServiceFee,
+      title: localizeString('deliveryAddress.serviceFeeTooltipHeader'),
+      message: localizeString('deliveryAddress.serviceFeeTooltipDesc'),
+    },
+    [FeeType.SmallOrderFee]: {
+      id: FeeType.SmallOrderFee,
+      title: localizeString('deliveryAddress.smallOrderFeeTooltipHeader'),
+      message: smallOrderFeeMessage(vexaDeliveryFees),
+    },
+    [FeeType.DrsFee]: {
+      id: FeeType.DrsFee,
+      title: localizeString('toolTip.drsToolTipText'),
+      message: localizeString('toolTip.drsDescription'),
+    },
+  };
+  return { toolTipInputs };
+}

@@ -1,0 +1,35 @@
+import { Dimensions } from 'react-native';
+
+import { columnWidth } from '#/ui-kit/theme/scale';
+
+/** Fits sizes that were drawn for one screen to the screen at hand. */
+export class ScaleView {
+  private readonly widthRatio: number;
+  private readonly heightRatio: number;
+
+  constructor(
+    baseWidth: number,
+    baseHeight: number,
+    window = { width: columnWidth, height: Dimensions.get('window').height },
+  ) {
+    this.widthRatio = window.width / baseWidth;
+    this.heightRatio = window.height / baseHeight;
+  }
+
+  scale(size: number): number {
+    return this.widthRatio * size;
+  }
+
+  verticalScale(size: number): number {
+    return this.heightRatio * size;
+  }
+
+  moderateScale(size: number, factor = 0.5): number {
+    return size + (this.scale(size) - size) * factor;
+  }
+
+  /** Follows the height on a screen that is wider in proportion; any other gets the factor 1. */
+  scaleFitScreen(size: number): number {
+    return this.widthRatio > this.heightRatio ? this.verticalScale(size) : 1;
+  }
+}

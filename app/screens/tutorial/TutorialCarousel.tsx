@@ -1,0 +1,84 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+
+import type { TutorialConfig } from '#/core/utils/parseTutorial';
+import { columnWidth } from '#/ui-kit/theme/scale';
+import { borderRadius } from '#/ui-kit/theme/theme';
+
+import { TutorialSlide } from './TutorialSlide';
+
+export type TutorialCarouselHandle = { scrollToSlide: (index: number) => void };
+
+type Props = {
+  config: TutorialConfig;
+  activeIndex: number;
+  /** Hears of every slide that comes to the front, by swipe or by handle. */
+  onSlideChanged: (index: number) => void;
+  carouselRef: Ref<TutorialCarouselHandle>;
+};
+
+/** The slides of a tutorial, side by side, to be swiped through. */
+export function TutorialCarousel({ config, activeIndex, onSlideChanged, carouselRef }: Props) {
+  const { tutorialKey, slides, dotConfig } = config;
+  const [width, setWidth] = useState(columnWidth);
+  const scrollView = useRef<ScrollView>(null);
+  const slideInFront = useRef(0);
+
+  useImperativeHandle(carouselRef, () => ({
+    scrollToSlide: (index) => scrollView.current?.scrollTo({ x: index * width, animated: true }),
+  }));
+
+  function followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const index = Math.round(nativeEvent.contentOffset.x / width);
+    if (index === slideInFront.current || !slides[index]) return;
+    slideInFront.current = index;
+    onSlideChanged(index);
+  }
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={styles.carousel}
+    >
+      <ScrollView
+        ref={scrollView}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={followScroll}
+      >
+        {slides.map((slide, index) => (
+          <View key={`${tutorialKey}-slide-${index}`} style={{ width }}>
+            <TutorialSlide item={slide} />
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.dots}>
+        {slides.map((_, index) => {
+          const { activeFillColor, fillColor } = dotConfig;
+          const backgroundColor = index === activeIndex ? activeFillColor : fillColor;
+          return <View key={index} style={[styles.dot, { backgroundColor }]} />;
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: { flex: 8 },
+  dots: { flexDirection: 'row', justifyContent: 'center', height: 15 },
+  dot: {
+    width: 12,
+    height: 12,
+    marginLeft: 5,
+    marginRight: 5,
+    borderRadius: borderRadius.smallA,
+  },
+});

@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { links } from '#/core/platform/links';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Button } from '#/ui-kit/tracked/Button';
+
+import { FadeView } from './FadeView';
+import { TutorialCarousel, type TutorialCarouselHandle } from './TutorialCarousel';
+
+export const DismissTutorialIconTestID = 'TutorialScreen:dismissicon';
+export const TutorialButtonTestID = 'TutorialScreen:bottomButton';
+
+/** Leads through the slides of a tutorial, each with a button or without. */
+export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
+  const { config } = route.params;
+  const { tutorialKey, slides, style, bannerImage } = config;
+  const { goBack } = useNavigation();
+  const { trackEvent, trackScreenView } = useEventTracker();
+  const [activeIndex, setActiveIndex] = useState(0);
+  const carousel = useRef<TutorialCarouselHandle>(null);
+
+  const button = slides[activeIndex]?.button;
+  const isLast = activeIndex === slides.length - 1;
+
+  useEffect(() => {
+    trackScreenView(`tutorial_${tutorialKey}`);
+  }, [config, tutorialKey, trackScreenView]);
+
+  function dismiss() {
+    trackEvent(`${tutorialKey}_tutorial_close`);
+    goBack();
+  }
+
+  function advance() {
+    if (!button) return;
+    if (button.url) {
+      // A page that the phone can't open ends the tutorial.
+      links.openURL(button.url).catch(() => goBack());
+    } else if (isLast) {
+      goBack();
+    } else {
+      setActiveIndex(activeIndex + 1);
+      carousel.current?.scrollToSlide(activeIndex + 1);
+    }
+  }
+
+  return (
+    <SafeAreaView style={[styles.screen, { backgroundColor: style.backgroundColor }]}>
+      {/* The safe area is a padding, which an absolute place would ignore. */}
+      <View style={styles.screen}>
+        <View style={styles.close}>
+          <Icon
+            name="modalSmallClose"
+            colorName="gray"
+            size={20}
+            accessibilityLabel={localizeString('basket.close')}
+            onPress={dismiss}
+            testID={DismissTutorialIconTestID}
+          />
+        </View>
+        <Image source={bannerImage} contentFit="contain" style={styles.banner} />
+        <TutorialCarousel
+          config={config}
+          activeIndex={activeIndex}
+          onSlideChanged={setActiveIndex}
+          carouselRef={carousel}
+        />
+        <FadeView visible={Boolean(button)} style={styles.footer}>
+          <Button
+            name={`${tutorialKey}_tutorial_slide_${isLast ? 'final' : activeIndex}`}
+            text={button ? localizeString(button.text) : ''}
+            onPress={advance}
+            tabIndex={button ? 0 : -1}
+            testID={TutorialButtonTestID}
+          />
+        </FadeView>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  close: { position: 'absolute', top: 20, right: 20, zIndex: 1 },
+  banner: { alignSelf: 'center', width: 140, height: 50, marginTop: 32, marginBottom: 16 },
+  footer: { flex: 1, justifyContent: 'center', paddingLeft: 16, paddingRight: 16 },
+});

@@ -1,0 +1,80 @@
+import { Image } from 'expo-image';
+import { memo, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Picture } from '#/core/platform/pictures';
+import { localizeString } from '#/core/texts/localizeString';
+import { getAspectRatio } from '#/core/utils/getAspectRatio';
+import { images } from '#/core/utils/images';
+import type { TutorialSlide as Slide } from '#/core/utils/parseTutorial';
+import { Text } from '#/ui-kit/components/Text';
+
+import { ScaleView } from './ScaleView';
+
+type Props = { item: Slide };
+
+const factor = new ScaleView(390, 844).scaleFitScreen(1);
+
+type PictureName = Exclude<keyof typeof images, 'startup'>;
+
+const isPictureName = (name = ''): name is PictureName =>
+  name !== 'startup' && Object.hasOwn(images, name);
+
+function useAspectRatio(picture: Picture | string | undefined): number {
+  const [aspectRatio, setAspectRatio] = useState(1.066);
+  useEffect(() => {
+    if (!picture) return;
+    let isShown = true;
+    getAspectRatio(picture).then(
+      (ratio) => isShown && setAspectRatio(ratio),
+      () => {}, // It is logged, and the usual shape will do.
+    );
+    return () => {
+      isShown = false;
+    };
+  }, [picture]);
+  return aspectRatio;
+}
+
+/** One page of a tutorial: a picture, a title and a text. */
+export const TutorialSlide = memo(function TutorialSlide({ item }: Props) {
+  const { localImageKey, image, title, text } = item;
+  const picture = isPictureName(localImageKey) ? images[localImageKey] : image;
+  const aspectRatio = useAspectRatio(picture);
+  return (
+    <ScrollView bounces={false} contentContainerStyle={styles.content}>
+      <Image source={picture} contentFit="contain" style={[styles.picture, { aspectRatio }]} />
+      <View style={styles.texts}>
+        <Text
+          type="title"
+          accessibilityRole="header"
+          textAlign="center"
+          style={{ color: title.fontColor, fontSize: title.fontSize, lineHeight: title.fontSize }}
+        >
+          {localizeString(title.text)}
+        </Text>
+        <Text
+          textAlign="center"
+          style={[styles.text, { color: text.fontColor, fontSize: text.fontSize }]}
+        >
+          {localizeString(text.text)}
+        </Text>
+      </View>
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: {
+    alignItems: 'center',
+    gap: 16,
+    paddingBottom: 32,
+    paddingLeft: 8,
+    paddingRight: 8,
+    transform: [{ scale: factor }],
+    transformOrigin: 'top',
+  },
+  picture: { width: 300 },
+  texts: { gap: 8, paddingLeft: 8, paddingRight: 8 },
+  text: { paddingLeft: 8, paddingRight: 8 },
+});
