@@ -1,0 +1,174 @@
+import { getBasketItems, getBasketLimits } from '#/basket/basketSelectors';
+import { getBasketSubTotal, isSubTotalValid } from '#/basket/basketTotals';
+import { getServiceTypeAdapter } from '#/basket/basketOperations';
+import { store } from '#/core/store/store';
+import { localizeString } from '#/core/texts/localizeString';
+import { roundMoney } from '#/core/utils/roundMoney';
+import type { OfferValidation } from '#/menu/BasketItemConfig';
+import { serviceTypeToOpeningTypeMapper } from '#/restaurants/openingHours';
+import { isServiceAvailable } from '#/restaurants/serviceAvailability';
+
+export type ValidationMessage = {
+  /** Its text lies under "basket." and this. */
+  type: string;
+  /** Stands in for a text that isn't there. */
+  msg?: string;
+};
+
+export type BasketValidity = {
+  valid: boolean;
+  errors: ValidationMessage[];
+  warnings: ValidationMessage[];
+  messages: ValidationMessage[];
+};
+
+/** Answers nothing when the basket of the moment keeps to its rule. */
+export type BasketValidator = () => Partial<BasketValidity> | undefined;
+
+export type BasketPhase = 'basket' | 'checkout' | 'payment';
+
+export const VALIDATION_MESSAGES = {
+  DEFAULT: { type: 'DEFAULT', msg: 'There was a problem with the content of the basket' },
+  TOO_MANY_OFFERS: {
+    type: 'TOO_MANY_OFFERS',
+    msg: 'You have more than one offer in your basket',
+  },
+  TOO_MANY_REWARDS: {
+    type: 'TOO_MANY_REWARDS',
+    msg: 'You have more than one reward in your basket',
+  },
+  INVALID_ITEMS: {
+    type: 'INVALID_ITEMS',
+    msg: 'Some items in your basket are not available. Please remove them to continue.',
+  },
+  LEVEL3_COMBINATION: {
+    type: 'LEVEL3_COMBINATION',
+    msg: 'You cannot combine a lvel 3 discount with a reward',
+  },
+  // Of deliveries as well, whatever the types say.
+  MINIMUM_VALUE: {
+    type: 'MINIMUM_COLLECT_VALUE',
+    msg: 'The minimum order value has not been met',
+  },
+  MAXIMUM_VALUE: { type: 'MAXIMUM_COLLECT_VALUE', msg: 'The maximum order value has been met' },
+  MISSING_SERVICE_TYPE: {
+    type: 'MISSING_SERVICE_TYPE',
+    msg: 'Service type must be seelcted to checkout',
+  },
+  SERVICE_TYPE_CLOSED: {
+    type: 'SERVICE_TYPE_CLOSED',
+    msg: 'You cannot checkout when the service type is closed',
+  },
+} as const satisfies Record<string, ValidationMessage>;
+
+const failWith = (...errors: ValidationMessage[]) => ({ valid: false, errors });
+
+/** How many offers, rewards and unavailable products the basket holds. */
+export function getBasketItemTypeCounts() {
+  const counts = { offer: 0, reward: 0, invalid: 0 };
+  for (const { item, config } of getBasketItems(store.getState())) {
+    const quantity = config.quantity || 1;
+    if (item.isOffer) counts.offer += quantity;
+    if (item.isReward) counts.reward += quantity;
+    if (item.isInvalid) counts.invalid += quantity;
+  }
+  return counts;
+}
+
+/** An empty basket needs no message. */
+const validatorLength: BasketValidator = () =>
+  getBasketItems(store.getState()).length === 0 ? failWith() : undefined;
+
+const validatorOffers: BasketValidator = () =>
+  getBasketItemTypeCounts().offer > 1 ? failWith(VALIDATION_MESSAGES.TOO_MANY_OFFERS) : undefined;
+
+const validatorRewards: BasketValidator = () =>
+  getBasketItemTypeCounts().reward > 1 ? failWith(VALIDATION_MESSAGES.TOO_MANY_REWARDS) : undefined;
+
+const validatorInvalid: BasketValidator = () =>
+  getBasketItemTypeCounts().invalid > 0 ? failWith(VALIDATION_MESSAGES.INVALID_ITEMS) : undefined;
+
+const validatorBasketValue: BasketValidator = () => {
+  const { min, max } = isSubTotalValid();
+  if (min && max) return undefined;
+  return failWith(
+    ...(min ? [] : [VALIDATION_MESSAGES.MINIMUM_VALUE]),
+    ...(max ? [] : [VALIDATION_MESSAGES.MAXIMUM_VALUE]),
+  );
+};
+
+const validatorServiceType: BasketValidator = () =>
+  getServiceTypeAdapter() ? undefined : failWith(VALIDATION_MESSAGES.MISSING_SERVICE_TYPE);
+
+const validatorServiceTypeAvailable: BasketValidator = () => {
+  const serviceType = getServiceTypeAdapter();
+  if (!serviceType) return undefined;
+  const { isOpen } = isServiceAvailable(serviceTypeToOpeningTypeMapper[serviceType]);
+  return isOpen ? undefined : failWith(VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED);
+};
+
+const checkoutValidators = [validatorServiceType, validatorServiceTypeAvailable];
+
+/** The rules of every phase, and those that a phase adds. */
+export const validationConfig: Record<'default' | 'checkout' | 'payment', BasketValidator[]> = {
+  default: [
+    validatorLength,
+    validatorOffers,
+    validatorRewards,
+    validatorInvalid,
+    validatorBasketValue,
+  ],
+  checkout: checkoutValidators,
+  payment: checkoutValidators,
+};
+
+function validatorMinSpendPromo({ value, message }: OfferValidation) {
+  const isReached = roundMoney(getBasketSubTotal()) >= roundMoney(Number(value));
+  return isReached ? undefined : failWith({ type: message });
+}
+
+/** The rules that offers and rewards bring into the basket. */
+function getBasketItemValidators(): BasketValidator[] {
+  return getBasketItems(store.getState())
+    .flatMap(({ item }) => item.validations ?? [])
+    .filter(({ type }) => type === 'minSpend')
+    .map((validation) => () => validatorMinSpendPromo(validation));
+}
+
+function runValidators(validators: BasketValidator[]): BasketValidity {
+  const failures = validators
+    .map((validate) => validate())
+    .filter((result) => result?.valid === false);
+  return {
+    valid: failures.length === 0,
+    errors: failures.flatMap((failure) => failure?.errors ?? []),
+    warnings: failures.flatMap((failure) => failure?.warnings ?? []),
+    messages: failures.flatMap((failure) => failure?.messages ?? []),
+  };
+}
+
+/** What stands between the basket of the moment and the next step. */
+export function getBasketValidity(
+  phase: BasketPhase,
+  extraValidators: BasketValidator[] = [],
+): BasketValidity {
+  return runValidators([
+    ...validationConfig.default,
+    ...(phase === 'basket' ? [] : validationConfig[phase]),
+    ...extraValidators,
+    ...getBasketItemValidators(),
+  ]);
+}
+
+export function isBasketValid(phase: BasketPhase, extraValidators?: BasketValidator[]): boolean {
+  return getBasketValidity(phase, extraValidators).valid;
+}
+
+/** The text of a validation message's type, with the limit that it tells of. */
+export function getBasketMessage(type: string): string {
+  const state = store.getState();
+  const { min, max } = getBasketLimits(state);
+  const limit = type === VALIDATION_MESSAGES.MAXIMUM_VALUE.type ? max : min;
+  const amount = `${state.Basket.config.currency}${limit.toFixed(2)}`;
+  return localizeString(`basket.${type}`, { amount });
+}

@@ -1,0 +1,154 @@
+import { useSelector } from 'react-redux';
+
+import {
+  addItemToBasket,
+  applyBasketAdjustments,
+  editBasketItem,
+  refreshBasket,
+  removeItemFromBasket,
+  resetBasketToDefault,
+} from '#/basket/basketOperations';
+import {
+  flattenBasketMap,
+  getBasketItemsForUseBasketHook,
+  getBasketSubTotal,
+  getDiscountTotal,
+} from '#/basket/basketSelectors';
+import {
+  clearBasketDiscounts as clearDiscountsAction,
+  setBasketConfig as configAction,
+  setBasketInitialisationState as initialisationStateAction,
+} from '#/basket/basketSlice';
+import { getBasketOfferItemAndKey } from '#/basket/basketTotals';
+import type { BasketConfig, BasketInitialisationState, BasketItem } from '#/basket/basketTypes';
+import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
+import type { BasketPhase, BasketValidator } from '#/basket/basketValidity';
+import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
+import { useCollectBasket } from '#/basket/useCollectBasket';
+import { useDrs } from '#/basket/useDrs';
+import { store } from '#/core/store/store';
+import type { RootState } from '#/core/store/store';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { roundMoney } from '#/core/utils/roundMoney';
+import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+
+/** A line as screens get it. */
+export type BasketLine = BasketItem & { removals: string[]; ingredients: string[] };
+
+/** A line with its product's and its configuration's fields at the top, ready to be drawn. */
+export type BasketDisplayLine = ReturnType<
+  ReturnType<typeof useBasket>['getItemsForDisplay']
+>[number];
+
+const setBasketConfig = (config: BasketConfig) => void store.dispatch(configAction(config));
+
+const setBasketInitialisationState = (state: BasketInitialisationState) =>
+  void store.dispatch(initialisationStateAction(state));
+
+function clearBasketDiscounts() {
+  store.dispatch(clearDiscountsAction());
+  applyBasketAdjustments();
+}
+
+/** True, or the offer that has to go first: a member's discount and an offer can't share a basket. */
+function isBasketValidForDiscount() {
+  const offer = getBasketOfferItemAndKey();
+  return offer ? [offer] : true;
+}
+
+const getProductId = ({ item }: BasketItem) => item._source.productId ?? 0;
+
+/** In a hook of its own, so that the list stays the same until a line changes. */
+function useBasketLines(): BasketLine[] {
+  const items = useSelector(getBasketItemsForUseBasketHook);
+  return flattenBasketMap(items).map((line) => ({ ...line, removals: [], ingredients: [] }));
+}
+
+/** The basket for every screen: what it holds, what it costs, and all that changes it. */
+export function useBasket() {
+  // The answers depend on the time and on several stores: to remember these functions would be to
+  // remember the answers. What changes the basket keeps its identity, being made elsewhere.
+  'use no memo';
+
+  const basket = useSelector(({ Basket }: RootState) => Basket);
+  const items = useBasketLines();
+  const { serviceType, setServiceType, modeType, setModeType, setOrderType } =
+    useOrderTypeAdapter();
+  const { getDrsTotalForBasketItem } = useDrs();
+  const { isItemDisruptive, getDVItemStatusForOrdering, getDVMaxQuantity } = useDisruptiveItems();
+
+  function toDisplayLine(line: BasketLine) {
+    const productId = getProductId(line);
+    return {
+      ...line,
+      ...line.item,
+      ...line.config,
+      drs: { total: getDrsTotalForBasketItem(line) },
+      disruptiveConfig: {
+        isItemDisruptive: isItemDisruptive(productId),
+        ...getDVItemStatusForOrdering(productId),
+      },
+      /** Of the whole line. */
+      price: displayPrice(line.config.price * line.config.quantity),
+      maxQuantity: getDVMaxQuantity(productId),
+    };
+  }
+
+  return {
+    items,
+    basketHasItems: items.length > 0,
+    promotionValidationErrors: basket.promotions.flatMap(({ errors }) => errors),
+    basketPromotions: basket.promotions,
+    basketDiscounts: basket.discounts,
+    basketValidationErrors: basket.validationErrors,
+    discountTotal: getDiscountTotal({ Basket: basket }),
+    serviceType,
+    setServiceType,
+    modeType,
+    setModeType,
+
+    /** The price of all lines before any discount. */
+    getSubTotal: () => roundMoney(getBasketSubTotal({ Basket: basket })).toFixed(2),
+    getItemCount: () => items.reduce((sum, { config }) => sum + config.quantity, 0),
+    discountType: basket.discounts.at(0)?.discountType,
+    hasDiscounts: () => basket.discounts.length > 0,
+    getItemsForDisplay: () => items.map(toDisplayLine),
+
+    addToBasket: addItemToBasket,
+    editBasketItem,
+    remove: removeItemFromBasket,
+    refreshTheBasket: refreshBasket,
+    emptyBasket() {
+      resetBasketToDefault();
+      setOrderType(MODE_TYPE.NOT_SET);
+    },
+    /** The most of a product that one line may hold. */
+    getItemMaxQuantity: getDVMaxQuantity,
+
+    isBasketValid: (phase: BasketPhase, extraValidators?: BasketValidator[]) =>
+      isBasketValid(phase, extraValidators),
+    getBasketValidity: (phase: BasketPhase, extraValidators?: BasketValidator[]) =>
+      getBasketValidity(phase, extraValidators),
+    getBasketMessage: (type: string) => getBasketMessage(type),
+    /** Whether all that is sold only at certain times can be ordered now. */
+    validateDisruptiveBasketItems: () => ({
+      valid: items
+        .map(getProductId)
+        .every(
+          (id) => !isItemDisruptive(id) || getDVItemStatusForOrdering(id).isItemWithinGracePeriod,
+        ),
+    }),
+
+    ...useBasketDiscounts(),
+    clearBasketDiscounts,
+    isBasketValidForDiscount: () => isBasketValidForDiscount(),
+
+    ...useCollectBasket(),
+
+    basketInitialisationState: basket.initialisationState,
+    setBasketInitialisationState,
+    setBasketConfig,
+  };
+}

@@ -1,0 +1,56 @@
+import { applyBasketAdjustments, removeItemFromBasket } from '#/basket/basketOperations';
+import {
+  addDiscountToBasket,
+  clearBasketValidationErrors,
+  removeDiscountFromBasket,
+} from '#/basket/basketSlice';
+import { getBasketOfferItemAndKey } from '#/basket/basketTotals';
+import { events } from '#/core/analytics/events';
+import type { EventParams } from '#/core/analytics/EventTracker';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/store/store';
+import { DiscountAvailableInApp, isDiscountEnabled } from '#/discounts/discountNames';
+import type { DiscountInstance } from '#/discounts/discountTypes';
+
+/** Puts a member's discounts into the basket and takes them out. */
+export function useBasketDiscounts() {
+  const config = useConfig();
+  const { trackEvent } = useEventTracker();
+
+  /** Applies those that the app may, in place of an offer; false when there are none. */
+  function addBasketDiscounts(
+    discounts: DiscountInstance[],
+    trackingParams?: EventParams,
+  ): boolean {
+    const applicable = discounts.filter(
+      ({ discountType }) =>
+        DiscountAvailableInApp[discountType] && isDiscountEnabled(discountType, config),
+    );
+    if (applicable.length === 0) return false;
+
+    const offer = getBasketOfferItemAndKey();
+    for (const discount of applicable) {
+      store.dispatch(addDiscountToBasket(discount));
+      trackEvent(events.discountApplied, {
+        discount_type: discount.discountType,
+        ...trackingParams,
+        product_id: offer?.key,
+        product_name: offer?.item.item.name,
+      });
+    }
+    // Both work the promotions out anew.
+    if (offer) removeItemFromBasket(offer.key);
+    else applyBasketAdjustments();
+    return true;
+  }
+
+  function removeBasketDiscount(discount: DiscountInstance, trackingParams?: EventParams) {
+    store.dispatch(removeDiscountFromBasket(discount));
+    if (trackingParams) trackEvent(events.removeDiscount, trackingParams);
+    store.dispatch(clearBasketValidationErrors());
+    applyBasketAdjustments();
+  }
+
+  return { addBasketDiscounts, removeBasketDiscount };
+}

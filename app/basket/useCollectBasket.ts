@@ -1,0 +1,66 @@
+import { useContext } from 'react';
+
+import { BasketContext } from '#/basket/BasketProvider';
+import { clearBasketValidationErrors, setBasketValidationErrors } from '#/basket/basketSlice';
+import type { CollectBasketInput } from '#/basket/CollectBasketInput';
+import { BasketValidationError } from '#/basket/OrderError';
+import type { PlacedOrder } from '#/basket/useBasketService';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/store/store';
+import { localizeString } from '#/core/texts/localizeString';
+import { getDiscountTranslationName } from '#/discounts/discountNames';
+
+/** Has the basket checked and ordered; the basket remembers which discounts were refused. */
+export function useCollectBasket() {
+  const { basketService } = useContext(BasketContext);
+  const { enableBasketServiceCollectValidation } = useConfig();
+  const { trackEvent } = useEventTracker();
+
+  function takeRefusal(error: unknown) {
+    const discount = store.getState().Basket.discounts.at(0);
+    trackEvent(events.errorOccurred, {
+      link_name: 'checkout',
+      error_name:
+        discount &&
+        localizeString('discountBasket.discountErrorTitle', {
+          discountName: getDiscountTranslationName(discount.discountType),
+        }),
+      error_code: 'discount',
+    });
+    const errors = error instanceof BasketValidationError ? error.errors : [];
+    store.dispatch(setBasketValidationErrors(errors));
+  }
+
+  return {
+    isBasketValidating: basketService.isValidating,
+
+    async checkoutCollectBasket(input: CollectBasketInput): Promise<PlacedOrder> {
+      try {
+        const order = await basketService.checkoutCollectBasket(input);
+        store.dispatch(clearBasketValidationErrors());
+        return order;
+      } catch (error) {
+        takeRefusal(error);
+        throw error;
+      }
+    },
+
+    /** Never fails: a basket that could not be checked isn't valid. */
+    async validateCollectBasket(input: CollectBasketInput): Promise<boolean> {
+      if (!enableBasketServiceCollectValidation) return true;
+      const { discounts, promotions } = store.getState().Basket;
+      try {
+        if (discounts.length > 0 || promotions.length > 0) {
+          await basketService.validateCollectBasket(input);
+        }
+        store.dispatch(clearBasketValidationErrors());
+        return true;
+      } catch (error) {
+        takeRefusal(error);
+        return false;
+      }
+    },
+  };
+}
