@@ -1,7 +1,15 @@
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 import type { PropsWithChildren } from 'react';
 
-import { network } from '#/core/platform/network';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useUser } from '#/core/member/UserProvider';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+import { useAlert } from './AlertProvider';
+import { useAppReadyContext } from './AppReadyProvider';
+import { useQrModalContext } from './QrModalProvider';
+import { useNetworkConnection } from './useNetworkConnection';
 
 type NetworkConnectionContextValue = {
   /** The phone is connected and reaches the internet. */
@@ -19,15 +27,31 @@ export const NetworkConnectionContext = createContext<NetworkConnectionContextVa
 
 export const useNetworkConnectionContext = () => useContext(NetworkConnectionContext);
 
-/** Tells the screens whether the phone is online. */
+/** Tells the customer and the screens when the phone goes offline, and when it is back. */
 export function NetworkConnectionProvider({ children }: PropsWithChildren) {
-  const [isConnected, setConnected] = useState(true);
-  useEffect(() => network.onChange((state) => setConnected(state.isConnected)), []);
+  const { isConnected, checkIfIsConnected } = useNetworkConnection();
+  const { appLoaded } = useAppReadyContext();
+  const { alert, closeAlert, displayNoConnectionAlert } = useAlert();
+  const { showQrCode } = useQrModalContext();
+  const { trackEvent } = useEventTracker();
+  const { user } = useUser();
 
-  const value = {
-    isConnected,
-    checkIfIsConnected: () => isConnected,
-    async showNoConnectionAlert() {},
-  };
-  return <NetworkConnectionContext value={value}>{children}</NetworkConnectionContext>;
+  async function showNoConnectionAlert() {
+    displayNoConnectionAlert(user !== null, showQrCode);
+    trackEvent(events.no_network);
+  }
+
+  const followConnection = useEffectEvent(() => {
+    if (!isConnected) void showNoConnectionAlert();
+    else if (alert?.type === ALERT_TYPE.NO_NETWORK) closeAlert();
+  });
+  useEffect(() => {
+    if (appLoaded) followConnection();
+  }, [isConnected, appLoaded]);
+
+  return (
+    <NetworkConnectionContext value={{ isConnected, checkIfIsConnected, showNoConnectionAlert }}>
+      {children}
+    </NetworkConnectionContext>
+  );
 }

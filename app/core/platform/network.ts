@@ -1,12 +1,16 @@
 import NetInfo from '@react-native-community/netinfo';
+import type { NetInfoState } from '@react-native-community/netinfo';
 
-export type NetworkState = { isConnected: boolean };
+/** What the phone tells of its network. */
+export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | 'details'> & {
+  isConnected: boolean;
+};
 
 export const network = {
   /** Calls back with the present state and at every change; the result ends that. */
   onChange(listener: (state: NetworkState) => void): () => void {
     return NetInfo.addEventListener((state) =>
-      listener({ isConnected: state.isConnected ?? false }),
+      listener({ ...state, isConnected: state.isConnected ?? false }),
     );
   },
 };
