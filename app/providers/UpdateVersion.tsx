@@ -1,6 +1,11 @@
 import type { PropsWithChildren } from 'react';
 
+import { useConfig } from '#/core/config/ConfigProvider';
+
+import { UpdateView } from './UpdateView';
+
 /** Draws the update view in place of the app while a newer version is required. */
 export function UpdateVersion({ children }: PropsWithChildren) {
-  return children;
+  const { appUpdateRequired } = useConfig();
+  return appUpdateRequired ? <UpdateView /> : children;
 }
