@@ -1,9 +1,12 @@
+import { logError } from '#/core/logging/logger';
 import { initTranslations } from '#/core/texts/localizeString';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
+import { initialiseDataDog } from '#/providers/initialiseDataDog';
 
 import { App } from './App';
 
 initTranslations();
+initialiseDataDog().catch(logError);
 
 /** The whole app. */
 export function AppWrapper() {

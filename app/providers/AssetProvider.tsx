@@ -1,6 +1,7 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
+import { assetGroups, getAssets } from '#/core/utils/assets';
 import type { AssetGroup } from '#/core/utils/assets';
 
 export type AssetContextValue = {
@@ -16,7 +17,23 @@ export const AssetContext = createContext<AssetContextValue>({
 
 export const useAssets = () => useContext(AssetContext);
 
+type GroupPaths = Map<string, string>;
+
+/** The local paths of a group's pictures by key. */
+async function loadGroup(group: AssetGroup): Promise<[AssetGroup, GroupPaths]> {
+  const record = await getAssets(group);
+  const pictures = Object.values(record?.images ?? {});
+  return [group, new Map(pictures.map(({ key, path }) => [key, path]))];
+}
+
 /** Keeps the local paths of the start-up pictures. */
 export function AssetProvider({ children }: PropsWithChildren) {
-  return children;
+  const [paths, setPaths] = useState<Map<AssetGroup, GroupPaths>>(new Map());
+
+  async function fetchImagePaths() {
+    setPaths(new Map(await Promise.all(Object.values(assetGroups).map(loadGroup))));
+  }
+  const getAsset = (group: AssetGroup, key: string) => paths.get(group)?.get(key) ?? '';
+
+  return <AssetContext value={{ getAsset, fetchImagePaths }}>{children}</AssetContext>;
 }

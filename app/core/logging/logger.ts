@@ -33,6 +33,7 @@ export const logger = { logMessage: logInfo, logError };
 
 export type Logger = typeof logger;
 
-export async function setUser(id: string) {
-  await monitoring.setUser({ id });
+/** Names the member whose session monitoring follows; nobody's without an id. */
+export async function setUser(id?: string) {
+  await monitoring.setUser(id ? { id } : {});
 }

@@ -1,0 +1,19 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { toBase64 } from '#/core/platform/base64';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+import { RestClient } from '#/core/rest/RestClient';
+
+/** Registers the device with the back end. The app works on without, so a failure stays here. */
+export async function StartupService() {
+  try {
+    const device = {
+      deviceName: deviceInfo.modelName() || deviceInfo.hardwareId(),
+      deviceId: toBase64(deviceInfo.uniqueId()),
+      systemVersion: deviceInfo.osVersion(),
+      appVersion: deviceInfo.appVersion(),
+    };
+    await RestClient.post(EnvUtils.getEnvParamOrThrow('apiEndpoints.createDevice'), device, {});
+  } catch {
+    // The next start registers it.
+  }
+}

@@ -1,0 +1,43 @@
+import { createPersistedStore } from '#/core/stores/createPersistedStore';
+import { StoreName } from '#/core/stores/storeNames';
+
+type ListName =
+  | 'basket_cross_sell'
+  | 'hero_carousel_offers'
+  | 'home_screen_menu_categories'
+  | 'logged_out_offers_menu'
+  | 'logged_out_offers_home_screen';
+
+/** What marketing can change from afar. Each reader checks the entries of its own lists. */
+export type ExperimentVariables = Record<ListName, { data: unknown[] }> & {
+  addons_for_offers: { offers: unknown[]; suggestionGroups: unknown[] };
+};
+
+export const defaultVariables: ExperimentVariables = {
+  basket_cross_sell: { data: [] },
+  hero_carousel_offers: { data: [] },
+  addons_for_offers: { offers: [], suggestionGroups: [] },
+  home_screen_menu_categories: { data: [] },
+  logged_out_offers_menu: { data: [] },
+  logged_out_offers_home_screen: { data: [] },
+};
+
+/** By market ("GB", "IE") a record whose `variables` hold what is in `ExperimentVariables`. */
+export type ExperimentData = Record<string, unknown>;
+
+type ExperimentsState = {
+  /** The last document as it came, which may lack anything. */
+  experimentData: ExperimentData;
+  setExperimentData: (data: ExperimentData) => void;
+};
+
+export const useExperimentsStore = createPersistedStore<ExperimentsState>(
+  StoreName.Experiments,
+  (set) => ({
+    experimentData: {
+      GB: { variables: defaultVariables },
+      IE: { variables: defaultVariables },
+    },
+    setExperimentData: (experimentData) => set({ experimentData }),
+  }),
+);
