@@ -49,6 +49,12 @@ jest.mock('expo-constants', () => {
   return { ...constants, __esModule: true, default: { ...constants.default, expoConfig } };
 });
 
+// A version that is no number would ask for an update; without one, the build settings' is taken.
+jest.mock('expo-application', () => ({
+  ...jest.requireActual('expo-application'),
+  nativeApplicationVersion: null,
+}));
+
 // Tests call the local services for real, so they need the fetch that goes out: Node's own, which
 // the phone's has put aside under this name.
 Object.assign(globalThis, { fetch: Object(globalThis).originalfetch });

@@ -2,12 +2,16 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { BasketProvider } from '#/basket/BasketProvider';
 import { EventTrackingProvider } from '#/core/analytics/EventTrackingProvider';
 import { ConfigProvider } from '#/core/config/ConfigProvider';
+import { logger } from '#/core/logging/logger';
 import { MemberProvider } from '#/core/member/MemberProvider';
 import { UserProvider } from '#/core/member/UserProvider';
 import { store } from '#/core/store/store';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
+import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
+import { PromotionsProvider } from '#/promotions/PromotionsProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
 import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
@@ -42,6 +46,10 @@ function EventTrackingProviderWithOrderType({ children }: PropsWithChildren) {
   );
 }
 
+function PromotionsProviderWithLogger({ children }: PropsWithChildren) {
+  return <PromotionsProvider logger={logger}>{children}</PromotionsProvider>;
+}
+
 /** Keeps the place of a provider that isn't there yet. */
 function Planned({ children }: PropsWithChildren) {
   return children;
@@ -59,7 +67,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   VexaDeliveryDefaultGraphQLProvider,
   LocationServiceDefaultGraphQLProvider,
   Planned, // MenuProviderAdapter
-  Planned, // BasketProvider
+  BasketProvider,
   AppReadyProvider,
   AlertProvider,
   EventTrackingProviderWithOrderType,
@@ -69,8 +77,8 @@ export const DefaultProviderWrapper = ComposeProviders(
   AssetProvider,
   Planned, // ContentCardsProvider
   Planned, // MessageCentreProvider
-  Planned, // PromotionsClientProvider
-  Planned, // PromotionsProvider
+  PromotionsClientProvider,
+  PromotionsProviderWithLogger,
   Planned, // GooglePayProvider
   Planned, // RecentOrdersProvider
   InvalidTokenProvider,
