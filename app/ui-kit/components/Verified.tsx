@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+export const testIds = {
+  verifiedText: 'Text:Verified',
+} as const;
+
+/** Stands beside a phone number that its owner has confirmed. */
+export function Verified() {
+  return (
+    <View style={styles.row}>
+      <Icon name="checkedRadioButtonOutlined" size={16} colorName="green" />
+      <Text type="small" fontWeight="bold" color="green" testID={testIds.verifiedText}>
+        {localizeString('forms.verified')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});
