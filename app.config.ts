@@ -40,6 +40,7 @@ export const buildSettings = {
   LINKS_NUTRITION_INFORMATION: '/dev/pages/nutrition.pdf',
   LINKS_APP_STORE: '/dev/pages/app-store',
   LINKS_PLAY_STORE: '/dev/pages/play-store',
+  LINKS_SHARED: '/',
   LINKS_ORDER_CLICK_AND_COLLECT_FAQS: '/dev/pages/order-help',
   LINKS_ORDER_HELP_CONTACT_US: '/dev/pages/order-help',
   LINKS_ORDER_UNDELIVERABLE_FAQS: '/dev/pages/order-help',
@@ -65,6 +66,8 @@ const fonts = [
   'FiraSansCondensed-Bold',
 ].map((name) => `./app/ui-kit/assets/fonts/${name}.ttf`);
 
+const brandRed = '#E4002B';
+
 const config: ExpoConfig = {
   name: 'Vexa',
   slug: 'vexa',
@@ -72,11 +75,21 @@ const config: ExpoConfig = {
   version: '10.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   ios: { bundleIdentifier: 'app.vexa', supportsTablet: false },
-  android: { package: 'app.vexa' },
-  web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-font', { fonts }]],
+  android: {
+    package: 'app.vexa',
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandRed },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins: [
+    ['expo-font', { fonts }],
+    [
+      'expo-splash-screen',
+      { image: './assets/splash.png', imageWidth: 240, backgroundColor: brandRed },
+    ],
+  ],
   experiments: { reactCompiler: true },
   extra,
 };
