@@ -1,0 +1,77 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { setTokens } from '#/core/member/sessionStorage';
+import { UserProvider } from '#/core/member/UserProvider';
+import { getUser, logout, setUser } from '#/core/member/userSlice';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
+
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+import { useFetchUser } from './useFetchUser';
+
+const MEMBERS = '/dev/api/v1/members';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => sandbox.control.reset());
+afterEach(() => void act(() => void store.dispatch(logout())));
+afterAll(() => sandbox.close());
+
+async function signIn(index = 0) {
+  const { user, token, permanentToken } = sandbox.control.world().members[index];
+  await setTokens({ token, permanentToken });
+  act(() => void store.dispatch(setUser({ ...user, firstName: 'As stored' })));
+  return user;
+}
+
+function renderMember() {
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <UserProvider>{children}</UserProvider>
+    </Provider>
+  );
+  return renderHook(useFetchUser, { wrapper }).result;
+}
+
+test('loads the member at first and at each refresh, never twice at a time', async () => {
+  const { firstName } = await signIn();
+  const member = renderMember();
+  await waitFor(() => expect(member.current.user?.firstName).toBe(firstName));
+
+  const { length } = sandbox.control.requests(MEMBERS);
+  await act(() => Promise.all([member.current.refresh(), member.current.refresh()]));
+  expect(sandbox.control.requests(MEMBERS)).toHaveLength(length + 1);
+});
+
+test.each([
+  ['nobody', () => act(() => void store.dispatch(logout()))],
+  ['the next member', () => signIn(1)],
+])('an answer that comes late leaves %s signed in', async (_, change) => {
+  await signIn();
+  sandbox.control.addFault({ path: MEMBERS, delay: 100 });
+  const member = renderMember();
+  await waitFor(() => expect(sandbox.control.requests(MEMBERS)).toHaveLength(1));
+
+  await change();
+  const after = getUser(store.getState());
+  await waitFor(() => expect(member.current.isLoading).toBe(false));
+  expect(getUser(store.getState())).toBe(after);
+});
+
+test('a refused or unanswered refresh keeps the member and lets the next one run', async () => {
+  await signIn();
+  sandbox.control.addFault({ path: MEMBERS, drop: 'request' });
+  const member = renderMember();
+  await waitFor(() => expect(member.current.error).toBeDefined());
+  expect(member.current.user?.firstName).toBe('As stored');
+
+  await act(() => member.current.refresh());
+  expect(member.current.user?.firstName).not.toBe('As stored');
+});

@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { fetchUser } from '#/core/member/memberCalls';
+import { useUser } from '#/core/member/UserProvider';
+import { getUser } from '#/core/member/userSlice';
+import { isError, noAnswer } from '#/core/rest/ApiResult';
+import type { ApiResult } from '#/core/rest/ApiResult';
+import { store } from '#/core/store/store';
+
+/** Loads the record of whoever is signed in; fails when the answer does, or when none comes. */
+async function loadMember() {
+  const member = getUser(store.getState());
+  if (!member?.externaluserid) return;
+
+  let answer: ApiResult = noAnswer;
+  await fetchUser(member, (result) => {
+    answer = result;
+  });
+  if (isError(answer)) throw answer;
+}
+
+/** The signed-in member, loaded when the caller appears and at every refresh. */
+export function useFetchUser() {
+  const { user } = useUser();
+  const [isLoading, setLoading] = useState(false);
+  const [error, setError] = useState<unknown>();
+  // A second refresh can be asked for before the first shows in the state.
+  const isBusy = useRef(false);
+
+  async function refresh() {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setLoading(true);
+    await loadMember().catch(setError);
+    isBusy.current = false;
+    setLoading(false);
+  }
+
+  const loadAtFirst = useEffectEvent(refresh);
+  useEffect(() => void loadAtFirst(), []);
+
+  return { isLoading, error, user, refresh };
+}
