@@ -50,5 +50,5 @@ export type ActiveMenu = {
   categories: MenuFileCategory[];
 };
 
-/** The extras of one product or category, as till item ids. */
-export type TradeUpGroup = { tradeUpItems: number[]; excludes?: number[] };
+/** What is offered along with a product or category, and with which products not: till item ids. */
+export type TradeUpGroup = { tradeUpItems: Set<number>; excludes: Set<number> };
