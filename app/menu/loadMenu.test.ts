@@ -81,6 +81,16 @@ test('without a menu host nothing is asked', async () => {
   expect(sandbox.control.requests()).toEqual([]);
 });
 
+test('a stalled connection ends the load', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  sandbox.control.addFault({ path: MENUS, delay: 500 });
+  const failure = expect(load()).rejects.toThrow('No answer');
+  while (sandbox.control.requests(MENUS).length === 0) await new Promise(setImmediate);
+  jest.advanceTimersByTime(30_000);
+  await failure;
+  jest.useRealTimers();
+});
+
 test("a link's refid can't lead to another file", async () => {
   await expect(load('../api/ping?')).rejects.toThrow('404');
   expect(downloads().map(({ path }) => path)).toEqual([

@@ -9,15 +9,41 @@ import type { CachedMenu } from './menuCache';
 import { dateEqual } from './menuTimes';
 import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from './menuTypes';
 
+/** As long as a request of the REST API may take; a load can hold up the first screen. */
+const TIME_OUT = 30_000;
+
+const menuFileName = (refid: string, modeType: ModeType) =>
+  `${encodeURIComponent(refid)}-${encodeURIComponent(modeType)}.json`;
+
 /** Where a restaurant's menu lies. Throws without a host, since a browser would ask its own. */
 export function menuFileUrl(baseUrl: string | null, refid: string, modeType: ModeType): string {
   if (!baseUrl) throw new Error('Missing baseMenuURL');
-  return `${baseUrl}/${encodeURIComponent(refid)}-${encodeURIComponent(modeType)}.json`;
+  return `${baseUrl}/${menuFileName(refid, modeType)}`;
+}
+
+/** Whether a menu is that of a restaurant, whichever host it came from. */
+export function isMenuOf({ menu }: RestaurantMenu, refid: string, modeType: ModeType): boolean {
+  return menu.menuUrl.endsWith(`/${menuFileName(refid, modeType)}`);
+}
+
+/** Sends a request and reads its answer, both within the time limit. */
+async function request<Answer>(
+  method: 'HEAD' | 'GET',
+  url: string,
+  read: (answer: Response) => Answer | Promise<Answer>,
+): Promise<Answer> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(new Error(`No answer to ${url}`)), TIME_OUT);
+  try {
+    return await read(await fetch(url, { method, signal: controller.signal }));
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 /** The "Last-Modified" header of a menu file, if it has one. */
 export async function getMenuLastModifiedDate(url: string): Promise<string | undefined> {
-  const { ok, status, headers } = await fetch(url, { method: 'HEAD' });
+  const { ok, status, headers } = await request('HEAD', url, (answer) => answer);
   if (!ok) throw new Error(`Failed to fetch menu last-modified date. HTTP status: ${status}`);
   return headers.get('Last-Modified') ?? undefined;
 }
@@ -26,9 +52,10 @@ const listOf = (value: unknown) => (Array.isArray(value) ? value : []);
 
 /** Downloads a menu file; one without categories or products counts as empty. */
 export async function getMenu(url: string): Promise<MenuFile> {
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`Failed to fetch menu: HTTP status: ${answer.status}`);
-  const file: unknown = await answer.json();
+  const file = await request<unknown>('GET', url, (answer) => {
+    if (!answer.ok) throw new Error(`Failed to fetch menu: HTTP status: ${answer.status}`);
+    return answer.json();
+  });
   if (!isRecord(file)) throw new Error('The menu file holds no menu');
   return {
     categories: listOf(file.categories),
@@ -57,8 +84,7 @@ export class LoadMenu {
   ) {}
 
   async getS3MenuHeaders(url: string): Promise<Headers> {
-    const { headers } = await fetch(url, { method: 'HEAD' });
-    return headers;
+    return request('HEAD', url, ({ headers }) => headers);
   }
 
   async load(): Promise<RestaurantMenu> {

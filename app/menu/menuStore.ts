@@ -32,3 +32,9 @@ export function getMenuOfMode(menus: Menus, modeType: ModeType | undefined): Res
   if (modeType === MODE_TYPE.DELIVERY) return menus.deliveryRestaurantMenu;
   return null;
 }
+
+export function setMenuOfMode(modeType: ModeType, menu: RestaurantMenu | null): void {
+  const { setCollectRestaurantMenu, setDeliveryRestaurantMenu } = useMenuStore.getState();
+  if (modeType === MODE_TYPE.COLLECT) setCollectRestaurantMenu(menu);
+  else setDeliveryRestaurantMenu(menu);
+}

@@ -41,3 +41,6 @@ export function Restaurant(
       return state;
   }
 }
+
+/** The one menu that the global store keeps, as the screens read it. */
+export const getV10Menu = (state: { Restaurant: RestaurantState }) => state.Restaurant.V10Menu;

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { persistor, store } from '#/core/store/store';
+import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import { getServiceType } from '#/restaurants/orderType';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
+import { getV10Menu } from '#/restaurants/restaurantSlice';
+
+import { activeMenuLoads, loadFirstMenu } from './loadActiveMenu';
+import { getMenuLastModifiedDate, menuFileUrl } from './loadMenu';
+import { useMenuContext } from './MenuProvider';
+import { useReturnToForeground } from './useReturnToForeground';
+import type { V10Menu } from './V10Menu';
+
+const getRefid = () => getActiveRestaurantServiceAdapter()?.refid;
+const getMenu = () => getV10Menu(store.getState());
+
+/** Whether a menu's file has changed since it was loaded; also when nobody can tell. */
+async function isMenuFileNewer(
+  { lastModifiedDate }: V10Menu,
+  modeType: ModeType,
+  refid: string,
+): Promise<boolean> {
+  try {
+    const url = menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType);
+    const fileDate = Date.parse((await getMenuLastModifiedDate(url)) ?? '');
+    if (Number.isNaN(fileDate)) return true;
+    return lastModifiedDate !== undefined && fileDate > Date.parse(lastModifiedDate);
+  } catch {
+    return true;
+  }
+}
+
+/** Keeps the menu in the global store up to date: at the start, and whenever the app is back. */
+export function MenuRefresher() {
+  const { enableMenuCache } = useConfig();
+  const { loadMenu } = useMenuContext();
+  const isRestored = useSyncExternalStore(
+    persistor.subscribe,
+    () => persistor.getState().bootstrapped,
+  );
+
+  const loadFirst = useEffectEvent(() => {
+    const refid = getRefid();
+    if (refid && activeMenuLoads.isIdle()) void loadFirstMenu(refid, enableMenuCache);
+  });
+  // Once: a restaurant that the customer chooses later comes with its menu.
+  useEffect(() => {
+    if (isRestored) loadFirst();
+  }, [isRestored]);
+
+  useReturnToForeground(async () => {
+    const refid = getRefid();
+    const menu = getMenu();
+    const isDelivery = getServiceType(store.getState()) === SERVICE_TYPE.DELIVERY;
+    const modeType = isDelivery ? MODE_TYPE.DELIVERY : MODE_TYPE.COLLECT;
+    if (!refid || !(await isMenuFileNewer(menu, modeType, refid))) return;
+    // Leaves a menu alone that the customer has asked for meanwhile.
+    if (activeMenuLoads.isIdle() && getMenu() === menu) await loadMenu(modeType, refid);
+  });
+
+  return null;
+}

@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { MenuError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
+
+import { getMenuLastModifiedDate, menuFileUrl } from './loadMenu';
+import { useMenuStateContext } from './MenuStateProvider';
+import { getMenuOfMode, useMenuStore } from './menuStore';
+import { getLocalisedRefid, menuLoads } from './useMenuSync';
+import { useReturnToForeground } from './useReturnToForeground';
+
+const modeTypes = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];
+
+/** Whether a menu file has changed since it was stored; also when nobody can tell. */
+async function isMenuFileNewer(modeType: ModeType, refid: string): Promise<boolean> {
+  try {
+    const url = menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType);
+    const lastModified = await getMenuLastModifiedDate(url);
+    const stored = getMenuOfMode(useMenuStore.getState(), modeType);
+    if (!lastModified || !stored) return false;
+    return new Date(lastModified) > new Date(stored.menu.lastModifiedDate);
+  } catch {
+    logError(
+      `Error fetching last modified date for restaurant:${refid}-modeType:${modeType}`,
+      MenuError.MenuUrlFetchRequestFail,
+    );
+    return true;
+  }
+}
+
+/** Keeps the menus of both order modes up to date: at the start, and whenever the app is back. */
+export function MenuStateRefresher() {
+  const { hasSyncedOnce } = useConfig();
+  const { loadMenu } = useMenuStateContext();
+
+  /** Leaves a choice alone that the customer has made meanwhile. */
+  async function reload(modeType: ModeType, refid: string | null) {
+    if (menuLoads[modeType].isIdle() && getLocalisedRefid(modeType) === refid) {
+      await loadMenu(modeType, refid);
+    }
+  }
+
+  const loadBoth = useEffectEvent(() =>
+    modeTypes.forEach((modeType) => void reload(modeType, getLocalisedRefid(modeType))),
+  );
+  useEffect(() => {
+    if (hasSyncedOnce) loadBoth();
+  }, [hasSyncedOnce]);
+
+  useReturnToForeground(async () => {
+    const changed: [ModeType, string][] = [];
+    for (const modeType of modeTypes) {
+      const refid = getLocalisedRefid(modeType);
+      if (refid && (await isMenuFileNewer(modeType, refid))) changed.push([modeType, refid]);
+    }
+    for (const [modeType, refid] of changed) await reload(modeType, refid);
+  });
+
+  return null;
+}

@@ -1,0 +1,82 @@
+import { act, renderHook } from '@testing-library/react-native/pure';
+import { useState } from 'react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
+import type { Config } from '#/core/config/ConfigProvider';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { appState } from '#/core/platform/appState';
+import type { AppStateName } from '#/core/platform/appState';
+import { persistor, store } from '#/core/store/store';
+import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { useOrderType } from '#/restaurants/useOrderType';
+
+import { useMenuContext } from './MenuProvider';
+import { MenuProviderAdapter } from './MenuProviderAdapter';
+import { useMenuStateContext } from './MenuStateProvider';
+import { useV10MenuAdapter } from './useV10Menu';
+
+export { persistor };
+
+/** Makes a restaurant the active one of the global store. */
+export function choose(refid: string) {
+  act(() => void store.dispatch(setActiveRestaurant({ refid } as RestaurantRecord)));
+}
+
+/** The menu as a screen gets it. */
+function useMenu() {
+  const { enableMenuStateSaving } = useConfig();
+  const withStateSaving = useMenuStateContext();
+  const inGlobalStore = useMenuContext();
+  const { products } = useV10MenuAdapter();
+  const { modeType, serviceType } = useOrderType();
+  const [openedAt] = useState(() => performance.now());
+  return {
+    loadMenu: enableMenuStateSaving ? withStateSaving.loadMenu : inGlobalStore.loadMenu,
+    onSale: products.map(({ name }) => name),
+    orderType: [modeType, serviceType],
+    openedAt,
+  };
+}
+
+/** Opens a screen within the menu's providers, with a menu for each order mode or only one. */
+export function openScreen(isSaving: boolean) {
+  let config: Config;
+  function setSaving(enableMenuStateSaving: boolean) {
+    useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: `${enableMenuStateSaving}` });
+    config = { enableMenuStateSaving, hasSyncedOnce: true, menuFetchRetryAttempts: 3 } as Config;
+  }
+  setSaving(isSaving);
+
+  let changeAppState: (state: AppStateName) => void;
+  jest.spyOn(appState, 'current').mockReturnValue('active');
+  jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
+    changeAppState = listener;
+    return () => {};
+  });
+
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <ConfigContext value={config}>
+        <MenuProviderAdapter>{children}</MenuProviderAdapter>
+      </ConfigContext>
+    </Provider>
+  );
+  const { result, rerender, unmount } = renderHook(useMenu, { wrapper });
+  return {
+    screen: result,
+    close: unmount,
+    load: (refid: string) => act(() => result.current.loadMenu('ClickAndCollect', refid)),
+    leaveAndReturn: () =>
+      act(async () => {
+        changeAppState('background');
+        changeAppState('active');
+      }),
+    switchTo(isNowSaving: boolean) {
+      setSaving(isNowSaving);
+      rerender({});
+    },
+  };
+}
