@@ -1,0 +1,85 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { DateUtils } from '#/core/utils/DateUtils';
+import { formatDateTime, toDateTime } from '#/core/utils/dateTime';
+
+import type { DisruptiveValue, LastFetched, MenuId, MenuProduct } from './menuTypes';
+
+type Moment = ReturnType<typeof toDateTime>;
+
+export type DisruptiveItemStatus = {
+  isItemAvailable: boolean;
+  /** Just now available counts, too. */
+  isItemWithinGracePeriod: boolean;
+};
+
+export type OrderWithItems = { items?: { posItemId: MenuId; type?: string }[] };
+
+/** A phone's time by the menu host's clock, as a phone's may be wrong, in the market's time zone. */
+export function toHostTime(phoneTime: number, lastFetched: LastFetched | undefined): Moment {
+  const { server, client } = lastFetched ?? {};
+  const clockError = server && client ? Number(new Date(server)) - Number(new Date(client)) : 0;
+  return toDateTime(phoneTime + (clockError || 0), DateUtils.getTimezone());
+}
+
+/** When a product is sold on a day; the first schedule that names the weekday holds. */
+function getPeriods({ schedules }: DisruptiveValue, day: Moment) {
+  const weekday = day.weekday % 7;
+  const schedule = schedules.find(({ daysOfTheWeek }) => daysOfTheWeek.includes(weekday));
+  // Read off the clocks of that day, which twice a year skip or repeat an hour.
+  const at = (time: string) => toDateTime(`${day.toISODate()}T${time}`, DateUtils.getTimezone());
+  return (schedule?.timings ?? []).map(({ start, end }) => ({ start: at(start), end: at(end) }));
+}
+
+export function getDisruptiveItemStatus(
+  value: DisruptiveValue,
+  now: Moment,
+  graceMinutes: number,
+): DisruptiveItemStatus {
+  const begun = getPeriods(value, now).filter(({ start }) => start < now);
+  return {
+    isItemAvailable: begun.some(({ end }) => now < end),
+    isItemWithinGracePeriod: begun.some(({ end }) => now < end.plus({ minutes: graceMinutes })),
+  };
+}
+
+/** When a product is sold, or will be next; empty when that is never. */
+export function getAvailabilityText(value: DisruptiveValue, now: Moment): string {
+  const describe = (key: string, { start, end }: { start: Moment; end: Moment }, day = now) =>
+    localizeString(`orderMenuScreen.${key}`, {
+      day: formatDateTime(day, 'dddd'),
+      start: formatDateTime(start, 'h:mm A'),
+      end: formatDateTime(end, 'h:mm A'),
+    });
+
+  const today = getPeriods(value, now);
+  const next =
+    today.find(({ start, end }) => start < now && now < end) ??
+    today.find(({ start }) => start > now);
+  if (next) return describe('availableToday', next);
+
+  // The seventh day is today's weekday again.
+  for (let days = 1; days <= 7; days++) {
+    const day = now.plus({ days });
+    const [first] = getPeriods(value, day).sort((a, b) => Number(a.start) - Number(b.start));
+    if (first) return describe(days === 1 ? 'availableTomorrow' : 'availableLater', first, day);
+  }
+  return '';
+}
+
+/** The most of a product that one line may hold; absent when the product sets no limit of its own. */
+export function getOwnMaxQuantity({ maxQuantity }: DisruptiveValue): number | undefined {
+  const quantity = Number.parseFloat(String(maxQuantity));
+  return Number.isNaN(quantity) ? undefined : quantity;
+}
+
+/** Whether an order holds a product that can no longer be handed out. Unknown products don't count. */
+export function hasExpiredItem(
+  { items = [] }: OrderWithItems,
+  products: MenuProduct[],
+  isExpired: (value: DisruptiveValue) => boolean,
+): boolean {
+  return items.some(({ posItemId, type }) => {
+    const product = products.find((each) => each.posItemId === posItemId && each.type === type);
+    return product?.disruptiveValue !== undefined && isExpired(product.disruptiveValue);
+  });
+}

@@ -1,0 +1,121 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { ConfigContext } from '#/core/config/ConfigProvider';
+import type { Config } from '#/core/config/ConfigProvider';
+import { store } from '#/core/store/store';
+
+import type { DisruptiveValue, LastFetched, MenuProduct } from './menuTypes';
+import { useDisruptiveItems } from './useDisruptiveItems';
+
+const MINUTE = 60_000;
+
+const config = {
+  enableDisruptiveItems: true,
+  disruptiveItemPurchaseGracePeriod: 30,
+  disruptiveItemCheckInGracePeriod: 60,
+  disruptiveItemExpiryCheckInterval: MINUTE,
+  basketConfig: { maxQuantity: 50 },
+} as Config;
+
+const lunch = { start: '11:00:00', end: '14:00:00' };
+const weekdays = [{ daysOfTheWeek: [1, 2, 3, 4, 5], timings: [lunch] }];
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+type Setup = {
+  now: string;
+  value?: Partial<DisruptiveValue>;
+  changes?: Partial<Config>;
+  lastFetched?: LastFetched;
+  order?: Parameters<typeof useDisruptiveItems>[0];
+};
+
+/** The rules of a lunch deal, "p-1", on a menu beside a product that is always sold. */
+function renderRules({ now, value, changes, lastFetched, order }: Setup) {
+  jest.setSystemTime(new Date(now));
+  const item: MenuProduct = { name: '', type: 'Single', objectKey: '', posItemId: '1' };
+  const products = [
+    { ...item, productId: 'p-1', disruptiveValue: { schedules: weekdays, ...value } },
+    { ...item, productId: 'p-2', posItemId: '2' },
+  ];
+  store.dispatch({ type: 'V10_MENU', value: { products, lastFetched } });
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <ConfigContext value={{ ...config, ...changes }}>{children}</ConfigContext>
+    </Provider>
+  );
+  return renderHook(() => useDisruptiveItems(order), { wrapper }).result;
+}
+
+// 12 January 2026 is a Monday.
+test.each([
+  ['at the first minute', '2026-01-12T11:00:00Z', false, false],
+  ['within the hours', '2026-01-12T13:50:00Z', true, true],
+  ['at the end', '2026-01-12T14:00:00Z', false, true],
+  ['just after', '2026-01-12T14:10:00Z', false, true],
+  ['at the end of the grace period', '2026-01-12T14:30:00Z', false, false],
+  ['on a Sunday', '2026-01-11T12:00:00Z', false, false],
+  ['in summer, on the clocks of the market', '2026-07-06T10:30:00Z', true, true],
+])('%s', (_, now, isItemAvailable, isItemWithinGracePeriod) => {
+  const { getDVItemStatusForOrdering } = renderRules({ now }).current;
+  expect(getDVItemStatusForOrdering('p-1')).toEqual({ isItemAvailable, isItemWithinGracePeriod });
+});
+
+test("a phone's wrong clock and date change nothing", () => {
+  const lastFetched = { server: '2026-01-12T10:00:00Z', client: '2026-01-17T18:00:00Z' };
+  const rules = renderRules({ now: '2026-01-17T20:00:00Z', lastFetched }).current;
+  expect(rules.getDVItemStatusForOrdering('p-1').isItemAvailable).toBe(true);
+});
+
+const evening = { start: '17:30:00', end: '21:00:00' };
+const mondays = [{ daysOfTheWeek: [1], timings: [evening, lunch] }];
+
+test.each([
+  ['now', '2026-01-12T12:00:00Z', mondays, 'Available Today - 11:00 AM to 2:00 PM'],
+  ['later today', '2026-01-12T15:00:00Z', mondays, 'Available Today - 5:30 PM to 9:00 PM'],
+  ['tomorrow', '2026-01-11T15:00:00Z', mondays, 'Available tomorrow - 11:00 AM to 2:00 PM'],
+  ['next week', '2026-01-12T22:00:00Z', mondays, 'Available Monday - 11:00 AM to 2:00 PM'],
+  ['after the weekend', '2026-01-16T22:00:00Z', weekdays, 'Available Monday - 11:00 AM to 2:00 PM'],
+  ['never', '2026-01-12T12:00:00Z', [], ''],
+])('sold %s', (_, now, schedules, text) => {
+  const { getAvailableTimeString } = renderRules({ now, value: { schedules } }).current;
+  expect(getAvailableTimeString('p-1')).toBe(text);
+  expect(getAvailableTimeString('p-2')).toBe('');
+});
+
+test.each([
+  ['3', 3],
+  [2, 2],
+  ['', 50],
+  ['some', 50],
+  [null, 50],
+])('a limit of %p for each line', (maxQuantity, expected) => {
+  const rules = renderRules({ now: '2026-01-12T12:00:00Z', value: { maxQuantity } }).current;
+  expect(rules.getDVMaxQuantity('p-1')).toBe(expected);
+  expect(rules.getDVMaxQuantity('p-2')).toBe(50);
+});
+
+test('while the feature is off, such a product is known but not for sale', () => {
+  const changes = { enableDisruptiveItems: false };
+  const value = { limitedCustomisation: true };
+  const rules = renderRules({ now: '2026-01-12T12:00:00Z', value, changes }).current;
+  expect(rules.isItemDisruptive('p-1')).toBe(true);
+  expect(rules.getDVItemStatusForOrdering('p-1').isItemAvailable).toBe(false);
+  expect(rules.hasLimitedCustomisation('p-1')).toBe(false);
+});
+
+test('a live order expires while its screen is open', () => {
+  const lunchOrder = { order: { items: [{ posItemId: '1', type: 'Single' }] } };
+  const otherOrder = { order: { items: [{ posItemId: '2', type: 'Single' }] } };
+  const rules = renderRules({ now: '2026-01-12T14:58:30Z', order: lunchOrder });
+  expect(rules.current.hasExpiredDVItems).toBe(false);
+
+  act(() => jest.advanceTimersByTime(2 * MINUTE));
+
+  expect(rules.current.hasExpiredDVItems).toBe(true);
+  expect(rules.current.recentOrdersHaveExpiredDVItems([lunchOrder])).toBe(true);
+  expect(rules.current.recentOrdersHaveExpiredDVItems([lunchOrder, otherOrder])).toBe(false);
+});
