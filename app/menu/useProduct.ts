@@ -1,7 +1,6 @@
-import { useSelector } from 'react-redux';
-
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import { getProductByPosItemId } from '#/menu/activeMenu';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
 
 type Product = {
   product: MenuProduct | null;
@@ -11,6 +10,6 @@ type Product = {
 
 /** The product of the active menu under a till item id. */
 export function useProduct(posItemId: MenuId | null | undefined): Product {
-  const product = useSelector(() => getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId));
+  const product = getProductByPosItemId(useActiveMenuItems(), posItemId);
   return { product, isProductInMenu: product ? true : null };
 }

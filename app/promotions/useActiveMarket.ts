@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/store/store';
+import { subscribeToStores } from '#/core/stores/subscribeToStores';
 import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
 import { useMenuStore } from '#/menu/menuStore';
 import type { RewardCountry } from '#/promotions/promotionTypes';
@@ -11,19 +12,14 @@ import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 // A feature decides whether the restaurant and its menu live in the global store or in their own.
-const stores = [
+const subscribe = subscribeToStores([
   store,
   useFeaturesStore,
   useOrderModeAndServiceTypeStore,
   useLocalisedRestaurantsStore,
   useRestaurantsStore,
   useMenuStore,
-];
-
-function subscribe(onChange: () => void) {
-  const stops = stores.map((each) => each.subscribe(onChange));
-  return () => stops.forEach((stop) => stop());
-}
+]);
 
 function getCountry(): RewardCountry {
   const countryCode = getActiveRestaurantServiceAdapter()?.countryCode;
