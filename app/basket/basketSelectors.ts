@@ -38,8 +38,7 @@ export function calculateBasketSubTotal({ Basket }: WithBasket, withPromotions =
 }
 
 function getPromotionSaving(line: BasketItemEntry): number {
-  const discountedPrice = line.promotionMeta?.discountedPrice;
-  return discountedPrice ? getLineTotal(line) - discountedPrice : 0;
+  return line.promotionMeta ? getLineTotal(line) - line.promotionMeta.discountedPrice : 0;
 }
 
 /** The price of all lines before any discount. */

@@ -1,9 +1,10 @@
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
 import { updateBasket } from '#/basket/basketSlice';
 import type { PromotionMeta } from '#/basket/basketTypes';
 import { convertBasketToOrder } from '#/basket/orderLines';
 import { store } from '#/core/store/store';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import type { ModifierOptions } from '#/menu/BasketItemConfig';
 import { MenuItem } from '#/menu/MenuItem';
 import type { MenuFileModifierGroup, MenuProduct } from '#/menu/menuTypes';
@@ -130,10 +131,34 @@ describe('a promotion', () => {
     expect(order).toMatchObject([{ ...discounted, quantity: 3, addons }]);
   });
 
-  test.each([
-    ['without a till id, which the till takes off', {}],
-    ['that the totals do not count', { substitutePosItemId: '2901', discountedPrice: 0 }],
-  ])('%s, leaves the full price', (_, promotion) => {
-    expect(orderMeals(promotion)).toMatchObject([{ ...fullPrice, quantity: 3, addons }]);
+  test('without a till id, which the till takes off, leaves the full price', () => {
+    expect(orderMeals({})).toMatchObject([{ ...fullPrice, quantity: 3, addons }]);
   });
+});
+
+test('a promotion can make a unit free, but never pays for it', () => {
+  setPromotionInForce(
+    mockDiscountInstance.mock_generateDiscountRule({
+      usageLimitPerTransaction: 3,
+      conditions: [
+        {
+          type: 'BUYXGETY',
+          categories: { primaryItemCategories: [11], associatedItemCategories: [20] },
+          itemReplacements: [{ fullPriceItemId: '2001', discountItemId: '2901' }],
+        },
+      ],
+    }),
+  );
+  addProduct(BURGER_MEAL, 3, { config: { price: 5 } });
+  // Listed at 3.49, so that £1 is 2.49 off.
+  addProduct(2001, 1, { config: { price: 2 } });
+  addProduct(2001, 3, { config: { price: 2 } });
+
+  expect(convertBasketToOrder()).toMatchObject([
+    { posItemId: BURGER_MEAL, price: 5, quantity: 3 },
+    { posItemId: '2901', price: 0, quantity: 1 },
+    { posItemId: '2901', price: 0, quantity: 2 },
+    { posItemId: 2001, price: 2, quantity: 1 },
+  ]);
+  expect(getBasketTotals(store.getState())).toMatchObject({ subTotal: 17 });
 });

@@ -101,9 +101,8 @@ function toOrderModifier({ posItemId, price, quantity, name }: ModifierOption): 
 
 /** Puts discounted units under the promotion's own till id, before those at full price. */
 function splitByPromotion(line: OrderLineItem, promotion?: PromotionMeta): OrderLineItem[] {
-  // Without such an id the till itself brings the price down, by the rule that the order names. A
-  // price of 0 counts as no promotion, as it does in the basket's totals.
-  if (!promotion?.substitutePosItemId || !promotion.discountedPrice) return [line];
+  // Without such an id the till itself brings the price down, by the rule that the order names.
+  if (!promotion?.substitutePosItemId) return [line];
   const { discountedQuantity, discountedItemPrice, substitutePosItemId } = promotion;
 
   const discounted: OrderLineItem = {

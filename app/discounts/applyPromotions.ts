@@ -193,13 +193,16 @@ export function getTotalQuantityOfBasketDisplayItemsList(lines: BasketItem[]): n
   return lines.reduce((sum, { config }) => sum + config.quantity, 0);
 }
 
-/** One unit brought down from its list price; what was added to it keeps its price. */
+/**
+ * One unit brought down from its list price; what was added to it keeps its price. A unit that was
+ * made cheaper than it is listed may end up free, but never pays the customer.
+ */
 export function getDiscountedItemPrice(
   itemPrice: number,
   defaultListPrice: number,
   discountedToPrice: number,
 ): number {
-  return itemPrice - defaultListPrice + discountedToPrice;
+  return Math.max(0, itemPrice - defaultListPrice + discountedToPrice);
 }
 
 /** The whole line, of which some units are brought down. */
@@ -210,6 +213,6 @@ export function getTotalDiscountedPrice(
   defaultListPrice: number,
   discountedToPrice: number,
 ): number {
-  const saving = (defaultListPrice - discountedToPrice) * discountedQuantity;
-  return roundMoney(itemPrice * quantity - saving);
+  const saving = Math.min(itemPrice, defaultListPrice - discountedToPrice);
+  return roundMoney(itemPrice * quantity - saving * discountedQuantity);
 }
