@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PersistGate } from 'redux-persist/integration/react';
 
+import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
@@ -23,6 +24,7 @@ export function AppInitGate({ children }: PropsWithChildren) {
 export function App() {
   const { trackEvent } = useEventTracker();
   useUsabilla();
+  useBasketInitialisation();
 
   useEffect(() => onEveryBackPress(() => trackEvent(events.back_button)), [trackEvent]);
 

@@ -1,0 +1,129 @@
+import { act } from '@testing-library/react-native';
+
+import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { getBasketTotals } from '#/basket/basketSelectors';
+import { addDiscountToBasket } from '#/basket/basketSlice';
+import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
+import { store } from '#/core/store/store';
+import type { DiscountCondition } from '#/discounts/discountTypes';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
+import { setOrderType } from '#/restaurants/orderType';
+import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+import { addProduct, sell } from '../../jest/addProduct';
+import { renderWithBasket } from '../../jest/renderWithBasket';
+import { buildMenu } from '../../sandbox/data/menu/buildMenu';
+
+const BURGER_MEAL = 1501;
+const KIDS_MEAL = 2001;
+
+const { mock_generateDiscountInstance, mock_generateDiscountRule } = mockDiscountInstance;
+const blueLight = mock_generateDiscountInstance();
+const staff = mock_generateDiscountInstance({ discountType: 'STAFF', discountId: 'S1' });
+
+const features = {
+  enableDiscountsInApp: 'true',
+  discounts: { blueLight: 'true', employee: 'true' },
+};
+
+const basket = () => store.getState().Basket;
+const discountsInBasket = () => basket().discounts.map(({ discountType }) => discountType);
+const savings = () => getBasketTotals(store.getState()).totalItemLevelDiscount;
+
+const choose = (refid: string) =>
+  act(() => void store.dispatch(setActiveRestaurant({ refid } as RestaurantRecord)));
+
+beforeEach(() => {
+  resetBasketToDefault();
+  setPromotionInForce(undefined);
+  setOrderType('ClickAndCollect', 'TakeAway');
+  sell(buildMenu('ClickAndCollect').items);
+});
+
+test('the basket is held to the limits of the settings as they are', () => {
+  const { change } = renderWithBasket(useBasketInitialisation);
+  const { config } = basket();
+  expect(config.minCollectAmount).toBe(0.3);
+  change({ features });
+  expect(basket().config).toBe(config);
+  change({ settings: { ordering: { minCollectAmount: '2.5' } } });
+  expect(basket().config.minCollectAmount).toBe(2.5);
+});
+
+test.each([
+  ['one kind of discount', { discounts: { blueLight: 'false', employee: 'true' } }, ['STAFF']],
+  ['all discounts', { enableDiscountsInApp: 'false' }, []],
+  ['nothing', { other: 'false' }, ['BLUELIGHT', 'STAFF']],
+])('switching %s off takes it out of the basket', (_, flags, left) => {
+  const { change } = renderWithBasket(useBasketInitialisation, { features });
+  act(() => {
+    store.dispatch(addDiscountToBasket(blueLight));
+    store.dispatch(addDiscountToBasket(staff));
+  });
+  change({ features: { ...features, ...flags } });
+  expect(discountsInBasket()).toEqual(left);
+});
+
+test.each([
+  ['begins with the discounts of the member', {}, ['BLUELIGHT']],
+  ['leaves them out beside an offer', { isOffer: true }, []],
+])('a new basket %s, once', (_, item, discounts) => {
+  const { change } = renderWithBasket(useBasketInitialisation, {
+    features,
+    discounts: { discountInstances: [blueLight] },
+  });
+  expect(basket().initialisationState).toBe('uninitialised');
+  act(() => addProduct(BURGER_MEAL, 1, { item }));
+  expect(basket().initialisationState).toBe('initialised');
+  expect(discountsInBasket()).toEqual(discounts);
+
+  change({ discounts: { discountInstances: [staff] } });
+  act(() => addProduct(BURGER_MEAL));
+  expect(discountsInBasket()).toEqual(discounts);
+});
+
+describe('the promotion', () => {
+  const promotion = (...conditions: DiscountCondition[]) =>
+    mock_generateDiscountRule({
+      conditions: [
+        {
+          type: 'BUYXGETY',
+          categories: { primaryItemCategories: [11], associatedItemCategories: [20] },
+        },
+        ...conditions,
+      ],
+    });
+
+  function openWithMeals(discounts: object) {
+    const app = renderWithBasket(useBasketInitialisation, { discounts });
+    act(() => addProduct(BURGER_MEAL));
+    act(() => addProduct(KIDS_MEAL));
+    return app;
+  }
+
+  test('prices a basket that was filled before it was known, and stays while it is asked for', () => {
+    const { change } = openWithMeals({ isFetching: true });
+    expect(savings()).toBe(0);
+    change({ discounts: { discountRules: [promotion()] } });
+    expect(savings()).toBeCloseTo(2.49);
+
+    // As after a sign-in, whose new client knows nothing yet.
+    change({ discounts: { isFetching: true } });
+    expect(savings()).toBeCloseTo(2.49);
+    change({ discounts: { fetchingError: new Error('No reception') } });
+    expect(savings()).toBeCloseTo(2.49);
+
+    change({ discounts: {} });
+    expect(savings()).toBe(0);
+  });
+
+  test('holds for the restaurant that is active', () => {
+    choose('R101');
+    const elsewhere = promotion({ type: 'RESTAURANT_IDS', operator: 'NOT_IN', list: ['R999'] });
+    openWithMeals({ discountRules: [elsewhere] });
+    expect(savings()).toBeCloseTo(2.49);
+    choose('R999');
+    expect(savings()).toBe(0);
+  });
+});

@@ -1,0 +1,84 @@
+import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { BasketContext } from '#/basket/BasketProvider';
+import { setBasketConfig } from '#/basket/basketSlice';
+import type { BasketService } from '#/basket/useBasketService';
+import { createEventTracking } from '#/core/analytics/createEventTracking';
+import type { EventParams } from '#/core/analytics/EventTracker';
+import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
+import { ConfigContext } from '#/core/config/ConfigProvider';
+import { readConfig } from '#/core/config/configValues';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import type { RemoteFeatures } from '#/core/config/featuresStore';
+import { store } from '#/core/store/store';
+import { mergeDeep } from '#/core/utils/mergeDeep';
+import { DiscountsContext } from '#/discounts/DiscountsProvider';
+import type { DiscountService } from '#/discounts/useDiscountService';
+
+import { createSettings } from '../sandbox/data/remoteConfig';
+
+type Surroundings = {
+  features?: RemoteFeatures;
+  /** Laid over the sandbox's. */
+  settings?: Record<string, unknown>;
+  discounts?: Partial<DiscountService>;
+  basketService?: Partial<BasketService>;
+};
+
+const readConfiguration = ({ features = {}, settings = {} }: Surroundings) => ({
+  ...readConfig({
+    settings: mergeDeep({}, createSettings(), settings),
+    features,
+    appConfiguration: EnvUtils.getConfigs(),
+  }),
+  hasSyncedOnce: true,
+  isPreProd: false,
+  isProd: false,
+});
+
+/** Runs a hook over the basket of the global store, with the services' answers at hand. */
+export function renderWithBasket<Result>(useHook: () => Result, initial: Surroundings = {}) {
+  let surroundings = initial;
+  const events: [name: string, params?: EventParams][] = [];
+  const tracking = createEventTracking([
+    { name: 'test', trackEvent: async (name, params) => void events.push([name, params]) },
+  ]);
+  store.dispatch(setBasketConfig(readConfiguration(initial).basketConfig));
+
+  function Providers({ children }: PropsWithChildren) {
+    const discounts = {
+      discountRules: [],
+      discountInstances: [],
+      isFetching: false,
+      ...surroundings.discounts,
+    } as unknown as DiscountService;
+    const basketService = {
+      isValidating: false,
+      isCheckingOut: false,
+      ...surroundings.basketService,
+    } as BasketService;
+    return (
+      <Provider store={store}>
+        <ConfigContext value={readConfiguration(surroundings)}>
+          <EventTrackingContext value={tracking}>
+            <BasketContext value={{ basketService }}>
+              <DiscountsContext value={discounts}>{children}</DiscountsContext>
+            </BasketContext>
+          </EventTrackingContext>
+        </ConfigContext>
+      </Provider>
+    );
+  }
+  const { result, rerender } = renderHook(useHook, { wrapper: Providers });
+
+  return {
+    result,
+    events,
+    change(changes: Surroundings) {
+      surroundings = { ...surroundings, ...changes };
+      rerender({});
+    },
+  };
+}
