@@ -75,9 +75,10 @@ export function getBasketItemTypeCounts() {
   return counts;
 }
 
+const isBasketEmpty = () => getBasketItems(store.getState()).length === 0;
+
 /** An empty basket needs no message. */
-const validatorLength: BasketValidator = () =>
-  getBasketItems(store.getState()).length === 0 ? failWith() : undefined;
+const validatorLength: BasketValidator = () => (isBasketEmpty() ? failWith() : undefined);
 
 const validatorOffers: BasketValidator = () =>
   getBasketItemTypeCounts().offer > 1 ? failWith(VALIDATION_MESSAGES.TOO_MANY_OFFERS) : undefined;
@@ -89,6 +90,7 @@ const validatorInvalid: BasketValidator = () =>
   getBasketItemTypeCounts().invalid > 0 ? failWith(VALIDATION_MESSAGES.INVALID_ITEMS) : undefined;
 
 const validatorBasketValue: BasketValidator = () => {
+  if (isBasketEmpty()) return undefined;
   const { min, max } = isSubTotalValid();
   if (min && max) return undefined;
   return failWith(
@@ -136,14 +138,15 @@ function getBasketItemValidators(): BasketValidator[] {
 }
 
 function runValidators(validators: BasketValidator[]): BasketValidity {
-  const failures = validators
-    .map((validate) => validate())
-    .filter((result) => result?.valid === false);
+  const failures = validators.flatMap((validate) => {
+    const result = validate();
+    return result?.valid === false ? [result] : [];
+  });
   return {
     valid: failures.length === 0,
-    errors: failures.flatMap((failure) => failure?.errors ?? []),
-    warnings: failures.flatMap((failure) => failure?.warnings ?? []),
-    messages: failures.flatMap((failure) => failure?.messages ?? []),
+    errors: failures.flatMap(({ errors = [] }) => errors),
+    warnings: failures.flatMap(({ warnings = [] }) => warnings),
+    messages: failures.flatMap(({ messages = [] }) => messages),
   };
 }
 

@@ -51,10 +51,9 @@ export function useCollectBasket() {
     async validateCollectBasket(input: CollectBasketInput): Promise<boolean> {
       if (!enableBasketServiceCollectValidation) return true;
       const { discounts, promotions } = store.getState().Basket;
+      const isAtListPrice = discounts.length === 0 && promotions.length === 0;
       try {
-        if (discounts.length > 0 || promotions.length > 0) {
-          await basketService.validateCollectBasket(input);
-        }
+        if (!isAtListPrice) await basketService.validateCollectBasket(input);
         store.dispatch(clearBasketValidationErrors());
         return true;
       } catch (error) {
