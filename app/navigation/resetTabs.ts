@@ -1,3 +1,5 @@
+import { CommonActions } from '@react-navigation/native';
+
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenName } from '#/core/ScreenNames';
 
@@ -13,6 +15,8 @@ export type TabRoute = {
   routes?: StackRoute[];
 };
 
+const { rootStack, tabs: tabsRoute } = ScreenNames;
+
 /**
  * Closes whatever covers the tabs and shows the first of the given ones. Tabs that aren't given go
  * back to their first screen; given ones that the bar doesn't have are left out.
@@ -20,27 +24,28 @@ export type TabRoute = {
 export function resetTabs(tabs: TabRoute[]) {
   const main = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined;
   if (!main) return;
-  const open = main.state?.routes.find(({ name }) => name === ScreenNames.tabs);
+  const routes = tabs.map((tab) => ({
+    name: tab.name,
+    state: tab.routes && { routes: tab.routes },
+  }));
 
-  navigationRef.resetRoot({
-    routes: [
-      {
-        // The same keys, so that the bar and what stands around it stay mounted.
-        key: main.key,
-        name: ScreenNames.rootStack,
-        state: {
-          routes: [
-            {
-              key: open?.key,
-              name: ScreenNames.tabs,
-              state: {
-                index: 0,
-                routes: tabs.map(({ name, routes }) => ({ name, state: routes && { routes } })),
-              },
-            },
-          ],
-        },
-      },
-    ],
-  });
+  const bar = main.state?.routes.find(({ name }) => name === tabsRoute)?.state;
+  if (!bar?.key) {
+    const state = { routes: [{ name: tabsRoute, state: { index: 0, routes } }] };
+    // The same key, or the app would start over.
+    navigationRef.resetRoot({ routes: [{ key: main.key, name: rootStack, state }] });
+    return;
+  }
+
+  // One route that the bar doesn't have would void the whole reset.
+  const known = routes.filter(({ name }) => bar.routeNames?.includes(name));
+  if (known.length > 0) {
+    navigationRef.dispatch({
+      ...CommonActions.reset({ index: 0, routes: known }),
+      target: bar.key,
+    });
+  }
+  navigationRef.dispatch(
+    CommonActions.navigate(rootStack, { screen: tabsRoute, pop: true }, { pop: true }),
+  );
 }

@@ -1,0 +1,88 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { AppWrapper } from '#/AppWrapper';
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { httpInstance } from '#/core/rest/RestClient';
+import { setOrderType } from '#/restaurants/orderType';
+
+import { basketLine } from '../../jest/basketLine';
+import { navigationRef } from './navigationRef';
+import { setOnboardingComplete } from './onboardingFlag';
+import { resetTabs } from './resetTabs';
+import { trackedName } from './Root';
+
+type State = { index?: number; routes: { name: string; state?: State }[] };
+
+/** The open routes from the root stack inwards, such as "NavigationStack(Tabs(TabMore(more)))". */
+function outline({ index = 0, routes }: State): string {
+  const open = routes.some(({ name }) => name === 'TabHome') ? [routes[index]] : routes;
+  return open.map(({ name, state }) => (state ? `${name}(${outline(state)})` : name)).join(' ');
+}
+
+const openRoutes = () => outline(navigationRef.getRootState() ?? { routes: [] });
+
+async function openTabs(features: Record<string, string> = {}) {
+  // No service answers, so the features stay as they are.
+  httpInstance.defaults.baseURL = 'http://localhost:1';
+  useFeaturesStore.getState().setFeatures({ loyalty: 'true', offers: 'true', ...features });
+  await setOnboardingComplete();
+  render(<AppWrapper />);
+  await screen.findByTestId('Tabs:home', {}, { timeout: 5000 });
+}
+
+const tabs = (open: string) => `NavigationStack(Tabs(${open}))`;
+
+describe('a press on a tab', () => {
+  afterEach(resetBasketToDefault);
+
+  test.each([
+    ['home', 'an empty basket', 0, 'TakeAway', 'TabHome(home_screen)', null],
+    ['home', 'a collection', 1, 'TakeAway', 'TabHome(home_screen)', null],
+    ['home', 'a delivery', 1, 'Delivery', 'TabMore(more help)', 'VexaDeliveryModal'],
+    ['menu', 'an empty basket', 0, 'TakeAway', 'TabMore(more help)', 'ModeSelectionDrawer'],
+    ['menu', 'a collection', 1, 'TakeAway', 'TabOrder(menu)', null],
+    ['orders', 'an empty basket', 0, 'TakeAway', 'TabRecents(orders)', null],
+  ] as const)('"%s" with %s', async (tab, _, quantity, serviceType, open, overlay) => {
+    await openTabs();
+    act(() => {
+      const { item, config } = basketLine(1, 5);
+      if (quantity > 0) addItemToBasket(item, config);
+      setOrderType(serviceType === 'Delivery' ? 'Delivery' : 'ClickAndCollect', serviceType);
+      navigationRef.navigate('help');
+    });
+
+    fireEvent.press(screen.getByTestId(`Tabs:${tab}`));
+
+    expect(openRoutes()).toBe(tabs(open));
+    if (overlay) expect(screen.getAllByText(overlay)).toBeTruthy();
+  });
+});
+
+test.each([
+  ['with the Offers tab', 'true', 'TabOffers(offers)'],
+  ['without the Offers tab', 'false', 'TabOrder(menu basket)'],
+])('a reset %s shows the first tab that is there, uncovered', async (_, offers, open) => {
+  await openTabs({ offers });
+  act(() => navigationRef.navigate('basket'));
+  act(() => navigationRef.navigate('checkout_stack'));
+  expect(openRoutes()).toBe(`${tabs('TabOrder(menu basket)')} checkout_stack(basket_payment)`);
+
+  act(() =>
+    resetTabs([
+      { name: 'TabOffers' },
+      { name: 'TabOrder', routes: [{ name: 'menu' }, { name: 'basket' }] },
+    ]),
+  );
+  expect(openRoutes()).toBe(tabs(open));
+});
+
+test.each([
+  ['web', { title: ' TERMS & CONDITIONS' }, 'web_terms_&_conditions'],
+  ['pdf', { title: 'Two  spaces' }, 'pdf_two__spaces'],
+  ['web', { title: '' }, 'web'],
+  ['web', undefined, 'web'],
+  ['more', { title: 'More' }, 'more'],
+])('the screen "%s" with %j is tracked as "%s"', (name, params, tracked) => {
+  expect(trackedName(name, params)).toBe(tracked);
+});
