@@ -21,6 +21,7 @@ async function openAsMember(page: Page, services: Control) {
     (text) => localStorage.getItem('store:features:features')?.includes(text),
     BRITISH,
   );
+  await page.waitForLoadState('networkidle');
 }
 
 /** Closes the app, opens it again and gives the token with which it asks for the member. */
@@ -33,7 +34,12 @@ async function restart(page: Page) {
   return authorization;
 }
 
-const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
+/** What the browser keeps, save the pictures' records, which every start dates anew. */
+async function stored(page: Page) {
+  const items: Record<string, string> = await page.evaluate(() => ({ ...localStorage }));
+  const others = Object.entries(items).filter(([key]) => !key.startsWith('item:ASSET_'));
+  return Object.fromEntries(others);
+}
 
 customerTest('country and session outlast a restart after a switch', async ({ page, services }) => {
   await openAsMember(page, services);
