@@ -46,7 +46,7 @@ export function AlertModal({ alertType }: Props) {
             onPress={() => answer(actionCallback)}
             testID={testIds.positiveButton}
           />
-          <Spacer mt={2} />
+          <Spacer mt={3} />
         </>
       ) : null}
       {onCloseCallback ? (

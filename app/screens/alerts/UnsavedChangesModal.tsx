@@ -27,7 +27,7 @@ export function UnsavedChangesModal({ closeAlert }: Props) {
         onPress={() => closeAlert()}
         testID={testIds.close}
       />
-      <Spacer mt={2} />
+      <Spacer mt={3} />
       <Button
         type="secondary"
         name={events.unsavedChangesModalLeave}

@@ -7,92 +7,112 @@ import { useMember } from '#/core/member/MemberProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { isRecord } from '#/core/utils/isRecord';
 import type { ScreenProps } from '#/navigation/routeParams';
+import type { InformationBoxProps } from '#/ui-kit/components/InformationBox';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/LoadingModal';
 import { Button } from '#/ui-kit/tracked/Button';
 
-import { PromptModal } from './PromptModal';
-
-type Deletion =
-  { state: 'FirstOpen' | 'Deleting' | 'Deleted' } | { state: 'Error'; errorKey: string };
+type DeletionState = 'FirstOpen' | 'Deleting' | 'Deleted' | 'Error';
 
 export const testIds = {
+  promptConfirmButton: 'Button:PromptConfirm',
+  promptCancelButton: 'Button:PromptCancel',
   errorButtonClose: 'Button:ErrorClose',
   successButtonClose: 'Button:SuccessClose',
 } as const;
 
-const defaultErrorKey = 'deleteAddress.errorDefaultDescription';
+const icons: Partial<Record<DeletionState, InformationBoxProps['icon']>> = {
+  FirstOpen: { name: 'newErrorOutline', color: 'error' },
+  Deleted: { name: 'checkedRadioButtonOutlined', color: 'green' },
+  Error: { name: 'newErrorOutline', color: 'error' },
+};
+
+const titles: Record<DeletionState, string> = {
+  FirstOpen: 'deleteAddress.promptTitle',
+  Deleting: 'deleteAddress.deletionInProgressTitle',
+  Deleted: 'deleteAddress.successTitle',
+  Error: 'deleteAddress.errorTitle',
+};
+
+const descriptions: Record<DeletionState, string> = {
+  FirstOpen: 'deleteAddress.promptDescription',
+  Deleting: 'deleteAddress.deletionInProgressDescription',
+  Deleted: 'deleteAddress.successDescription',
+  Error: 'deleteAddress.errorDefaultDescription',
+};
 
 /** The text that the service names for a failure, in a message that is then JSON. */
-function errorKeyOf(failure: unknown): string {
+function errorKeyOf(failure: unknown): string | undefined {
   try {
     const details: unknown = isError(failure) ? JSON.parse(failure.message) : undefined;
-    if (isRecord(details) && typeof details.translationKey === 'string') {
-      return details.translationKey || defaultErrorKey;
-    }
+    const key = isRecord(details) ? details.translationKey : undefined;
+    return typeof key === 'string' && key ? key : undefined;
   } catch {
-    // A message in plain words is for the log, which has it.
+    // Plain words are for the log, which has them by now.
+    return undefined;
   }
-  return defaultErrorKey;
 }
 
 /** Deletes a saved address once the member has confirmed it, and tells what came of it. */
 export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'>) {
   const { goBack } = useNavigation();
   const { deleteAddress } = useMember();
-  const [deletion, setDeletion] = useState<Deletion>({ state: 'FirstOpen' });
+  const [state, setState] = useState<DeletionState>('FirstOpen');
+  const [errorKey, setErrorKey] = useState<string>();
 
   async function confirm() {
-    setDeletion({ state: 'Deleting' });
+    setState('Deleting');
     try {
       const deletedId = await deleteAddress(route.params.address.addressId);
-      setDeletion(deletedId ? { state: 'Deleted' } : { state: 'Error', errorKey: defaultErrorKey });
+      setState(deletedId ? 'Deleted' : 'Error');
     } catch (failure) {
-      setDeletion({ state: 'Error', errorKey: errorKeyOf(failure) });
+      setErrorKey(errorKeyOf(failure));
+      setState('Error');
     }
   }
 
-  switch (deletion.state) {
-    case 'FirstOpen':
-      return <PromptModal onConfirmPress={() => void confirm()} />;
-    case 'Deleting':
-      return (
-        <LoadingModal
-          isVisible
-          titleText={localizeString('deleteAddress.deletionInProgressTitle')}
-          descriptionText={localizeString('deleteAddress.deletionInProgressDescription')}
+  return (
+    // One modal for all states, so that it changes in place.
+    <LoadingModal
+      isVisible
+      icon={icons[state]}
+      titleText={localizeString(titles[state])}
+      descriptionText={localizeString(errorKey ?? descriptions[state])}
+    >
+      {state === 'FirstOpen' ? (
+        <>
+          <Button
+            name={events.confirm_address_delete}
+            text={localizeString('deleteAddress.promptConfirmText')}
+            onPress={() => void confirm()}
+            testID={testIds.promptConfirmButton}
+          />
+          <Spacer mt={3} />
+          <Button
+            type="secondary"
+            name={events.cancel_address_delete}
+            text={localizeString('deleteAddress.promptCancelText')}
+            onPress={() => goBack()}
+            testID={testIds.promptCancelButton}
+          />
+        </>
+      ) : null}
+      {state === 'Deleted' ? (
+        <Button
+          name={events.close_delete_address_modal_success}
+          text={localizeString('deleteAddress.closeModal')}
+          onPress={() => goBack()}
+          testID={testIds.successButtonClose}
         />
-      );
-    case 'Deleted':
-      return (
-        <LoadingModal
-          isVisible
-          icon={{ name: 'checkedRadioButtonOutlined', color: 'green' }}
-          titleText={localizeString('deleteAddress.successTitle')}
-          descriptionText={localizeString('deleteAddress.successDescription')}
-        >
-          <Button
-            name={events.close_delete_address_modal_success}
-            text={localizeString('deleteAddress.closeModal')}
-            onPress={() => goBack()}
-            testID={testIds.successButtonClose}
-          />
-        </LoadingModal>
-      );
-    case 'Error':
-      return (
-        <LoadingModal
-          isVisible
-          icon={{ name: 'newErrorOutline', color: 'error' }}
-          titleText={localizeString('deleteAddress.errorTitle')}
-          descriptionText={localizeString(deletion.errorKey)}
-        >
-          <Button
-            name={events.close_delete_address_modal_error}
-            text={localizeString('deleteAddress.closeModal')}
-            onPress={() => goBack()}
-            testID={testIds.errorButtonClose}
-          />
-        </LoadingModal>
-      );
-  }
+      ) : null}
+      {state === 'Error' ? (
+        <Button
+          name={events.close_delete_address_modal_error}
+          text={localizeString('deleteAddress.closeModal')}
+          onPress={() => goBack()}
+          testID={testIds.errorButtonClose}
+        />
+      ) : null}
+    </LoadingModal>
+  );
 }

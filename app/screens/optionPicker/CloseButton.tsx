@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
@@ -12,11 +14,13 @@ export function CloseButton({ onClose }: Props) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={localizeString('basket.close')}
-      hitSlop={16}
       onPress={onClose}
+      style={styles.touchArea}
       testID={testIds.closeButtonPressable}
     >
       <Icon name="modalSmallClose" size={15} />
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({ touchArea: { padding: 15 } });

@@ -41,7 +41,7 @@ export function Option({
         {option.label}
       </Text>
       {showValue ? (
-        <Text color={color} testID={testIds.valueText}>
+        <Text color={color} style={styles.value} testID={testIds.valueText}>
           {option.value}
         </Text>
       ) : null}
@@ -60,4 +60,5 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: colors.darkestGray },
   label: { flexShrink: 1 },
+  value: { flexShrink: 0 },
 });

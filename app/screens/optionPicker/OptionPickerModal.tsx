@@ -34,7 +34,7 @@ export function OptionPickerModal({ route }: ScreenProps<'option_picker'>) {
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerTitle: headerText,
+      title: headerText,
       headerLeft: () => <CloseButton onClose={() => navigation.goBack()} />,
     });
   }, [navigation, headerText]);

@@ -1,17 +1,11 @@
 import { Dimensions } from 'react-native';
 
-import { columnWidth } from '#/ui-kit/theme/scale';
-
 /** Fits sizes that were drawn for one screen to the screen at hand. */
 export class ScaleView {
   private readonly widthRatio: number;
   private readonly heightRatio: number;
 
-  constructor(
-    baseWidth: number,
-    baseHeight: number,
-    window = { width: columnWidth, height: Dimensions.get('window').height },
-  ) {
+  constructor(baseWidth: number, baseHeight: number, window = Dimensions.get('window')) {
     this.widthRatio = window.width / baseWidth;
     this.heightRatio = window.height / baseHeight;
   }

@@ -1,14 +1,14 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, type Ref } from 'react';
 import {
   ScrollView,
   StyleSheet,
+  useWindowDimensions,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
 
 import type { TutorialConfig } from '#/core/utils/parseTutorial';
-import { columnWidth } from '#/ui-kit/theme/scale';
 import { borderRadius } from '#/ui-kit/theme/theme';
 
 import { TutorialSlide } from './TutorialSlide';
@@ -26,7 +26,7 @@ type Props = {
 /** The slides of a tutorial, side by side, to be swiped through. */
 export function TutorialCarousel({ config, activeIndex, onSlideChanged, carouselRef }: Props) {
   const { tutorialKey, slides, dotConfig } = config;
-  const [width, setWidth] = useState(columnWidth);
+  const { width } = useWindowDimensions();
   const scrollView = useRef<ScrollView>(null);
   const slideInFront = useRef(0);
 
@@ -42,10 +42,7 @@ export function TutorialCarousel({ config, activeIndex, onSlideChanged, carousel
   }
 
   return (
-    <View
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={styles.carousel}
-    >
+    <View style={styles.carousel}>
       <ScrollView
         ref={scrollView}
         horizontal

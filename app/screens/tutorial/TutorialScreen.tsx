@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   close: { position: 'absolute', top: 20, right: 20, zIndex: 1 },
   banner: { alignSelf: 'center', width: 140, height: 50, marginTop: 32, marginBottom: 16 },
-  footer: { flex: 1, justifyContent: 'center', paddingLeft: 16, paddingRight: 16 },
+  footer: { flex: 1, minHeight: 76, justifyContent: 'center', paddingLeft: 16, paddingRight: 16 },
 });

@@ -7,7 +7,7 @@ const designHeight = 896;
 const { width, height } = Dimensions.get('window');
 
 // A wide browser window shows a phone-wide column.
-export const columnWidth = Platform.OS === 'web' ? Math.min(width, designWidth) : width;
+const columnWidth = Platform.OS === 'web' ? Math.min(width, designWidth) : width;
 
 export function scale(value: number): number {
   return (columnWidth / designWidth) * value;
