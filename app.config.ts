@@ -89,6 +89,10 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 240, backgroundColor: brandRed },
     ],
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'This lets us show you the offers that suit you best.' },
+    ],
   ],
   experiments: { reactCompiler: true },
   extra,

@@ -10,6 +10,7 @@ import { MemberProvider } from '#/core/member/MemberProvider';
 import { UserProvider } from '#/core/member/UserProvider';
 import { store } from '#/core/store/store';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
+import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
 import { PromotionsProvider } from '#/promotions/PromotionsProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
@@ -66,7 +67,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   UserProvider,
   VexaDeliveryDefaultGraphQLProvider,
   LocationServiceDefaultGraphQLProvider,
-  Planned, // MenuProviderAdapter
+  MenuProviderAdapter,
   BasketProvider,
   AppReadyProvider,
   AlertProvider,

@@ -8,6 +8,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/links';
+import { hideNativeSplash } from '#/core/platform/nativeSplash';
 import { platformName } from '#/core/platform/platformName';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
@@ -31,6 +32,7 @@ async function openStore() {
 export function UpdateView() {
   const { trackEvent } = useEventTracker();
 
+  useEffect(hideNativeSplash, []);
   useEffect(() => trackEvent(events.forceUpdateRendered), [trackEvent]);
 
   function update() {

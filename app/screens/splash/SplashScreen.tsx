@@ -17,18 +17,22 @@ export const SplashScreenTestId = 'SplashScreen:View';
 export function SplashScreen() {
   const { trackScreenView } = useEventTracker();
   const { isConnected } = useNetworkConnectionContext();
-  const [isShown, setShown] = useState(false);
+  const [isDrawn, setDrawn] = useState(false);
 
   useEffect(() => {
     trackScreenView(ScreenNames.splash);
-    setShown(true);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- one view, whoever hears of it
+  }, []);
+
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setDrawn(true));
+    return () => cancelAnimationFrame(frame);
   }, []);
 
   return (
     <View style={styles.screen} testID={SplashScreenTestId}>
       <Image source={images.splashScreen} contentFit="cover" style={styles.picture} />
-      {isShown && !isConnected ? (
+      {isDrawn && !isConnected ? (
         <StartUpModal message={localizeString('global.noNetworkBody')} />
       ) : null}
     </View>

@@ -1,0 +1,24 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { restartApp } from '#/core/platform/restartApp';
+
+import { ErrorBoundary } from './ErrorBoundary';
+
+jest.mock('#/core/platform/restartApp', () => ({ restartApp: jest.fn() }));
+
+function BrokenScreen(): never {
+  throw new Error('Nothing to draw');
+}
+
+test('a screen that fails to be drawn leaves a way to start again', () => {
+  // React tells of every failure, also of one that is handled.
+  jest.spyOn(console, 'error').mockImplementation();
+  render(
+    <ErrorBoundary>
+      <BrokenScreen />
+    </ErrorBoundary>,
+  );
+
+  fireEvent.press(screen.getByText('Restart your app'));
+  expect(restartApp).toHaveBeenCalled();
+});
