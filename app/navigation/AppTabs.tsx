@@ -91,9 +91,10 @@ export function Tabs(overlays: TabOverlays) {
     tabBarBadge: getTabIndicator(name) ?? undefined,
     tabBarIcon: ({ color }) => <Icon name={icon} size={28} color={String(color)} />,
     // Without the address that the bar gives it in a browser, where a press would load that page.
-    tabBarButton: ({ href, onPress, ...props }: BottomTabBarButtonProps) => (
+    tabBarButton: ({ href, onPress, style, ...props }: BottomTabBarButtonProps) => (
       <Pressable
         {...props}
+        style={[style, styles.button]}
         testID={`Tabs:${testID}`}
         onPress={(event) => pressTab(name, () => onPress?.(event))}
       />
@@ -146,18 +147,25 @@ export function AppTabs() {
   );
 }
 
-const { badge } = StyleSheet.create({
+const styles = StyleSheet.create({
+  // All its width for the label, which is long on a narrow phone.
+  button: { paddingHorizontal: 0 },
+  label: { ...fontStyle('Roboto', 'medium'), fontSize: 10 },
   badge: {
     ...fontStyle('Roboto', 'normal'),
     fontSize: 12,
     color: '#fff',
     backgroundColor: colors.secondary,
+    // Grows away from the icon, which it would cover otherwise.
+    start: '60%',
+    end: undefined,
   },
 });
 
 const screenOptions: BottomTabNavigationOptions = {
   headerShown: false,
   tabBarActiveTintColor: colors.error,
-  tabBarBadgeStyle: badge,
+  tabBarLabelStyle: styles.label,
+  tabBarBadgeStyle: styles.badge,
   tabBarHideOnKeyboard: true,
 };

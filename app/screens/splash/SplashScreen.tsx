@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.secondary,
   },
-  picture: { width: '100%', height: '100%', marginTop: -60 },
+  picture: { flex: 1, width: '100%', marginTop: -60 },
 });
