@@ -78,8 +78,9 @@ async function removeMemberItems() {
  * refuse to, the sign-out ends there and fails.
  */
 export async function removeUserAuth(callback?: (errors?: unknown) => void) {
-  const token = await getPermanentToken();
+  let token: string | null;
   try {
+    token = await getPermanentToken();
     await removeMemberItems();
   } catch (errors) {
     callback?.(errors);

@@ -1,12 +1,15 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
 import { setTokens } from '#/core/member/sessionStorage';
-import { getTokenIsInvalid, getUser, setUser } from '#/core/member/userSlice';
+import { getTokenIsInvalid, getUser, logout, setUser } from '#/core/member/userSlice';
 import { store } from '#/core/store/store';
 
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
+import { createWorld } from '../../../sandbox/world';
 import { RestClient, httpInstance } from './RestClient';
 import { restGet, restPost } from './restRequest';
 
@@ -88,6 +91,17 @@ test.each<[string, Fault['answer'], string]>([
   expect(sandbox.control.requests().map(({ path }) => path)).toEqual([PING, TOKEN_REQUEST]);
 });
 
+test('requests refused together share one renewal, a late one as well', async () => {
+  const answer = refusal(401, '401.invalidToken');
+  sandbox.control.addFault({ path: PING, answer, times: 2 });
+  sandbox.control.addFault({ path: `${API}/util/upsells`, answer, delay: 100 });
+
+  const calls = ['/ping', '/ping', '/util/upsells'].map((path) => restGet(path));
+
+  expect(await Promise.all(calls)).toEqual([{}, {}, expect.any(Array)]);
+  expect(sandbox.control.requests(TOKEN_REQUEST)).toHaveLength(1);
+});
+
 test('a repeated request carries the new token and the same body', async () => {
   const path = `${API}/members/activation`;
   sandbox.control.addFault({ path, answer: refusal(401, '401.invalidToken') });
@@ -122,12 +136,14 @@ test('a cancelled call tells its callback nothing, but the promise settles', asy
 });
 
 describe('a member', () => {
-  const user = { externaluserid: 'member-1', firstName: 'Sam' };
+  const [{ user, token, permanentToken }] = createWorld().members;
+  const record = `${API}/members/${user.externaluserid}`;
 
   beforeEach(async () => {
-    await setTokens({ token: 'short', permanentToken: 'lasting' });
+    await setTokens({ token, permanentToken });
     store.dispatch(setUser(user));
   });
+  afterEach(() => void store.dispatch(logout()));
 
   test('is signed out with their token, which no later call carries', async () => {
     await restGet('/ping');
@@ -137,9 +153,9 @@ describe('a member', () => {
     const sent = sandbox.control
       .requests()
       .map(({ path, headers }) => [path, headers.authorization]);
-    expect(sent).toContainEqual([`${API}/members/logout`, 'lasting']);
+    expect(sent).toContainEqual([`${API}/members/logout`, permanentToken]);
     expect(sent.filter(([path]) => path === PING)).toEqual([
-      [PING, 'lasting'],
+      [PING, permanentToken],
       [PING, undefined],
     ]);
     expect(getUser(store.getState())).toBeNull();
@@ -157,19 +173,30 @@ describe('a member', () => {
     expect(getTokenIsInvalid(store.getState())).toBe(true);
   });
 
+  test('who signed in since is not troubled by the refusal of an older token', async () => {
+    const answer = refusal(401, '401.invalidUserToken');
+    sandbox.control.addFault({ path: PING, answer, delay: 100 });
+    const late = restGet('/ping');
+    while (sandbox.control.requests(PING).length === 0) await wait(10);
+    await setTokens({ token: 'short', permanentToken: 'newer' });
+    await late;
+    await wait(10);
+    expect(getTokenIsInvalid(store.getState())).toBe(false);
+  });
+
   test.each<[string, Fault['answer'], string | undefined]>([
     ['a new record', { body: { user: { ...user, firstName: 'Alex' } } }, 'Alex'],
-    ['a failure', { status: 500, body: { user: { ...user, firstName: 'Alex' } } }, 'Sam'],
-    ['no record', { body: {} }, 'Sam'],
+    ['a failure', { status: 500, body: { user: { ...user, firstName: 'Alex' } } }, user.firstName],
+    ['no record', { body: {} }, user.firstName],
   ])('refreshed with %s', async (_, answer, firstName) => {
-    sandbox.control.addFault({ path: `${API}/members/member-1`, answer });
+    sandbox.control.addFault({ path: record, answer });
     await fetchUser(user);
     expect(getUser(store.getState())?.firstName).toBe(firstName);
   });
 
   test('does not come back with an answer that arrives after the sign-out', async () => {
     sandbox.control.addFault({
-      path: `${API}/members/member-1`,
+      path: record,
       delay: 50,
       answer: { body: { user } },
     });

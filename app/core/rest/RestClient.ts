@@ -1,5 +1,5 @@
 import { create, isAxiosError, isCancel } from 'axios';
-import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import type { AxiosError, AxiosRequestConfig, AxiosResponse } from 'axios';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
@@ -110,6 +110,18 @@ function refusesAccessToken({ status, data }: AxiosResponse) {
   return refusal !== undefined && messageOf(data) === EnvUtils.getEnvParamOrThrow(refusal);
 }
 
+let renewal: Promise<void> | undefined;
+
+/** Gives all later requests a fresh access token. Requests refused together share one renewal. */
+function renewAccessToken(): Promise<void> {
+  renewal ??= fetchNewAccessToken()
+    .then((token) => setDefaultHeader('authTokenHeader', token))
+    .finally(() => {
+      renewal = undefined;
+    });
+  return renewal;
+}
+
 /** Renews a refused API access token and sends the request once more; any other failure stands. */
 export async function handleHttpError(failure: unknown): Promise<AxiosResponse> {
   if (!isAxiosError(failure) || !failure.response || !failure.config) throw failure;
@@ -117,9 +129,11 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
   if (isPage(response)) response.data = accessDenied;
   if (config.keepsAccessToken || !refusesAccessToken(response)) throw failure;
 
-  const token = await fetchNewAccessToken();
-  setDefaultHeader('authTokenHeader', token);
-  config.headers.set(EnvUtils.getEnvParamOrThrow('constants.authTokenHeader'), token);
+  const header = EnvUtils.getEnvParamOrThrow('constants.authTokenHeader');
+  const { common } = httpInstance.defaults.headers;
+  // Another request may have renewed the token since this one was sent.
+  if (config.headers.get(header) === common[header]) await renewAccessToken();
+  config.headers.set(header, common[header]);
   return httpInstance.request({ ...config, keepsAccessToken: true });
 }
 
@@ -142,10 +156,22 @@ function describeFailure(failure: unknown): ApiFailure {
   return { ...fields, error: true, status: response.status };
 }
 
+function refusesMember(failure: unknown): failure is AxiosError {
+  if (!isAxiosError(failure)) return false;
+  const refusal = EnvUtils.getEnvParamOrThrow('constants.invalidUserToken');
+  return messageOf(failure.response?.data) === refusal;
+}
+
 /** The shell answers an invalid token with a sign-out and an alert. */
-function reportInvalidUserToken() {
-  if (getUser(store.getState())) store.dispatch(setInvalidToken());
-  else logInfo('Invalid token detected but no user found in state');
+async function reportInvalidUserToken({ config }: AxiosError) {
+  if (!getUser(store.getState())) {
+    logInfo('Invalid token detected but no user found in state');
+    return;
+  }
+  const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
+  const refused = config?.headers.get(header) ?? null;
+  // A late answer must not sign out somebody who has signed in since.
+  if (refused === (await memberToken())) store.dispatch(setInvalidToken());
 }
 
 async function call<Body>(
@@ -154,22 +180,24 @@ async function call<Body>(
   readBody = (response: AxiosResponse<Body>) => response.data,
 ) {
   let result: ApiResult<Body>;
+  let failure: unknown;
   try {
     const response = await request;
     // A Wi-Fi's log-in page comes with status 200.
     const isLoginPage = typeof response.data === 'string' && isPage(response);
     result = isLoginPage ? { ...accessDenied, status: response.status } : readBody(response);
-  } catch (failure) {
-    if (isCancel(failure)) return;
+  } catch (error) {
+    if (isCancel(error)) return;
+    failure = error;
     logFailure(failure);
     result = describeFailure(failure);
   }
   callback?.(result);
 
-  if (messageOf(result) === EnvUtils.getEnvParamOrThrow('constants.invalidUserToken')) {
+  if (refusesMember(failure)) {
     // A turn later, so that the alert of the sign-out covers any that the caller shows.
     await new Promise((resolve) => setTimeout(resolve, 0));
-    reportInvalidUserToken();
+    await reportInvalidUserToken(failure);
   }
 }
 
