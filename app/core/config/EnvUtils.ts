@@ -9,13 +9,20 @@ type Replacements = Record<string, string | number>;
 
 const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Fills "{name}" in a path. Values may come from outside, so none can add a segment or a query. */
+/**
+ * A value as one segment of a path. "." and ".." would still step up a path when their dots are
+ * percent-encoded, so these are encoded twice: the service looks for a name that doesn't exist.
+ */
+function encodeSegment(value: string | number): string {
+  const text = String(value);
+  return encodeURIComponent(/^\.{1,2}$/.test(text) ? text.replaceAll('.', '%2E') : text);
+}
+
+/** Fills "{name}" in a path. Values may come from outside, so none can change where it leads. */
 function fillPlaceholders(path: string, replacements: Replacements): string {
   return Object.entries(replacements).reduce(
     (filled, [name, value]) =>
-      filled.replace(new RegExp(`\\{${escapePattern(name)}\\}`, 'gi'), () =>
-        encodeURIComponent(value),
-      ),
+      filled.replace(new RegExp(`\\{${escapePattern(name)}\\}`, 'gi'), () => encodeSegment(value)),
     path,
   );
 }

@@ -1,3 +1,5 @@
+import { URL } from 'node:url';
+
 import type * as Store from './appConfigurationStore';
 import type * as Facade from './EnvUtils';
 
@@ -40,6 +42,11 @@ test('placeholders are filled whatever their case, and a value cannot leave its 
   expect(EnvUtils.getEnvParam('apiEndpoints.orderDetail', replacements)).toBe(
     '/baskets/a%2F..%2Fb%3Fc/orders/%24%267',
   );
+});
+
+test.each(['.', '..', '%2E%2E'])('the value "%s" does not step up a path', (sfid) => {
+  const path = startApp().EnvUtils.getEnvParam('apiEndpoints.restaurantDetails', { sfid });
+  expect(new URL(`https://api.test${path}`).pathname).toMatch(/^\/restaurants\/./);
 });
 
 test('every write of the configuration tells the country', () => {
