@@ -18,72 +18,56 @@ import type { Endpoint } from './links';
 
 /** A client whose operations go through the links in their order, with a cache of its own. */
 export function getGraphQLClient(links: ApolloLink[]): ApolloClient {
-  return new ApolloClient({ link: ApolloLink.from(links), cache: new InMemoryCache() });
+  return new ApolloClient({
+    link: ApolloLink.from(links),
+    cache: new InMemoryCache(),
+    // In development these would keep every client that was ever made, with its cache.
+    devtools: { enabled: false },
+  });
 }
 
-// The hooks memoise by hand: a client made anew loses its cache and runs all its queries again. For
-// the same reason `retryOptions` has to be a constant of the caller's module.
-
-/** A client for one endpoint, made anew when an argument changes. */
-export function useGraphQLClientInstance(
+type ClientOptions = [
   endpoint: Endpoint,
   isSignedIn: boolean | undefined,
+  /** A constant of the caller's module, since other options mean another client. */
   retryOptions?: RetryLink.Options,
-  tokenType: TokenType = AuthTokenType.User,
+  tokenType?: TokenType,
+];
+
+function useClient(
+  [endpoint, isSignedIn, retryOptions, tokenType = AuthTokenType.User]: ClientOptions,
+  getLastLink: (endpoint: Endpoint, tokenType: TokenType) => ApolloLink,
+  countryCode?: string,
 ): ApolloClient {
   const isMember = Boolean(isSignedIn);
+  // By hand: a client made anew loses its cache and runs all its queries again.
   return useMemo(
     () =>
       getGraphQLClient([
         attachAuthTokenByType(tokenType),
         getRetryLink(retryOptions),
+        ...(countryCode === undefined ? [] : [attachApiHeaders(countryCode)]),
         authError(isMember),
-        getHttpLink(endpoint),
+        getLastLink(endpoint, tokenType),
       ]),
-    [endpoint, isMember, retryOptions, tokenType],
+    [countryCode, endpoint, getLastLink, isMember, retryOptions, tokenType],
   );
+}
+
+/** A client for one endpoint, made anew when an argument changes. */
+export function useGraphQLClientInstance(...options: ClientOptions): ApolloClient {
+  return useClient(options, getHttpLink);
 }
 
 /** The same for a service with subscriptions. */
-export function useGraphQLClientSubscriptionInstance(
-  endpoint: Endpoint,
-  isSignedIn: boolean | undefined,
-  retryOptions?: RetryLink.Options,
-  tokenType: TokenType = AuthTokenType.User,
-): ApolloClient {
-  const isMember = Boolean(isSignedIn);
-  return useMemo(
-    () =>
-      getGraphQLClient([
-        attachAuthTokenByType(tokenType),
-        getRetryLink(retryOptions),
-        authError(isMember),
-        getSubscriptionLinkForTokenAuth(endpoint, tokenType),
-      ]),
-    [endpoint, isMember, retryOptions, tokenType],
-  );
+export function useGraphQLClientSubscriptionInstance(...options: ClientOptions): ApolloClient {
+  return useClient(options, getSubscriptionLinkForTokenAuth);
 }
 
 /** The same for a service that wants to know the country; another country means another client. */
-export function useGraphQLClientInstanceWithCountryCode(
-  endpoint: Endpoint,
-  isSignedIn: boolean | undefined,
-  retryOptions?: RetryLink.Options,
-  tokenType: TokenType = AuthTokenType.User,
-): ApolloClient {
-  const isMember = Boolean(isSignedIn);
+export function useGraphQLClientInstanceWithCountryCode(...options: ClientOptions): ApolloClient {
   const countryCode = useAppConfigurationStore(({ appConfigurations }) =>
     String(appConfigurations.countryCode),
   );
-  return useMemo(
-    () =>
-      getGraphQLClient([
-        attachAuthTokenByType(tokenType),
-        getRetryLink(retryOptions),
-        attachApiHeaders(countryCode),
-        authError(isMember),
-        getHttpLink(endpoint),
-      ]),
-    [countryCode, endpoint, isMember, retryOptions, tokenType],
-  );
+  return useClient(options, getHttpLink, countryCode);
 }
