@@ -188,16 +188,6 @@ describe('faults', () => {
 });
 
 describe('real-time events', () => {
-  // The client leaves timers behind, which would keep the test run waiting.
-  beforeEach(() => {
-    jest.useFakeTimers({
-      advanceTimers: true,
-      doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'],
-    });
-  });
-
-  afterEach(() => jest.useRealTimers());
-
   const subscribe = (token: string) => {
     const link = createSubscriptionHandshakeLink(
       {

@@ -4,6 +4,7 @@ import { openSandbox, type Sandbox } from './sandbox';
 /** The chain's services on a free port, inside the test's own process. */
 export async function startSandbox(): Promise<Sandbox> {
   connectToNetwork();
+  unrefLongTimers();
   const sandbox = await openSandbox(0);
   // A test that fails before it closes the sandbox must not keep the whole run waiting.
   sandbox.unref();
@@ -18,4 +19,16 @@ function connectToNetwork() {
   const fetchOfNode: unknown = Reflect.get(globalThis, 'originalfetch');
   if (fetchOfNode) Object.assign(globalThis, { fetch: fetchOfNode });
   if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket });
+}
+
+const LONG = 15_000;
+
+/** The GraphQL clients' real-time link leaves timers behind, for which no test run has to wait. */
+function unrefLongTimers() {
+  const { setTimeout: startTimer } = globalThis;
+  const startLooseTimer = (...[callback, delay, ...details]: Parameters<typeof startTimer>) => {
+    const timer = startTimer(callback, delay, ...details);
+    return Number(delay) < LONG ? timer : timer.unref();
+  };
+  Object.assign(globalThis, { setTimeout: startLooseTimer });
 }

@@ -14,11 +14,6 @@ import { setTokens } from './sessionStorage';
 import { UserProvider } from './UserProvider';
 import { logout, setUser } from './userSlice';
 
-// The real-time link leaves a timer of 15 seconds behind, for which the test run would wait.
-const { setTimeout: startTimer } = globalThis;
-const startLooseTimer = (...timer: Parameters<typeof startTimer>) => startTimer(...timer).unref();
-Object.assign(globalThis, { setTimeout: startLooseTimer });
-
 let sandbox: Sandbox;
 
 beforeAll(async () => {
@@ -74,8 +69,9 @@ test('keeps the address book in step with its changes', async () => {
   expect(await act(() => result.current.deleteAddress(id))).toBe(id);
   await waitFor(() => expect(result.current.addresses).toHaveLength(before));
 
-  await expect(act(() => result.current.setAsBilling(id))).rejects.toThrow(
-    "Address doesn't exist in user list",
+  // The other way round nothing would be checked: what `act` gives is no real promise.
+  await act(() =>
+    expect(result.current.setAsBilling(id)).rejects.toThrow("Address doesn't exist in user list"),
   );
   expect(operations().filter((name) => name === 'updateAddress')).toHaveLength(1);
 });
