@@ -4,13 +4,14 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { getLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
 
 import { getMenuLastModifiedDate, menuFileUrl } from './loadMenu';
 import { useMenuStateContext } from './MenuStateProvider';
 import { getMenuOfMode, useMenuStore } from './menuStore';
-import { getLocalisedRefid, menuLoads } from './useMenuSync';
+import { menuLoads } from './useMenuSync';
 import { useReturnToForeground } from './useReturnToForeground';
 
 const modeTypes = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];

@@ -3,7 +3,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
-import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { getLocalisedRefid, setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
 import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
 
@@ -17,20 +17,6 @@ export const menuLoads: Record<ModeType, MenuLoads> = {
   [MODE_TYPE.COLLECT]: new MenuLoads(),
   [MODE_TYPE.DELIVERY]: new MenuLoads(),
 };
-
-/** The restaurant that the customer chose for an order mode. */
-export function getLocalisedRefid(modeType: ModeType): string | null {
-  const chosen = useLocalisedRestaurantsStore.getState();
-  return modeType === MODE_TYPE.COLLECT
-    ? chosen.localisedCollectRestaurantRefId
-    : chosen.localisedDeliveryRestaurantRefId;
-}
-
-function setLocalisedRefid(modeType: ModeType, refid: string) {
-  const chosen = useLocalisedRestaurantsStore.getState();
-  if (modeType === MODE_TYPE.COLLECT) chosen.setLocalisedCollectRestaurant(refid);
-  else chosen.setLocalisedDeliveryRestaurant(refid);
-}
 
 function fetchMenu(modeType: ModeType, refid: string): Promise<RestaurantMenu> {
   const baseUrl = EnvUtils.getEnvParam('baseMenuURL');

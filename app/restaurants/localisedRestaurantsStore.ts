@@ -1,5 +1,6 @@
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
+import { MODE_TYPE, type ModeType } from '#/restaurants/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -38,3 +39,17 @@ export const useLocalisedRestaurantsStore = createPersistedStore<LocalisedRestau
     reset: () => set(noneChosen),
   }),
 );
+
+/** The restaurant that the customer chose for an order mode. */
+export function getLocalisedRefid(modeType: ModeType): string | null {
+  const chosen = useLocalisedRestaurantsStore.getState();
+  return modeType === MODE_TYPE.COLLECT
+    ? chosen.localisedCollectRestaurantRefId
+    : chosen.localisedDeliveryRestaurantRefId;
+}
+
+export function setLocalisedRefid(modeType: ModeType, refid: string) {
+  const chosen = useLocalisedRestaurantsStore.getState();
+  if (modeType === MODE_TYPE.COLLECT) chosen.setLocalisedCollectRestaurant(refid);
+  else chosen.setLocalisedDeliveryRestaurant(refid);
+}
