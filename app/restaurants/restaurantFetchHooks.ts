@@ -1,0 +1,116 @@
+import { useConfig } from '#/core/config/ConfigProvider';
+import { RestaurantError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { type ApiResult, isError } from '#/core/rest/ApiResult';
+import type { ModeType } from '#/restaurants/orderTypes';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+import {
+  loadAllRestaurants,
+  loadRestaurantDetails,
+  loadRestaurantsByGeocode,
+} from '#/restaurants/restaurantLoaders';
+import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { useVexaDeliveryLazyQuery } from '#/restaurants/vexaDeliveryOperations';
+import { type RestaurantSearchInput, searchRestaurants } from '#/restaurants/vexaDeliveryService';
+
+const AN_HOUR = 3_600_000;
+
+/** What a call answered; a failure is logged and thrown. */
+function answerOf<Body>(result: ApiResult<Body>, failure: string, code: string): Body {
+  if (!isError(result)) return result;
+  const error = new Error(failure);
+  logError(error, code);
+  throw error;
+}
+
+export async function findAllRestaurants() {
+  return answerOf(
+    await loadAllRestaurants(),
+    'Failed to fetch all restaurants',
+    RestaurantError.FailedToFetchAllRestaurants,
+  );
+}
+
+/** Keeps the market's restaurants for this run of the app; after a failure those from before. */
+export async function fetchAndStoreAllRestaurants() {
+  try {
+    useRestaurantsStore.getState().setAllRestaurants(await findAllRestaurants());
+  } catch (error) {
+    logError(error, RestaurantError.FailedToFetchAndStoreAllRestaurants);
+  }
+}
+
+export async function fetchRestaurantDetails(refid: string) {
+  return answerOf(
+    await loadRestaurantDetails(refid),
+    `Error fetching restaurant - refId: ${refid}`,
+    RestaurantError.RestaurantFetchRequestFail,
+  );
+}
+
+/** The restaurants near a point by refid and distance, nearest first. */
+export async function findRestaurantsByGeocode(lat: number, lng: number) {
+  return answerOf(
+    await loadRestaurantsByGeocode(lat, lng),
+    'Failed to fetch nearby restaurants using geocode',
+    RestaurantError.FailedToFindRestaurantsByGeoCode,
+  );
+}
+
+type DeliverySearch = { search: RestaurantSearchInput };
+
+/** Asks the delivery service for one restaurant, which comes with its quote. */
+export function useFetchDeliveryRestaurantInfo() {
+  const [run] = useVexaDeliveryLazyQuery(searchRestaurants);
+
+  async function fetchRestaurant(variables: DeliverySearch): Promise<RestaurantRecord> {
+    const { data, error } = await run({ variables });
+    const refId = variables.search.refid;
+    if (error) logError(error, RestaurantError.DeliveryRestaurantFetchRequestFail, { refId });
+
+    const restaurant = data?.searchRestaurants?.[0];
+    if (!restaurant) throw new Error(`No answer about delivery from restaurant ${refId}`);
+    return restaurant;
+  }
+
+  return { fetchRestaurant };
+}
+
+/** Loads restaurants and keeps them across restarts; a failed load is logged and keeps the old. */
+export function useLoadRestaurantDetails() {
+  const maxAge = useConfig().restaurantStaleTimeInHours * AN_HOUR;
+
+  async function loadRestaurantInfo(
+    refid: string,
+    modeType: ModeType | undefined,
+  ): Promise<RestaurantRecord | undefined> {
+    try {
+      const restaurant = await fetchRestaurantDetails(refid);
+      useRestaurantsStore.getState().setRestaurant(modeType, restaurant, maxAge);
+      return restaurant;
+    } catch (error) {
+      logError(error, RestaurantError.RestaurantLoadRequestFail);
+      return undefined;
+    }
+  }
+
+  return { loadRestaurantInfo };
+}
+
+/** The same for a restaurant as the delivery service describes it. */
+export function useLoadDeliveryRestaurantDetails() {
+  const maxAge = useConfig().restaurantStaleTimeInHours * AN_HOUR;
+  const { fetchRestaurant } = useFetchDeliveryRestaurantInfo();
+
+  async function loadDeliveryRestaurantInfo(variables: DeliverySearch): Promise<void> {
+    try {
+      const restaurant = await fetchRestaurant(variables);
+      useRestaurantsStore.getState().setRestaurant(MODE_TYPE.DELIVERY, restaurant, maxAge);
+    } catch (error) {
+      logError(error, RestaurantError.DeliveryRestaurantLoadRequestFail);
+    }
+  }
+
+  return { loadDeliveryRestaurantInfo };
+}

@@ -1,0 +1,28 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+
+type Flag = 'isFirstTimeARestaurantIsSelected' | 'isUnavailableModalShown';
+
+const keyOf = (flag: Flag) => EnvUtils.getEnvParamOrThrow(`constants.${flag}`);
+
+const setDone = (flag: Flag) => keyValueStorage.setItem(keyOf(flag), JSON.stringify(false));
+
+const isPending = async (flag: Flag) =>
+  (await keyValueStorage.getItem(keyOf(flag))) !== JSON.stringify(false);
+
+/** Whether the customer still has to be led through the first steps after choosing a restaurant. */
+export const getIsUserFirstRestaurantSelection = () =>
+  isPending('isFirstTimeARestaurantIsSelected');
+
+export const setIsUserFirstRestaurantSelection = () => setDone('isFirstTimeARestaurantIsSelected');
+
+/** Whether the notice that nothing can be ordered by phone is still to come, despite the name. */
+export const getIsUnavailableModalShown = () => isPending('isUnavailableModalShown');
+
+export const setIsUnavailableModalShown = () => setDone('isUnavailableModalShown');
+
+/** Each choice of a restaurant brings both once more. */
+export async function resetUserRestaurantSelection() {
+  await keyValueStorage.removeItem(keyOf('isFirstTimeARestaurantIsSelected'));
+  await keyValueStorage.removeItem(keyOf('isUnavailableModalShown'));
+}

@@ -1,0 +1,108 @@
+import { useSelector } from 'react-redux';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { RestaurantError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { store } from '#/core/store/store';
+import { useMenuContext } from '#/menu/MenuProvider';
+import { getRefid, isActiveRestaurant, setActiveRestaurant } from '#/restaurants/activeRestaurant';
+import { getAggregatorsForRestaurant } from '#/restaurants/aggregators';
+import { decorateRestaurant } from '#/restaurants/decorateRestaurant';
+import { useSearchByText } from '#/restaurants/nearbySearch';
+import { getRestaurantHours } from '#/restaurants/openingHours';
+import { setOrderType } from '#/restaurants/orderType';
+import { MODE_TYPE, type ModeType } from '#/restaurants/orderTypes';
+import { allowPromptsAgain, chooseRestaurant } from '#/restaurants/restaurantChoice';
+import {
+  getAllRestaurants,
+  getNearbyRestaurants,
+  getRestaurantDetails,
+} from '#/restaurants/restaurantLoaders';
+import {
+  getActiveRestaurant,
+  getRestaurants,
+  type RestaurantsState,
+  setRestaurants,
+} from '#/restaurants/restaurantsSlice';
+import type { MaybeRestaurant, RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** The global store holds an empty record until a restaurant is chosen. */
+const isChosen = (restaurant: MaybeRestaurant): restaurant is RestaurantRecord =>
+  Boolean(restaurant?.refid);
+
+const hasRestaurants = (state: { Restaurants: RestaurantsState }) => getRestaurants(state).size > 0;
+
+const getList = () => getRestaurants(store.getState());
+
+async function getAndSetRestaurants() {
+  const restaurants = await getAllRestaurants();
+  if (restaurants instanceof Map) store.dispatch(setRestaurants(restaurants));
+  else logError(restaurants.error, RestaurantError.FailedToFetchAllRestaurants);
+}
+
+async function loadRestaurant(refid: string): Promise<RestaurantRecord | undefined> {
+  const details = await getRestaurantDetails(refid);
+  if ('info' in details) return details.info;
+  logError(
+    new Error(`Error loading restaurant - refId: ${refid}`),
+    RestaurantError.RestaurantLoadRequestFail,
+  );
+  return undefined;
+}
+
+async function getARestaurant(refid: string) {
+  const restaurant = await loadRestaurant(refid);
+  if (restaurant) store.dispatch(setRestaurants(new Map(getList()).set(refid, restaurant)));
+  return restaurant;
+}
+
+/** Takes the active restaurant's newest record, or fails with the message of the call. */
+async function updateActiveRestaurant() {
+  const refid = getRefid();
+  if (!refid) return;
+  const details = await getRestaurantDetails(refid);
+  if ('error' in details) throw new Error(details.error);
+  if (isActiveRestaurant(refid)) setActiveRestaurant(details.info, true, false);
+}
+
+/** The restaurants in the global store, where one is active at a time. */
+export function useRestaurants() {
+  const { loadMenu } = useMenuContext();
+  const active = useSelector(getActiveRestaurant);
+  const restaurant = isChosen(active) ? active : undefined;
+
+  return {
+    restaurant,
+    isRestaurants: useSelector(hasRestaurants),
+    getRestaurantByRefId: (refid: string) => getList().get(refid),
+    getARestaurant,
+    getAndSetRestaurants,
+    getNearbyRestaurants,
+    getRestaurantsByText: useSearchByText(getNearbyRestaurants),
+    updateActiveRestaurant,
+
+    /** Leaves the active restaurant as it is until the menu of the new one is there. */
+    setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
+      chooseRestaurant(refid, modeType, async (isOvertaken) => {
+        const record = await loadRestaurant(refid);
+        if (!record || isOvertaken()) return false;
+
+        if (!isActiveRestaurant(refid)) {
+          resetBasketToDefault();
+          // Before the menu, which brings an order type of its own.
+          setOrderType(MODE_TYPE.NOT_SET);
+        }
+        await allowPromptsAgain();
+        if (!(await loadMenu(modeType, refid))) return false;
+        setActiveRestaurant(decorateRestaurant(record), true, false);
+        return true;
+      }),
+
+    isDeliveryAvailable:
+      restaurant?.orderModes.some(({ modeType }) => modeType === MODE_TYPE.DELIVERY) ?? false,
+    getRestaurant: () => restaurant,
+    getAggregatorsForRestaurant,
+    getRestaurantHours,
+    setActiveRestaurant,
+  };
+}

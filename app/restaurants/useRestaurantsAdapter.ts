@@ -1,0 +1,57 @@
+import { useConfig } from '#/core/config/ConfigProvider';
+import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
+import { isServiceAvailable } from '#/restaurants/openingHours';
+import type { ModeType } from '#/restaurants/orderTypes';
+import {
+  getRestaurantHoursInfo,
+  getServiceTypeHours,
+  openingTypeMapper,
+  serviceTypeToOpeningTypeMapper,
+} from '#/restaurants/restaurantHours';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { useRestaurants } from '#/restaurants/useRestaurants';
+import { useRestaurantsWithStateSaving } from '#/restaurants/useRestaurantsWithStateSaving';
+
+type Found = RestaurantRecord[] | { error: string };
+
+type Restaurants = {
+  /** The chosen one; where each order mode has its own, the one to collect from. */
+  restaurant: RestaurantRecord | undefined;
+  /** Whether the market's restaurants are loaded, without which none is found nearby. */
+  isRestaurants: boolean;
+  /** Loads the market's restaurants; those from before stay after a failure. */
+  getAndSetRestaurants: () => Promise<void>;
+  /** What is known of a restaurant already. */
+  getRestaurantByRefId: (refid: string) => RestaurantRecord | undefined;
+  /** Asks for the record where restaurants are not kept; so await it. */
+  getARestaurant: (
+    refid: string,
+  ) => RestaurantRecord | undefined | Promise<RestaurantRecord | undefined>;
+  /** Nearest first, each with its distance. */
+  getNearbyRestaurants: (lat: number, lng: number) => Promise<Found>;
+  getRestaurantsByText: (text: string) => Promise<Found>;
+  /**
+   * Chooses a restaurant, for collecting unless told otherwise, and loads its menu. Empties the
+   * basket when it is another restaurant. Never fails, but answers false without a new menu.
+   */
+  setRestaurantMenu: (refid: string, modeType?: ModeType) => Promise<boolean>;
+  /** Loads the active restaurant's record anew. May fail, and then leaves it as it was. */
+  updateActiveRestaurant: () => Promise<void>;
+};
+
+const display = {
+  getRestaurantHoursInfo,
+  getServiceTypeHours,
+  isServiceAvailable,
+  openingTypeMapper,
+  restaurantForDisplay,
+  serviceTypeToOpeningTypeMapper,
+};
+
+/** The restaurants for every screen, wherever they are kept. */
+export function useRestaurantsAdapter(): Restaurants & typeof display {
+  const { enableMenuStateSaving } = useConfig();
+  const inGlobalStore = useRestaurants();
+  const withStateSaving = useRestaurantsWithStateSaving();
+  return { ...(enableMenuStateSaving ? withStateSaving : inGlobalStore), ...display };
+}
