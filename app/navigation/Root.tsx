@@ -8,6 +8,8 @@ import { monitoring } from '#/core/platform/monitoring';
 import { ScreenNames } from '#/core/ScreenNames';
 import { colors } from '#/ui-kit/theme/theme';
 
+import { navigationLinking } from './deepLinks/navigationLinking';
+import { useBrowserLinks } from './deepLinks/useBrowserLinks';
 import { navigationRef } from './navigationRef';
 import { openNestedRoute } from './openNestedRoute';
 import { RootStack } from './RootStack';
@@ -41,6 +43,7 @@ function handleUnhandled(action: NavigationAction) {
 export function Root() {
   const { trackScreenView } = useEventTracker();
   const routeName = useRef('');
+  useBrowserLinks();
 
   function startTracking() {
     routeName.current = navigationRef.getCurrentRoute()?.name ?? '';
@@ -56,6 +59,7 @@ export function Root() {
   return (
     <NavigationContainer
       ref={navigationRef}
+      linking={navigationLinking}
       theme={theme}
       documentTitle={{ enabled: false }}
       onReady={startTracking}

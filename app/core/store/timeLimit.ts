@@ -1,7 +1,7 @@
 /** The promise's outcome, or a failure when there is none in time. */
 export function withTimeLimit<Value>(promise: Promise<Value>, milliseconds: number) {
   return new Promise<Value>((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('Storage did not answer')), milliseconds);
+    const timer = setTimeout(() => reject(new Error('No answer in time')), milliseconds);
     promise.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }

@@ -1,0 +1,57 @@
+import { logError, logInfo } from '#/core/logging/logger';
+import { analyticsSdk } from '#/core/platform/analyticsSdk';
+import { attributionSdk } from '#/core/platform/attributionSdk';
+import type { AttributionParams } from '#/core/platform/attributionSdk';
+import { platformName } from '#/core/platform/platformName';
+import { isRecord } from '#/core/utils/isRecord';
+
+/** The analytics SDK's kit that knows of links on iOS. */
+const BRANCH_KIT = 80;
+
+export const attributionReceived = 'BranchAttributionEmitter/attributionReceived';
+
+function parseParameters(text: string): AttributionParams | null {
+  try {
+    const parameters: unknown = JSON.parse(text);
+    return isRecord(parameters) ? parameters : null;
+  } catch {
+    return null;
+  }
+}
+
+const isBranchKitActive = () => analyticsSdk.isKitActive(BRANCH_KIT);
+
+async function getAttributions(): Promise<AttributionParams | null> {
+  const parameters = (await analyticsSdk.attributionResults())?.[BRANCH_KIT]?.linkParameters;
+  if (typeof parameters === 'string') return parseParameters(parameters);
+  return isRecord(parameters) ? parameters : null;
+}
+
+/** What was attached to the link that led the customer here; null when that can't be told. */
+export async function getBranchAttributions(): Promise<AttributionParams | null> {
+  try {
+    if (platformName !== 'ios') return await attributionSdk.latestParameters();
+    return (await isBranchKitActive()) ? await getAttributions() : null;
+  } catch (error) {
+    logError(error);
+    return null;
+  }
+}
+
+/** Calls back for each link that is followed while the app runs; the result ends that. */
+export function branchAttributionSubscription(callback: (params: AttributionParams) => void) {
+  if (platformName === 'ios') {
+    return attributionSdk.onNativeEvent(attributionReceived, (params) => {
+      logInfo('Branch link received iOS');
+      callback(params);
+    });
+  }
+  return attributionSdk.subscribe(({ error, params }) => {
+    if (error) {
+      logError(new Error(error));
+      return;
+    }
+    logInfo('Branch link received Android');
+    if (params) callback(params);
+  });
+}

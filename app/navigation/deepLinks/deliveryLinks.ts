@@ -1,0 +1,29 @@
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+
+import { APP_DEEP_LINK_PREFIX } from './deepLinkPaths';
+import { getQuery, parseQueryString } from './linkQuery';
+
+const deliveryPattern = /menu\/(category|product)\/(\d+)/;
+
+export type DeliveryParams = { type: 'category' | 'product'; id: string };
+
+/** The category or product that a link names; null when it names none. */
+export function getDeliveryParamsFromDeepLink(link: string): DeliveryParams | null {
+  const [, type, id] = deliveryPattern.exec(link) ?? [];
+  return id ? { type: type === 'category' ? type : 'product', id } : null;
+}
+
+export const isDeliveryProductDeepLink = (link: string) => deliveryPattern.test(link);
+
+/** Whether what the link leads to is to be ordered for delivery. */
+export const isDeliveryDeepLink = (link: string) =>
+  parseQueryString(getQuery(link)).modeType === MODE_TYPE.DELIVERY;
+
+/** Leads through the home screen, which knows whether there is an address to deliver to. */
+export const handleDeliveryProductDeepLink = (type: DeliveryParams['type'], id: string) =>
+  `${APP_DEEP_LINK_PREFIX}home?forwardLink=/delivery/menu/${type}/${id}`;
+
+export function forwardDeliveryLink(link: string): string | null {
+  const params = getDeliveryParamsFromDeepLink(link);
+  return params && handleDeliveryProductDeepLink(params.type, params.id);
+}

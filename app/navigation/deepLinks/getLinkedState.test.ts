@@ -1,0 +1,37 @@
+import { findFocusedRoute } from '@react-navigation/native';
+
+import { getLinkedState } from './getLinkedState';
+
+type State = ReturnType<typeof getLinkedState>;
+
+const drawState = (state: State): string | undefined =>
+  state?.routes
+    .map(({ name, state: nested }) => (nested ? `${name}/${drawState(nested)}` : name))
+    .join('+');
+
+test.each<[string, string | undefined, object?]>([
+  ['home?triggerLogIn=true', 'TabHome/home_screen', { triggerLogIn: 'true' }],
+  ['offers', 'TabOffers'],
+  ['offers/loyalty?tab=a&tab=b', 'TabOffers/offers', { tab: 'b' }],
+  ['offers/loyalty/reward/7', 'TabOffers/offers+view_reward_detail', { rewardId: '7' }],
+  ['/offers/loyalty/share-received', 'TabOffers/offers+loyalty_reward_share_received'],
+  ['menu?modeType=Delivery&refid=12', 'TabOrder/menu', { modeType: 'Delivery', refid: '12' }],
+  ['menu/product/12?isReward=1&posItemId=3', 'TabOrder/menu+pdp', { posItemId: '12' }],
+  ['menu/basket?add=true', 'TabOrder/menu+basket', { add: 'true' }],
+  ['recents?screen=basket_service_type', 'TabRecents'],
+  ['more/message_centre/abc', 'TabMore/more+message_screen', { cardId: 'abc' }],
+  ['menu?refid=..', undefined],
+  ['menu?refid=1&modeType=%2E%2E%2Fmembers', undefined],
+  ['menu/product/1?refid=7&refid=a%5Cb', undefined],
+  ['web?uri=https://evil.example', undefined],
+  ['checkout_stack', undefined],
+])('%s opens %s', (path, expected, params = {}) => {
+  const state = getLinkedState(path);
+  expect(drawState(state)).toBe(expected && `NavigationStack/Tabs/${expected}`);
+  expect((state && findFocusedRoute(state)?.params) ?? {}).toEqual(params);
+});
+
+test('a delivery link opens above the app', () => {
+  const state = getLinkedState('delivery/menu/product/123');
+  expect(drawState(state)).toBe('NavigationStack+delivery_customerAddress');
+});

@@ -1,0 +1,87 @@
+import { getUser } from '#/core/member/userSlice';
+import type { AttributionParams } from '#/core/platform/attributionSdk';
+import { ScreenNames } from '#/core/ScreenNames';
+import { store } from '#/core/store/store';
+
+import {
+  APP_DEEP_LINK_PREFIX,
+  getDeepLinkPath,
+  REWARD_SHARE_BRANCH_FEATURE,
+} from './deepLinkPaths';
+import { forwardDeliveryLink, isDeliveryDeepLink } from './deliveryLinks';
+import { getQuery, getQueryTexts } from './linkQuery';
+import {
+  handleMultipleProductsDeepLink,
+  handleProductDeepLink,
+  singleProductPathMatch,
+} from './productLinks';
+
+const multipleProductsRegexPathMatch = /\w:\/\/menu\/product\//;
+const messageCentreMessagePathMatch = /\w:\/\/more\/message_centre\/\w/;
+const messageCentrePathMatch = /\w:\/\/more\/message_centre/;
+const offersPathMatch = /\w:\/\/offers/;
+const orderOnlinePathMatch = /^(\w+:\/\/)?[^/]+\/order-online\/choose-your-food/;
+const categoryPathMatch = /menu\/category\/\d/;
+
+/** Whether a member with a confirmed e-mail address is signed in. */
+export const isLoggedIn = () => Boolean(getUser(store.getState())?.checkEmail);
+
+/**
+ * The app's own link to open for one that came from outside, with what the attribution service knows
+ * of it; null for one that leads nowhere. A link to fill the basket has done so by then.
+ */
+export async function handleDeepLink(
+  link: string | null | undefined,
+  params?: AttributionParams | null,
+): Promise<string | null> {
+  const sharedReward = handleBranchParams(params);
+  if (sharedReward) return sharedReward;
+  if (!link) return null;
+
+  const isForMembers = offersPathMatch.test(link) || messageCentrePathMatch.test(link);
+  if (isForMembers && !isLoggedIn()) return leadThroughSignIn(link);
+  if (singleProductPathMatch.test(link)) return handleProductDeepLink(link);
+  if (multipleProductsRegexPathMatch.test(link)) return handleMultipleProductsDeepLink(link);
+  if (messageCentreMessagePathMatch.test(link)) return link;
+  if (messageCentrePathMatch.test(link)) return `${APP_DEEP_LINK_PREFIX}more/message_centre`;
+  if (orderOnlinePathMatch.test(link)) return handleOrderOnlineDeepLink(link);
+  if (categoryPathMatch.test(link)) return handleCategoryDeepLink(link);
+  return link;
+}
+
+/** The home screen asks the customer to sign in and follows the link after that. */
+const leadThroughSignIn = (link: string) =>
+  `${APP_DEEP_LINK_PREFIX}home?triggerLogIn=true&forwardLink=${encodeURIComponent(link)}`;
+
+/** The link that the parameters stand for by themselves; null when there is none. */
+export const handleBranchParams = (params?: AttributionParams | null) =>
+  params?.['~feature'] === REWARD_SHARE_BRANCH_FEATURE ? handleRewardShareLink(params) : null;
+
+/** Leads to a reward that somebody has shared. */
+function handleRewardShareLink(params: AttributionParams): string | null {
+  const { promotionCode, productName, $og_image_url: image } = params;
+  if (!promotionCode || !productName || !image) return null;
+
+  const query = Object.entries({
+    promotionCode,
+    // The screen decodes it once more than the others.
+    image: encodeURIComponent(String(image)),
+    productName,
+  }).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+  // By its three slashes the link passes the sign-in: a guest may see what was shared.
+  const path = getDeepLinkPath(ScreenNames.rewardShareReceived);
+  return `${APP_DEEP_LINK_PREFIX}/${path}?${query.join('&')}`;
+}
+
+/** The website's link to the menu of one restaurant. */
+export function handleOrderOnlineDeepLink(link: string): string | null {
+  const texts = getQueryTexts(getQuery(link));
+  const modeType = texts.get('modeType');
+  const refid = texts.get('refid');
+  if (!modeType || !refid) return null;
+  const query = `modeType=${encodeURIComponent(modeType)}&refid=${encodeURIComponent(refid)}`;
+  return `${APP_DEEP_LINK_PREFIX}menu?${query}`;
+}
+
+export const handleCategoryDeepLink = (link: string) =>
+  isDeliveryDeepLink(link) ? forwardDeliveryLink(link) : link;

@@ -1,0 +1,116 @@
+import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
+
+import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
+import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
+import { logError } from '#/core/logging/logger';
+import type { AttributionParams } from '#/core/platform/attributionSdk';
+import { links } from '#/core/platform/links';
+import { marketingSdk } from '#/core/platform/marketingSdk';
+import { platformName } from '#/core/platform/platformName';
+import { withTimeLimit } from '#/core/store/timeLimit';
+
+import { getOnboardingComplete } from '../onboardingFlag';
+import { branchAttributionSubscription, getBranchAttributions } from './attribution';
+import { APP_DEEP_LINK_PREFIX, config } from './deepLinkPaths';
+import { getLinkedState } from './getLinkedState';
+import { handleDeepLink } from './handleDeepLink';
+
+const { isGetFeedbackSurveyLink, handleGetFeedbackSurveyLink } = FeedbackSurveyLinks;
+
+type Listener = (link: string) => void;
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** The link that a set of attribution parameters carries; empty when it carries none. */
+export function getDeepLinkFromBranchParams(params: AttributionParams): string {
+  const identifier = textOf(params.$canonical_identifier);
+  return (
+    textOf(params.$deeplink_path) ||
+    (identifier && APP_DEEP_LINK_PREFIX + identifier) ||
+    textOf(params['+non_branch_link'])
+  );
+}
+
+/** Handles what comes while the app runs: each good link reaches the listener as one of the app's own. */
+export function getSubscriptionHandlers(listener: Listener) {
+  async function open(link: string, params?: AttributionParams) {
+    try {
+      if (!(await getOnboardingComplete())) return;
+      if (isGetFeedbackSurveyLink(link)) handleGetFeedbackSurveyLink(link);
+      else listener((await handleDeepLink(link, params)) || `${APP_DEEP_LINK_PREFIX}home`);
+    } catch (error) {
+      logError(error);
+    }
+  }
+
+  return {
+    async onReceiveURL({ url }: { url: string }) {
+      if (!url) return;
+      useOrderInceptionStore.getState().setInception('deeplink');
+      await open(url);
+    },
+    async onReceiveParams(params: AttributionParams) {
+      const link = getDeepLinkFromBranchParams(params);
+      if (params['+clicked_branch_link'] === true && link) await open(link, params);
+    },
+  };
+}
+
+export function subscribe(listener: Listener) {
+  const { onReceiveURL, onReceiveParams } = getSubscriptionHandlers(listener);
+  const removeListener = links.onUrl(onReceiveURL);
+  const endSubscription = branchAttributionSubscription(onReceiveParams);
+  return () => {
+    endSubscription();
+    removeListener();
+  };
+}
+
+const ANSWER_TIME = 1000;
+
+/** The app opens only when the launch link is known, so nobody who is asked for it may hold it up. */
+async function ask<Answer>(source: () => Promise<Answer>): Promise<Answer | null> {
+  try {
+    return await withTimeLimit(source(), ANSWER_TIME);
+  } catch (error) {
+    logError(error);
+    return null;
+  }
+}
+
+async function findLaunchLink() {
+  const params = await ask(getBranchAttributions);
+  const launchLink = await ask(links.getInitialURL);
+  const messageLink = await ask(marketingSdk.launchLink);
+  const link = (params && getDeepLinkFromBranchParams(params)) || launchLink || messageLink;
+  return { link, params };
+}
+
+/** The link to open at launch; never fails. */
+export async function getInitialURL(): Promise<string | null> {
+  if (!(await ask(getOnboardingComplete))) return null;
+
+  const { link, params } = await findLaunchLink();
+  if (!link) return null;
+  if (isGetFeedbackSurveyLink(link)) {
+    handleGetFeedbackSurveyLink(link);
+    return null;
+  }
+  try {
+    return await handleDeepLink(link, params);
+  } catch (error) {
+    logError(error);
+    return null;
+  }
+}
+
+/** How the navigation container follows links. */
+export const navigationLinking = {
+  // In a browser it would read the page's address instead; there `useBrowserLinks` follows them.
+  enabled: platformName !== 'web',
+  prefixes: [APP_DEEP_LINK_PREFIX],
+  config,
+  getStateFromPath: getLinkedState,
+  subscribe,
+  getInitialURL,
+} satisfies LinkingOptions<ParamListBase>;

@@ -1,0 +1,104 @@
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { delay } from '#/core/utils/delay';
+import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
+import type { BasketItemConfig } from '#/menu/BasketItemConfig';
+import { MenuItem } from '#/menu/MenuItem';
+import type { MenuProduct } from '#/menu/menuTypes';
+import { savesMenuState } from '#/menu/savesMenuState';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { setServiceType } from '#/restaurants/orderType';
+import { SERVICE_TYPE } from '#/restaurants/orderTypes';
+
+import { APP_DEEP_LINK_PREFIX } from './deepLinkPaths';
+import { forwardDeliveryLink, isDeliveryDeepLink } from './deliveryLinks';
+import { getQuery, getQueryTexts, parseQueryString } from './linkQuery';
+
+export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
+
+const PAUSE = 100;
+const CHECKS = 20;
+
+/** The products on sale; at launch the menu may take a moment to appear. */
+async function waitForMenu(checks = CHECKS): Promise<MenuProduct[] | undefined> {
+  const products = getActiveMenuItemsAdapter();
+  if (products || checks <= 1) return products;
+  await delay(PAUSE);
+  return waitForMenu(checks - 1);
+}
+
+/** The product; null when the menu doesn't have it, undefined when there is no menu to ask. */
+async function getProductFromMenu(posItemId: string): Promise<MenuProduct | null | undefined> {
+  const products = await waitForMenu();
+  if (!products) return undefined;
+  const isAsked = (product: MenuProduct) =>
+    String(product.posItemId) === posItemId && Boolean(product.categoryId);
+  return products.find(isAsked) ?? null;
+}
+
+/** Leaves out what the menu doesn't have; without a menu every product stays, as undefined. */
+export async function getItemsForBasket(ids: unknown[]): Promise<(MenuProduct | undefined)[]> {
+  const products = await Promise.all(ids.map((id) => getProductFromMenu(String(id))));
+  return products.filter((product) => product !== null);
+}
+
+/** Whether the link fills the basket. "add" may also be part of a longer word, which is no wish. */
+function asksToAdd(link: string): boolean {
+  const [path] = link.split('?');
+  const query = [...getQueryTexts(getQuery(link))].flat();
+  return [...path.split('/'), ...query].includes('add');
+}
+
+function getDefaultComponents(item: MenuItem): BasketItemConfig['components'] {
+  const components: BasketItemConfig['components'] = {};
+  for (const key of item.components?.options.keys() ?? []) {
+    const component = item.getDefaultComponentValues(key, 1);
+    if (component) components[key] = component;
+  }
+  return components;
+}
+
+/** One unit as it is listed; nothing for a product that has no price. */
+function toBasketLine(product: MenuProduct): [MenuItem, BasketItemConfig][] {
+  const item = new MenuItem(product);
+  const price = item.getDefaultListPrice(1);
+  if (typeof price !== 'number') return [];
+  const components = getDefaultComponents(item);
+  return [[item, { price, level: 1, components, modifiers: item.modifiers, quantity: 1 }]];
+}
+
+function chooseTakeAway() {
+  const { TAKEAWAY } = SERVICE_TYPE;
+  if (savesMenuState()) useOrderModeAndServiceTypeStore.getState().setServiceType(TAKEAWAY);
+  else setServiceType(TAKEAWAY);
+}
+
+/** Puts the products in place of what is in the basket and leads there. */
+function handleAddProducts(link: string, products: (MenuProduct | undefined)[]): string | null {
+  const lines = products.filter((product) => product !== undefined).flatMap(toBasketLine);
+  if (lines.length === 0) return null;
+
+  resetBasketToDefault();
+  chooseTakeAway();
+  for (const [item, config] of lines) addItemToBasket(item, config);
+  const query = getQuery(link);
+  return `${APP_DEEP_LINK_PREFIX}menu/basket${query && `?${query}`}`;
+}
+
+async function openProducts(link: string, ids: unknown[]): Promise<string | null> {
+  const products = await getItemsForBasket(ids);
+  if (products.length === 0) return null;
+  return asksToAdd(link) ? handleAddProducts(link, products) : link;
+}
+
+/** A link to one product, or one that puts it into the basket. */
+export async function handleProductDeepLink(link: string): Promise<string | null> {
+  if (isDeliveryDeepLink(link)) return forwardDeliveryLink(link);
+  return openProducts(link, singleProductPathMatch.exec(link)?.slice(1) ?? []);
+}
+
+/** A link that names its products in the query; fails when they are no list. */
+export async function handleMultipleProductsDeepLink(link: string): Promise<string | null> {
+  const { posItemIds = [] } = parseQueryString(getQuery(link));
+  if (!Array.isArray(posItemIds)) throw new Error('The products of the link are no list');
+  return openProducts(link, posItemIds);
+}

@@ -1,0 +1,15 @@
+import { links } from '#/core/platform/links';
+
+import { APP_DEEP_LINK_PREFIX } from './deepLinkPaths';
+
+/** Opens links of one scheme, which is put before those that come without it. */
+export function useDeepLinkTo(prefix: string) {
+  return async function customLinkTo(link?: string | null) {
+    if (!link) return;
+    const path = link.startsWith('/') ? link.slice(1) : link;
+    await links.openURL(link.startsWith(prefix) ? link : prefix + path);
+  };
+}
+
+/** Opens the app's own links, and makes any other text one of them. */
+export const useAppDeepLinkTo = () => useDeepLinkTo(APP_DEEP_LINK_PREFIX);
