@@ -10,12 +10,15 @@ import { SplashScreen } from '#/screens/splash/SplashScreen';
 import { AppTabs } from './AppTabs';
 import { attPermissionUtils } from './attPermissionUtils';
 import { defaultHeaderOptions } from './headerOptions';
-import { loadScreensAhead } from './lazyScreen';
+import { lazyScreen, loadScreensAhead } from './lazyScreen';
 import { getOnboardingComplete } from './onboardingFlag';
 import { onboardingScreens } from './onboardingScreens';
 import type { RouteParams } from './routeParams';
-import { RoutePlaceholder } from './RoutePlaceholder';
 import { useStartUp } from './useStartUp';
+
+const WebViewScreen = lazyScreen(
+  async () => (await import('#/screens/web/WebViewScreen')).WebViewScreen,
+);
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -69,7 +72,11 @@ export function NavigationStack() {
       screenOptions={defaultHeaderOptions}
     >
       <Stack.Screen name="Tabs" component={AppTabs} options={{ headerShown: false }} />
-      <Stack.Screen name="web" component={RoutePlaceholder} options={{ headerBackTitle: '' }} />
+      <Stack.Screen
+        name="web"
+        component={WebViewScreen}
+        options={({ route }) => ({ title: route.params.title ?? '', headerBackTitle: '' })}
+      />
       {needsOnboarding
         ? onboardingScreens.map((screen) => <Stack.Screen key={screen.name} {...screen} />)
         : null}

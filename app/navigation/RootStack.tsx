@@ -33,7 +33,7 @@ export const generateFullScreenModalOptions = (titleKey: string) =>
     contentStyle: { backgroundColor: colors.backgroundColor },
     animation: 'slide_from_bottom',
     headerShown: true,
-    headerTitle: localizeString(titleKey),
+    title: localizeString(titleKey),
   }) as const;
 
 /** A sheet that the route beneath shows through. */

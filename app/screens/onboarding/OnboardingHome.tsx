@@ -1,29 +1,97 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { Image } from 'expo-image';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { Button } from '#/ui-kit/components/Button';
-import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { KeyboardAvoidingView } from '#/ui-kit/components/KeyboardAvoidingView';
+import { KeyboardToggleWithFade } from '#/ui-kit/components/KeyboardToggleWithFade';
 import { Text } from '#/ui-kit/components/Text';
+import { verticalScale } from '#/ui-kit/theme/scale';
+import { colors } from '#/ui-kit/theme/theme';
 
-/** The first screen that a new customer sees. */
+export const OnBoardingHomeTestId = 'OnboardingHome';
+
+export const testIds = {
+  onboardingUseMyLocation: 'OnboardingHome:UseMyLocation',
+  onboardingSearchTownButton: 'OnboardingHome:button',
+} as const;
+
+/** The first screen that a new customer sees; it leads to the choice of a restaurant. */
 export function OnboardingHome() {
   const { navigate } = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+
   const findRestaurant = () => navigate('localise_find_a_restaurant_map', { isOnboarding: true });
 
+  function useMyLocation() {
+    trackEvent(events.onboardingUseLocation);
+    trackEvent(events.onboardingUseLocation, { actionName: actions.onboarding.findARestaurant });
+    if (isConnected) findRestaurant();
+    else void showNoConnectionAlert();
+  }
+
+  function enterLocation() {
+    trackEvent(events.onboardingManualEnter);
+    findRestaurant();
+  }
+
   return (
-    <CenterContainer style={styles.screen}>
-      <Text type="titleLarge" textAlign="center">
-        {localizeString('onboardingHome.headerText')}
-      </Text>
-      <Button
-        text={localizeString('onboardingHome.useMyLocationButton')}
-        onPress={findRestaurant}
-      />
-    </CenterContainer>
+    <SafeAreaView style={styles.screen} testID={OnBoardingHomeTestId}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => Keyboard.dismiss()}
+        style={styles.screen}
+      >
+        <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.content}>
+          <View style={styles.header}>
+            <KeyboardToggleWithFade>
+              <Text type="titleLarge" textAlign="center" style={styles.title}>
+                {localizeString('onboardingHome.headerText')}
+              </Text>
+            </KeyboardToggleWithFade>
+          </View>
+          <Image source={images.chooseLocation} contentFit="contain" style={styles.picture} />
+          <Button
+            text={localizeString('onboardingHome.useMyLocationButton')}
+            onPress={useMyLocation}
+            testID={testIds.onboardingUseMyLocation}
+          />
+          <Text type="large" fontWeight={700} style={styles.or}>
+            {localizeString('onboardingHome.or')}
+          </Text>
+          <Button
+            type="secondary"
+            text={localizeString('onboardingHome.searchPlaceholder')}
+            onPress={enterLocation}
+            testID={testIds.onboardingSearchTownButton}
+          />
+        </KeyboardAvoidingView>
+      </Pressable>
+      <View style={styles.blocks}>
+        <View style={styles.block} />
+        <View style={styles.block} />
+        <View style={styles.block} />
+      </View>
+    </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, gap: 24, padding: 24 },
+  screen: { flex: 1 },
+  content: { flex: 1, alignItems: 'center', paddingHorizontal: 16 },
+  header: { width: '98%', marginTop: verticalScale(60) },
+  title: { fontSize: 42, lineHeight: 42 },
+  picture: { flexShrink: 1, width: '100%', aspectRatio: 1 / 0.63, marginBottom: verticalScale(27) },
+  or: { fontSize: 18, marginVertical: 10 },
+  blocks: { position: 'absolute', bottom: 0, alignSelf: 'center', flexDirection: 'row', gap: 16 },
+  block: { width: 16, height: 12, backgroundColor: colors.secondary },
 });

@@ -1,0 +1,43 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { Icon } from '#/ui-kit/components/Icon';
+
+type Props = {
+  canGoBack?: boolean;
+  /** In place of the navigator's own way back. */
+  onPress?: () => void;
+};
+
+export const testIds = { navBackButton: 'NavBackButton:BackBtnPressable' } as const;
+
+/** Leads back; draws nothing where there is nothing to go back to. */
+export function NavBackButton({ canGoBack, onPress }: Props) {
+  const { trackEvent } = useEventTracker();
+  const navigation = useNavigation();
+  if (!canGoBack && !onPress) return null;
+
+  function goBack() {
+    trackEvent(events.back_button);
+    // Phones don't tell the header's button how to go back, browsers do.
+    if (onPress) onPress();
+    else navigation.goBack();
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={localizeString('loyalty.goBack')}
+      onPress={goBack}
+      style={styles.touchArea}
+      testID={testIds.navBackButton}
+    >
+      <Icon name="newBack" width={9} height={16} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ touchArea: { padding: 15 } });

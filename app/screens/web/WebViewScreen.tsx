@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { WebView } from '#/core/platform/WebView';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { getPageOffset } from '#/navigation/showWebView';
+import { useAlert } from '#/providers/AlertProvider';
+
+export const testIDs = { WebView: 'WebView:WebViewScreen' } as const;
+
+/** A web page of the chain. */
+export function WebViewScreen({ route }: ScreenProps<'web'>) {
+  const { uri, title, offset, additionalOffset = 0 } = route.params;
+  const { displayNoInternetAlert } = useAlert();
+  const [isLoading, setLoading] = useState(true);
+  const isMoved = !isLoading && offset !== false;
+
+  return (
+    <View style={[styles.page, isMoved && { marginTop: -getPageOffset() - additionalOffset }]}>
+      <WebView
+        uri={uri}
+        title={title}
+        script={EnvUtils.getEnvParam('webview.javascript') ?? undefined}
+        onLoadEnd={() => setLoading(false)}
+        onError={() => displayNoInternetAlert()}
+        testID={testIDs.WebView}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
