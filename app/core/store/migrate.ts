@@ -11,7 +11,7 @@ import { isRecord } from '#/core/utils/isRecord';
 import { recordStorage } from './recordStorage';
 import { withTimeLimit } from './timeLimit';
 
-const STORAGE_TIME = 10_000;
+const inTime = <Value>(answer: Promise<Value>) => withTimeLimit(answer, 10_000);
 
 /** Where earlier versions kept the member, the session and the store, all in the clear. */
 export const legacyItems = ['user', 'token', 'permanentToken', 'persist:data'];
@@ -52,16 +52,16 @@ function takeOver(restored: State | undefined, items: (string | null)[]): Migrat
 /** The old items go only once the new record is there; else the next start tries again. */
 async function replaceLegacyItems(state: State) {
   try {
-    await recordStorage.setItem('data', writeState(state));
-    await keyValueStorage.multiRemove(legacyItems);
+    await inTime(recordStorage.setItem('data', writeState(state)));
+    await inTime(keyValueStorage.multiRemove(legacyItems));
   } catch (error) {
     logError(error);
   }
 }
 
-async function migrateState(restored: State | undefined): Promise<State | undefined> {
+async function migrateState(restored: State | undefined): Promise<Migration> {
   const isSignedIn = Boolean(getParamFromObject(restored, 'User.tokens.token'));
-  if (isSignedIn || !(await getFirstStart())) return restored;
+  if (isSignedIn || !(await getFirstStart())) return { state: restored };
 
   const items = await Promise.all(legacyItems.map((key) => keyValueStorage.getItem(key)));
   let migration: Migration;
@@ -70,15 +70,10 @@ async function migrateState(restored: State | undefined): Promise<State | undefi
   } catch (error) {
     debugLogger.log('getStoredState error', error);
     await setFirstStart();
-    return restored;
+    return { state: restored };
   }
-
-  const { state, tokens } = migration;
-  if (state && tokens) {
-    await setTokens(tokens);
-    await replaceLegacyItems(state);
-  }
-  return state;
+  if (migration.tokens) await setTokens(migration.tokens);
+  return migration;
 }
 
 /**
@@ -87,7 +82,8 @@ async function migrateState(restored: State | undefined): Promise<State | undefi
  */
 export async function migrate(restored: PersistedState): Promise<PersistedState> {
   try {
-    const state = await withTimeLimit(migrateState(restored), STORAGE_TIME);
+    const { state, tokens } = await inTime(migrateState(restored));
+    if (state && tokens) await replaceLegacyItems(state);
     return state as PersistedState;
   } catch (error) {
     logError(error);

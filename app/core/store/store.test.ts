@@ -136,9 +136,12 @@ describe('a member of an earlier version', () => {
     expect((await openApp()).member()).toEqual(sam);
   });
 
-  test('whose new record finds no room keeps the old items', async () => {
+  test.each([
+    ['finds no room', () => Promise.reject(new Error('full'))],
+    ['is never written', () => new Promise<never>(() => {})],
+  ])('whose new record %s keeps the old items', async (_, answer) => {
     const { recordFiles, left } = await upgrade();
-    jest.spyOn(recordFiles, 'setItem').mockRejectedValue(new Error('full'));
+    jest.spyOn(recordFiles, 'setItem').mockImplementation(answer);
     expect((await openApp()).member()).toEqual(sam);
     expect(await left()).toEqual(Object.values(items));
   });

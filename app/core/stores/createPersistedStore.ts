@@ -22,14 +22,19 @@ type Options<State> = {
 };
 
 /** The record as its store wrote it; null when it can't be read or belongs to another version. */
-function readRecord<Fields>(text: string | null, version: number): StorageValue<Fields> | null {
+function readRecord<Fields>(
+  name: string,
+  text: string | null,
+  version: number,
+): StorageValue<Fields> | null {
   if (text === null) return null;
   try {
     const record: unknown = JSON.parse(text);
     if (!isRecord(record) || !isRecord(record.state) || record.version !== version) return null;
     return { state: record.state as Fields, version };
-  } catch (error) {
-    logError(error);
+  } catch {
+    // Not the error itself: a parser's message quotes the record.
+    logError(`The record "${name}" could not be read`);
     return null;
   }
 }
@@ -41,8 +46,8 @@ function recordStorage<Fields>(
   return {
     getItem(name) {
       const text = storage.getItem(name);
-      if (!(text instanceof Promise)) return readRecord(text, version);
-      return text.then((later) => readRecord<Fields>(later, version));
+      if (!(text instanceof Promise)) return readRecord(name, text, version);
+      return text.then((later) => readRecord<Fields>(name, later, version));
     },
     setItem(name, record) {
       const written = storage.setItem(name, JSON.stringify(record));
