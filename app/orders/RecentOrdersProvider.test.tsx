@@ -1,0 +1,253 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { getBasketItems } from '#/basket/basketSelectors';
+import { resetBasket } from '#/basket/basketSlice';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { setTokens } from '#/core/member/sessionStorage';
+import { logout, setUser } from '#/core/member/userSlice';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { restGet } from '#/core/rest/restRequest';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
+import { delay } from '#/core/utils/delay';
+import { setActiveMenu } from '#/menu/menuSlice';
+import { getTabIndicators } from '#/navigation/tabIndicatorsSlice';
+
+import { deliveryServices } from '../../jest/deliveryServices';
+import { buildMenu } from '../../sandbox/data/menu/buildMenu';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+import { RecentOrdersProvider, useRecentOrders } from './RecentOrdersProvider';
+
+const LIVE = 'W100234';
+const PAST = ['W100201', 'W100177'];
+const ORDERS = '/dev/api/v3/orders';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  await restGet('/ping');
+});
+beforeEach(async () => {
+  sandbox.control.reset();
+  store.dispatch(resetBasket());
+  await keyValueStorage.removeItem('ACTIVE_ORDERS');
+  await signIn('M1001');
+});
+afterAll(() => sandbox.close());
+
+async function signIn(externaluserid: string) {
+  await setTokens({ token: 'short', permanentToken: `permanent-token-${externaluserid}` });
+  act(() => void store.dispatch(setUser({ externaluserid })));
+}
+
+const PendingItems = () => useRecentOrders().componentItems;
+
+/** The orders as a screen reads them; `kill` ends the app without a chance to tidy up. */
+function startApp() {
+  const Services = deliveryServices(sandbox);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Services>
+      <RecentOrdersProvider>
+        {children}
+        <PendingItems />
+      </RecentOrdersProvider>
+    </Services>
+  );
+  const { result, unmount } = renderHook(useRecentOrders, { wrapper });
+  return { orders: result, kill: unmount };
+}
+
+async function startAppWithOrders() {
+  const app = startApp();
+  await waitFor(() => expect(numbers(app.orders.current.pastOrders)).toEqual(PAST));
+  return app;
+}
+
+const numbers = (entries: { webordernumber: string }[]) =>
+  entries.map(({ webordernumber }) => webordernumber);
+
+const stored = async () => JSON.parse((await keyValueStorage.getItem('ACTIVE_ORDERS')) ?? 'null');
+
+const badge = () => getTabIndicators(store.getState()).TabRecents;
+
+/** Lets everything that is on its way arrive. */
+const settle = () => act(() => delay(150));
+
+const noNetwork = () =>
+  sandbox.control.addFault({ path: ORDERS, drop: 'request', times: Number.MAX_SAFE_INTEGER });
+
+/** Makes the next answer come after everything that is asked for meanwhile. */
+const slowly = (records?: object[]) =>
+  sandbox.control.addFault({
+    path: ORDERS,
+    delay: 300,
+    ...(records && { answer: { body: { records } } }),
+  });
+
+describe('live orders', () => {
+  test('outlive the app, with what only the phone knows of them', async () => {
+    const { orders, kill } = await startAppWithOrders();
+    act(() => {
+      orders.current.setTableNumber(LIVE, 12);
+      orders.current.setCheckingIn(LIVE);
+    });
+    kill();
+    noNetwork();
+
+    const { orders: restored } = startApp();
+    await settle();
+    expect(restored.current.activeOrders).toMatchObject([
+      { webordernumber: LIVE, tableNumber: 12, isCheckingIn: false, order: { total: '£13.87' } },
+    ]);
+    expect(badge()).toBe(1);
+  });
+
+  test('outlive an app that is killed before it has read them', async () => {
+    const first = await startAppWithOrders();
+    first.kill();
+    const before = await stored();
+    startApp().kill();
+    await settle();
+    expect(before).toHaveLength(1);
+    expect(await stored()).toMatchObject([{ webordernumber: LIVE }]);
+  });
+
+  test('that are unreadable make room for new ones', async () => {
+    await keyValueStorage.setItem('ACTIVE_ORDERS', '[{"webordernumber":"W1"},{"webor');
+    await startAppWithOrders();
+    expect(await stored()).toMatchObject([{ webordernumber: LIVE }]);
+  });
+});
+
+describe('an order just paid', () => {
+  test('stays when an older answer comes in that lacks it', async () => {
+    const { orders } = await startAppWithOrders();
+    act(() => orders.current.clearOrders());
+    slowly([]);
+
+    await act(async () => {
+      const refresh = orders.current.refreshRecentOrders();
+      await orders.current.setNewOrder(LIVE, 'DineIn');
+      await refresh;
+    });
+    expect(numbers(orders.current.activeOrders)).toEqual([LIVE]);
+
+    await waitFor(() => expect(numbers(orders.current.pastOrders)).toEqual(PAST));
+    expect(orders.current).toMatchObject({
+      activeOrders: [{ serviceType: 'DineIn', order: { total: '£13.87' } }],
+    });
+    expect(orders.current.getLiveOrderHeaderTitle()).toBe('recents.DineInLiveHomeTitle');
+  });
+
+  test('is listed once, however often it is added', async () => {
+    const { orders } = await startAppWithOrders();
+    await act(() => orders.current.setNewOrder(LIVE, 'TakeAway'));
+    expect(numbers(orders.current.activeOrders)).toEqual([LIVE]);
+  });
+
+  test('that can’t be fetched fails, and changes nothing', async () => {
+    const { orders } = await startAppWithOrders();
+    await expect(orders.current.setNewOrder('W1', 'TakeAway')).rejects.toMatchObject({
+      status: 404,
+    });
+    expect(numbers(orders.current.activeOrders)).toEqual([LIVE]);
+  });
+});
+
+describe('a late answer', () => {
+  test('never replaces a newer one', async () => {
+    const { orders } = await startAppWithOrders();
+    slowly([]);
+    const { refreshRecentOrders } = orders.current;
+    await act(() => Promise.all([refreshRecentOrders(), delay(20).then(refreshRecentOrders)]));
+    expect(numbers(orders.current.pastOrders)).toEqual(PAST);
+  });
+
+  test('that never comes leaves the lists as they were', async () => {
+    const { orders } = await startAppWithOrders();
+    noNetwork();
+    await act(() => orders.current.refreshRecentOrders());
+    expect(numbers(orders.current.pastOrders)).toEqual(PAST);
+  });
+});
+
+describe('a sign-out', () => {
+  // A refused token clears the orders a moment before the member is gone.
+  test.each(['before the orders were cleared', 'before the member was gone'])(
+    'drops what was asked for %s',
+    async (moment) => {
+      const { orders } = await startAppWithOrders();
+      const { refreshRecentOrders, setNewOrder, clearOrders } = orders.current;
+      const ask = () => Promise.all([refreshRecentOrders(), setNewOrder(PAST[0], 'TakeAway')]);
+      const signOut = () => store.dispatch(logout());
+      slowly();
+
+      await act(async () => {
+        const isCleared = moment === 'before the member was gone';
+        if (isCleared) clearOrders();
+        const answers = ask();
+        if (isCleared) signOut();
+        else clearOrders();
+        await answers;
+        signOut();
+      });
+      expect(orders.current).toMatchObject({ activeOrders: [], pastOrders: [] });
+      expect(await stored()).toEqual([]);
+      expect(badge()).toBeNull();
+    },
+  );
+
+  test('that the app did not survive, the next member starts with none', async () => {
+    const { kill } = await startAppWithOrders();
+    kill();
+    await signIn('M1002');
+    noNetwork();
+
+    const { orders } = startApp();
+    await settle();
+    expect(orders.current.activeOrders).toEqual([]);
+    expect(await stored()).toEqual([]);
+  });
+});
+
+describe('ordering again', () => {
+  beforeEach(() => {
+    const menu = buildMenu('ClickAndCollect');
+    const metadata = { channel: '', lastModifiedDate: '', menuUrl: '' };
+    store.dispatch(setActiveMenu({ ...menu, menu: metadata }));
+    store.dispatch({ type: 'V10_MENU', value: { products: menu.items } });
+  });
+
+  test('adds every line of the last collected order, but no deposit', async () => {
+    const collected = sandbox.control.world().orders[2];
+    const [wrap, fries] = collected.items;
+    const deposit = { ...wrap, posItemId: '8001', name: 'Deposit' };
+    collected.items = [wrap, fries, deposit, { ...wrap, quantity: '3' }];
+    const { orders } = await startAppWithOrders();
+
+    expect(orders.current.getRecentOrder()).toMatchObject({ webordernumber: PAST[1] });
+    act(() => orders.current.addReorderItemsToBasket());
+
+    const lines = getBasketItems(store.getState());
+    expect(lines.map(({ item, config: { quantity } }) => [item.posItemId, quantity])).toEqual([
+      [1303, 1],
+      [1303, 3],
+      [1101, 1],
+    ]);
+    expect(orders.current.componentItems).toEqual([]);
+  });
+
+  test.each([
+    ['a product that left the menu', { posItemId: '130' }],
+    ['a product sold at certain times only', { posItemId: '1050' }],
+  ])('is not offered for %s', async (_, change) => {
+    Object.assign(sandbox.control.world().orders[2].items[0], change);
+    const { orders } = await startAppWithOrders();
+    expect(orders.current.getRecentOrder()).toBeNull();
+  });
+});

@@ -1,0 +1,128 @@
+import { createContext, useContext, useEffect, useEffectEvent, useState } from 'react';
+import type { PropsWithChildren } from 'react';
+import { useStore } from 'zustand';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useUser } from '#/core/member/UserProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { store } from '#/core/store/store';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { setTabIndicator } from '#/navigation/tabIndicatorsSlice';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+
+import { createMemberOrders } from './memberOrders';
+import { getOrderDetail, loadRecents } from './orderCalls';
+import { mapToOrderSummary } from './orderSummary';
+import type {
+  DeliveryOrderSupportInfo,
+  RecentOrderEntry,
+  RecentOrdersAnswer,
+  RecentOrderSummary,
+} from './orderTypes';
+import { orderStatusPredicates } from './recentOrdersState';
+import type { RecentOrdersState } from './recentOrdersState';
+import { useReorder } from './useReorder';
+
+type RecentOrders = RecentOrdersState &
+  ReturnType<typeof createMemberOrders>['operations'] &
+  ReturnType<typeof useReorder> & {
+    /** Adds an order that has just been paid; fails when its details can't be had. */
+    setNewOrder: (webOrderNumber: string, serviceType: string) => Promise<void>;
+    /** Key of the home screen's text about the first live order. */
+    getLiveOrderHeaderTitle: () => string | null;
+    /** The delivery order whose support sheet is open. */
+    supportForOrder: DeliveryOrderSupportInfo | null;
+    setSupportForOrder: (order: DeliveryOrderSupportInfo | null) => void;
+  };
+
+/** Empty outside the provider, where no screen asks. */
+export const RecentOrdersContext = createContext({} as RecentOrders);
+
+export const useRecentOrders = () => useContext(RecentOrdersContext);
+
+type Props = PropsWithChildren<{
+  fetchRecentsService?: (
+    externaluserid: string,
+  ) => Promise<RecentOrdersAnswer | undefined> | undefined;
+  displayPrice?: (amount: string | number | undefined, countryCode: string) => string | undefined;
+  fetchOrderDetailService?: (
+    externaluserid: string,
+    webOrderNumber: string,
+  ) => Promise<RecentOrderSummary> | undefined;
+}>;
+
+function describeLiveOrder(entry: RecentOrderEntry | undefined): string | null {
+  if (!entry) return null;
+  if (orderStatusPredicates.isDeliveryModeType(entry.order.modeType)) {
+    return 'recents.DeliveryLiveHomeTitle';
+  }
+  return `recents.${entry.serviceType}${entry.isCheckedIn ? 'CheckedIn' : 'Live'}HomeTitle`;
+}
+
+/** Keeps the member's orders for the whole app, the live ones across restarts. */
+export function RecentOrdersProvider({
+  fetchRecentsService,
+  displayPrice: displayPriceInstead,
+  fetchOrderDetailService,
+  children,
+}: Props) {
+  const { user } = useUser();
+  const { vexaDeliveryFees } = useConfig();
+  const { products } = useV10MenuAdapter();
+  const { getARestaurant } = useRestaurantsAdapter();
+  const [supportForOrder, setSupportForOrder] = useState<DeliveryOrderSupportInfo | null>(null);
+
+  // Made once, so that effects of the screens can depend on the operations.
+  const [memberOrders] = useState(() =>
+    createMemberOrders({
+      fetchRecents: (externaluserid) =>
+        fetchRecentsService?.(externaluserid) ?? loadRecents(externaluserid),
+      fetchOrder: (externaluserid, webordernumber) =>
+        fetchOrderDetailService?.(externaluserid, webordernumber) ??
+        getOrderDetail({ externaluserid, webordernumber }),
+    }),
+  );
+  const state = useStore(memberOrders.orders);
+  const { last: lastAnswer } = useStore(memberOrders.answer);
+  const reorder = useReorder(state.pastOrders);
+
+  const memberId = user?.externaluserid;
+  useEffect(() => {
+    void memberOrders.meetMember();
+  }, [memberOrders, memberId]);
+
+  const showAnswer = useEffectEvent(() =>
+    memberOrders.takeInAnswer((order) =>
+      mapToOrderSummary(order, {
+        formatPrice: (amount, countryCode) =>
+          displayPriceInstead?.(amount, countryCode) ?? displayPrice(amount, { countryCode }),
+        products,
+        fees: vexaDeliveryFees,
+      }),
+    ),
+  );
+  useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees]);
+
+  const liveCount = state.activeOrders.length;
+  useEffect(() => {
+    store.dispatch(setTabIndicator(ScreenNames.tabRecents, liveCount || null));
+  }, [liveCount]);
+
+  return (
+    <RecentOrdersContext
+      value={{
+        ...state,
+        ...memberOrders.operations,
+        ...reorder,
+        setNewOrder: (webOrderNumber, serviceType) =>
+          memberOrders.setNewOrder(webOrderNumber, serviceType, getARestaurant),
+        getLiveOrderHeaderTitle: () => describeLiveOrder(state.activeOrders[0]),
+        supportForOrder,
+        setSupportForOrder,
+      }}
+    >
+      {children}
+    </RecentOrdersContext>
+  );
+}

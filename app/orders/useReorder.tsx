@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { addItemToBasket } from '#/basket/basketOperations';
+import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+
+import { AddItemToBasket } from './AddItemToBasket';
+import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from './orderTypes';
+import { useLastOrder } from './useLastOrder';
+
+type PendingLine = { key: string; line: OrderLine };
+
+/** Offers the last order that can be made once more, and puts its products into the basket. */
+export function useReorder(pastOrders: RecentOrderEntry[]) {
+  const { products } = useV10MenuAdapter();
+  const { isItemDisruptive } = useDisruptiveItems();
+  const { isItemInMenu } = useLastOrder();
+  const [reorders, setReorders] = useState(0);
+  const [pending, setPending] = useState<PendingLine[]>([]);
+
+  /** Whether one of the products is sold at certain times only. */
+  function hasDisruptiveItem(lines: OrderLine[]): boolean {
+    return lines.some(({ posItemId, type }) => {
+      const product = products.find(
+        (each) => each.posItemId === String(posItemId) && (type !== 'Meal' || each.type === 'Meal'),
+      );
+      return product?.productId !== undefined && isItemDisruptive(product.productId);
+    });
+  }
+
+  /** The basket works deposits out by itself; a line of their own would charge them twice. */
+  function withoutDeposits(lines: OrderLine[]): OrderLine[] {
+    const deposits = new Set(products.map(({ drsPosItemId }) => drsPosItemId));
+    return lines.filter(({ posItemId }) => !deposits.has(String(posItemId)));
+  }
+
+  function getRecentOrder(): RecentOrderSummary | null {
+    const last = pastOrders.find(
+      ({ order: { items, cancelled, modeType } }) =>
+        items && !hasDisruptiveItem(items) && !cancelled && modeType !== 'Delivery',
+    )?.order;
+    return last && withoutDeposits(last.items ?? []).every(isItemInMenu) ? last : null;
+  }
+
+  function addReorderItemsToBasket() {
+    const lines = withoutDeposits(getRecentOrder()?.items ?? []);
+    // By position, since an order may hold a product twice; what an earlier try left is replaced.
+    setPending(lines.map((line, position) => ({ key: `${reorders}:${position}`, line })));
+    setReorders(reorders + 1);
+  }
+
+  const componentItems = pending.map(({ key, line }) => (
+    <AddItemToBasket
+      key={key}
+      item={line}
+      quantity={Number(line.quantity)}
+      addBasketItem={({ menuItem, config }) => {
+        addItemToBasket(menuItem, config);
+        setPending((others) => others.filter((other) => other.key !== key));
+      }}
+    />
+  ));
+
+  return { hasDisruptiveItem, getRecentOrder, addReorderItemsToBasket, componentItems };
+}
