@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core';
+
+import { customerTest } from './harness/customerTest';
+
+const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
+
+const chooseRestaurant = (page: Page) =>
+  page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+
+customerTest('a link in the address opens its screen, and only once', async ({ page }) => {
+  await chooseRestaurant(page);
+  await open(page, 'doduzar://more/help');
+  await page.getByRole('heading', { name: 'help' }).waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('heading', { name: 'more' }).waitFor();
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
+for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
+  customerTest(`${link} opens nothing but the app`, async ({ page }) => {
+    await chooseRestaurant(page);
+    await open(page, link);
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+    expect(page.context().pages()).toHaveLength(1);
+  });
+}
+
+customerTest('a new customer chooses a restaurant before any link opens', async ({ page }) => {
+  await open(page, 'doduzar://more/help');
+  await page.getByText('Use my location').waitFor();
+});
