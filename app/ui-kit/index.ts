@@ -1,0 +1,77 @@
+/**
+ * Every public piece of the kit by name. Importing one from here loads them all, so what a customer
+ * waits for, and the kit itself, takes each piece from its own file.
+ */
+export { DefaultTheme } from './theme/theme';
+export { CustomThemeProvider, ThemeContext } from './theme/ThemeProvider';
+export { moderateScale, scale, verticalScale } from './theme/scale';
+
+export { Card } from './components/layout/Card';
+export { CenterContainer } from './components/layout/CenterContainer';
+export { Divider } from './components/layout/Divider';
+export { HorizontalContainer } from './components/layout/HorizontalContainer';
+export { Pressable } from './components/layout/Pressable';
+export { Section } from './components/layout/Section';
+export { Spacer } from './components/layout/Spacer';
+export { VerticalContainer } from './components/layout/VerticalContainer';
+export { View } from './components/layout/View';
+
+export { Alert } from './components/Alert';
+export { AnimatedButton } from './components/AnimatedButton';
+export { AutoMultiStepProgressBar } from './components/AutoMultiStepProgressBar';
+export { Badge } from './components/Badge';
+export { BaseLink } from './components/BaseLink';
+export { BottomDrawer } from './components/BottomDrawer';
+export { Button } from './components/Button';
+export { CardElement } from './components/CardElement';
+export { CheckboxInput } from './components/CheckboxInput';
+export { Counter } from './components/Counter';
+export { CtaCard } from './components/CtaCard';
+export { DiscountBanner } from './components/DiscountBanner';
+export { DistanceSlider } from './components/DistanceSlider';
+export { EmailInput } from './components/EmailInput';
+export { ErrorItem } from './components/ErrorItem';
+export { ExpandingCard } from './components/ExpandingCard';
+export { FilterIcon } from './components/FilterIcon';
+export { FilterIconRow } from './components/FilterIconRow';
+export { FindARestaurantInput } from './components/FindARestaurantInput';
+export { FloatingButton } from './components/FloatingButton';
+export { Icon } from './components/Icon';
+export { InformationBox } from './components/InformationBox';
+export { KeyboardAvoidingView } from './components/KeyboardAvoidingView';
+export { KeyboardToggleWithFade } from './components/KeyboardToggleWithFade';
+export { LanguageButton } from './components/LanguageButton';
+export { Link } from './components/Link';
+export { ListItem } from './components/ListItem';
+export { LoadingModal } from './components/LoadingModal';
+export { LoadingOverlay } from './components/LoadingOverlay';
+export { LocationInput } from './components/LocationInput';
+export { MealBuilderButton } from './components/MealBuilderButton';
+export { MealComponent } from './components/MealComponent';
+export { MealModifierModalButton } from './components/MealModifierModalButton';
+export { MealSizeSelector } from './components/MealSizeSelector';
+export { Modal } from './components/Modal';
+export { ModalScreen } from './components/ModalScreen';
+export { ModalScreenHeader } from './components/ModalScreenHeader';
+export { MultiStepProgressBar } from './components/MultiStepProgressBar';
+export { NewServiceSelectionOption } from './components/NewServiceSelectionOption';
+export { NumberPad } from './components/NumberPad';
+export { OptionPickerItem } from './components/OptionPickerItem';
+export { RadioInput } from './components/RadioInput';
+export { RewardHero } from './components/RewardHero';
+export { RoundCheckboxInput } from './components/RoundCheckboxInput';
+export { RoundText } from './components/RoundText';
+export { ScrollButtons } from './components/ScrollButtons';
+export { SearchTownTextInput } from './components/SearchTownTextInput';
+export { ServiceSelectionOption } from './components/ServiceSelectionOption';
+export { ShareButton } from './components/ShareButton';
+export { Sidebar } from './components/Sidebar';
+export { SidebarButton } from './components/SidebarButton';
+export { SidebarReducer } from './components/sidebarReducer';
+export { Spinner } from './components/Spinner';
+export { Tabs } from './components/Tabs';
+export { Text } from './components/Text';
+export { TextInput } from './components/TextInput';
+export { ToastMessage } from './components/ToastMessage';
+export { TokenizedView } from './components/TokenizedView';
+export { Verified } from './components/Verified';
