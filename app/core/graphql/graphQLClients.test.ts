@@ -81,10 +81,11 @@ const refusal = {
 };
 
 test.each([
-  ['a refused guest is heard a second time', AuthTokenType.Guest, 1, 'answered', 2],
-  ['whose answer is final', AuthTokenType.Guest, 2, 'failed', 2],
-  ['a refused member is not', AuthTokenType.User, 1, 'failed', 1],
-])('%s', async (_, tokenType, refusals, outcome, times) => {
+  ['a refused guest is heard a second time', AuthTokenType.Guest, 200, 1, 'answered', 2],
+  ['whatever the status', AuthTokenType.Guest, 401, 1, 'answered', 2],
+  ['whose answer is final', AuthTokenType.Guest, 200, 2, 'failed', 2],
+  ['a refused member is not', AuthTokenType.User, 200, 1, 'failed', 1],
+])('%s', async (_, tokenType, status, refusals, outcome, times) => {
   const emailExists = gql`
     query EmailExists {
       emailExists(emailAddress: "a@example.test") {
@@ -95,7 +96,7 @@ test.each([
   const { result } = renderHook(() =>
     useGraphQLClientInstance(endpoint, tokenType === AuthTokenType.User, undefined, tokenType),
   );
-  sandbox.control.addFault({ path: PATH, answer: refusal, times: refusals });
+  sandbox.control.addFault({ path: PATH, answer: { ...refusal, status }, times: refusals });
 
   expect(await settled(result.current.query({ query: emailExists }))).toBe(outcome);
   expect(sandbox.control.requests(PATH)).toHaveLength(times);

@@ -111,15 +111,20 @@ export function isAppSyncError(error: GraphQLFormattedError): error is AppSyncEr
   return 'errorType' in error && Boolean(error.errorType);
 }
 
+const UNAUTHORIZED = 'UnauthorizedException';
+
+function isUnauthorized(error: ErrorLike): boolean {
+  // With status 401 the client leaves the answer unread.
+  if (ServerError.is(error)) return error.bodyText.includes(UNAUTHORIZED);
+  if (!CombinedGraphQLErrors.is(error)) return false;
+  return error.errors.some((each) => isAppSyncError(each) && each.errorType === UNAUTHORIZED);
+}
+
 /** Sends an operation once more when a guest is refused; that second answer stands. */
 export function authError(isSignedIn: boolean): ApolloLink {
-  return new ErrorLink(({ error, operation, forward }) => {
-    if (isSignedIn || !CombinedGraphQLErrors.is(error)) return undefined;
-    const isRefused = error.errors.some(
-      (each) => isAppSyncError(each) && each.errorType === 'UnauthorizedException',
-    );
-    return isRefused ? forward(operation) : undefined;
-  });
+  return new ErrorLink(({ error, operation, forward }) =>
+    !isSignedIn && isUnauthorized(error) ? forward(operation) : undefined,
+  );
 }
 
 /** Endpoints come with the remote settings, so there may be none yet. */
