@@ -67,7 +67,6 @@ const viewBoxes: Record<string, string> = { newBack: '8 6 7.41 12', point: '5 2 
 const ownColors: Record<string, string> = {
   point: colors.secondary,
   qrcodewhite: colors.white,
-  checkedRadioButtonOutlined: colors.success,
   facebook: '#1877F2',
 };
 
