@@ -1,6 +1,37 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { PropsWithChildren } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { useReturnToForeground } from '#/menu/useReturnToForeground';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useMigrations } from '#/restaurants/useMigrations';
+
+import { useFetchUser } from './useFetchUser';
 
 /** Refreshes what the app knows of the customer each time it returns to the foreground. */
 export function AppStateProvider({ children }: PropsWithChildren) {
+  const { isLoyaltyAvailable } = useConfig();
+  const { refresh: refreshMember } = useFetchUser();
+  const { migrateLocalisedData } = useMigrations();
+  const { refetch: refetchDiscounts } = useDiscounts();
+  const { refreshRewards, refetchInvite } = usePromotions();
+
+  // Counted, so that the other steps go by the flags and the member as they are after this one.
+  const [memberRefreshes, countMemberRefresh] = useReducer((count: number) => count + 1, 0);
+  useReturnToForeground(() => void refreshMember().then(countMemberRefresh));
+
+  const refreshOthers = useEffectEvent(() => {
+    migrateLocalisedData();
+    if (!isLoyaltyAvailable) return;
+    void refetchDiscounts('GB');
+    // The promotions log their failures themselves.
+    refreshRewards?.().catch(() => {});
+    refetchInvite().catch(() => {});
+  });
+  useEffect(() => {
+    if (memberRefreshes > 0) refreshOthers();
+  }, [memberRefreshes]);
+
   return children;
 }

@@ -1,0 +1,66 @@
+import { act, render, waitFor } from '@testing-library/react-native';
+
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { setTokens } from '#/core/member/sessionStorage';
+import { getUser, logout, setUser } from '#/core/member/userSlice';
+import { appState } from '#/core/platform/appState';
+import type { AppStateName } from '#/core/platform/appState';
+import { httpInstance } from '#/core/rest/RestClient';
+import { store } from '#/core/store/store';
+
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+import { DefaultProviderWrapper } from './DefaultProviderWrapper';
+
+let sandbox: Sandbox;
+const listeners = new Set<(state: AppStateName) => void>();
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  jest.spyOn(appState, 'current').mockReturnValue('active');
+  jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+});
+beforeEach(() => sandbox.control.reset());
+afterEach(() => void act(() => void store.dispatch(logout())));
+afterAll(() => sandbox.close());
+
+const change = (state: AppStateName) => act(() => listeners.forEach((listen) => listen(state)));
+
+const queries = () =>
+  sandbox.control.requests('/dev/graphql').map(({ body }) => Object(body).operationName);
+
+/** Waits until the app has asked for all that it wants for now. */
+async function settle() {
+  let last;
+  do {
+    last = sandbox.control.requests().length;
+    await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  } while (sandbox.control.requests().length > last);
+}
+
+test.each([
+  ['true', ['GetRewards', 'getInvite', 'viewDiscountDetails']],
+  ['false', []],
+])('back in the foreground with loyalty "%s" the member is up to date', async (loyalty, asked) => {
+  const { features, members } = sandbox.control.world();
+  features.loyalty = loyalty;
+  render(<DefaultProviderWrapper />);
+  await waitFor(() => expect(useFeaturesStore.getState().features?.loyalty).toBe(loyalty));
+  // Signed in only now: what counts is the member of the moment.
+  const [{ user, token, permanentToken }] = members;
+  await setTokens({ token, permanentToken });
+  act(() => void store.dispatch(setUser({ ...user, firstName: 'As stored' })));
+  await settle();
+  expect(getUser(store.getState())?.firstName).toBe('As stored');
+
+  const before = queries().length;
+  change('inactive');
+  change('active');
+  await settle();
+  expect(getUser(store.getState())?.firstName).toBe(user.firstName);
+  expect(queries().slice(before).sort()).toEqual(asked);
+});
