@@ -6,13 +6,12 @@ import { Provider } from 'react-redux';
 import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { appState } from '#/core/platform/appState';
-import type { AppStateName } from '#/core/platform/appState';
 import { persistor, store } from '#/core/store/store';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useOrderType } from '#/restaurants/useOrderType';
 
+import { switchApps } from '../../jest/switchApps';
 import { useMenuContext } from './MenuProvider';
 import { MenuProviderAdapter } from './MenuProviderAdapter';
 import { useMenuStateContext } from './MenuStateProvider';
@@ -50,13 +49,7 @@ export function openScreen(isSaving: boolean) {
   }
   setSaving(isSaving);
 
-  let changeAppState: (state: AppStateName) => void;
-  jest.spyOn(appState, 'current').mockReturnValue('active');
-  jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
-    changeAppState = listener;
-    return () => {};
-  });
-
+  const leaveAndReturn = switchApps();
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>
       <ConfigContext value={config}>
@@ -69,11 +62,7 @@ export function openScreen(isSaving: boolean) {
     screen: result,
     close: unmount,
     load: (refid: string) => act(() => result.current.loadMenu('ClickAndCollect', refid)),
-    leaveAndReturn: () =>
-      act(async () => {
-        changeAppState('background');
-        changeAppState('active');
-      }),
+    leaveAndReturn,
     switchTo(isNowSaving: boolean) {
       setSaving(isNowSaving);
       rerender({});

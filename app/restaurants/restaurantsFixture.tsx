@@ -1,0 +1,59 @@
+import { act, renderHook } from '@testing-library/react-native/pure';
+import type { PropsWithChildren } from 'react';
+import { useSelector } from 'react-redux';
+
+import { getBasketItems } from '#/basket/basketSelectors';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { persistor, store } from '#/core/store/store';
+import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+
+import { deliveryServices } from '../../jest/deliveryServices';
+import { switchApps } from '../../jest/switchApps';
+import type { Sandbox } from '../../sandbox/sandbox';
+import type { ModeType } from './orderTypes';
+import { useMigrations } from './useMigrations';
+import { useRestaurantsAdapter } from './useRestaurantsAdapter';
+
+export { persistor, store };
+
+/** The product by which the tests tell menus apart. */
+export const BURGER = '1001';
+
+/** What a screen makes of the restaurants, the menu and the basket. */
+function useScreen() {
+  const restaurants = useRestaurantsAdapter();
+  const { migrateLocalisedData } = useMigrations();
+  const { products } = useV10MenuAdapter();
+  const basket = useSelector(getBasketItems);
+  return {
+    restaurants,
+    migrateLocalisedData,
+    shown: {
+      restaurant: restaurants.restaurant?.name,
+      burger: products.find(({ posItemId }) => String(posItemId) === BURGER)?.name,
+      inBasket: basket.length,
+    },
+  };
+}
+
+/** Opens a screen of an app that keeps a restaurant for each order mode, or only one. */
+export function openScreen(sandbox: Sandbox, isSaving: boolean) {
+  const features = { enableMenuStateSaving: `${isSaving}` };
+  useFeaturesStore.getState().setFeatures(features);
+  const leaveAndReturn = switchApps();
+  const Services = deliveryServices(sandbox, features);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Services>
+      <MenuProviderAdapter>{children}</MenuProviderAdapter>
+    </Services>
+  );
+  const { result, unmount } = renderHook(useScreen, { wrapper });
+  return {
+    screen: result,
+    close: unmount,
+    leaveAndReturn,
+    choose: (refid: string, modeType?: ModeType) =>
+      act(() => result.current.restaurants.setRestaurantMenu(refid, modeType)),
+  };
+}

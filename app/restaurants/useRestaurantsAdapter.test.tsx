@@ -1,0 +1,213 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { httpInstance } from '#/core/rest/RestClient';
+import { useMenuStore } from '#/menu/menuStore';
+
+import { addProduct } from '../../jest/addProduct';
+import { wifiLogInPage } from '../../sandbox/control';
+import type { Fault } from '../../sandbox/control';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+import { useLocalisedRestaurantsStore } from './localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from './orderModeStore';
+import {
+  getIsUnavailableModalShown,
+  getIsUserFirstRestaurantSelection,
+  setIsUnavailableModalShown,
+  setIsUserFirstRestaurantSelection,
+} from './restaurantSelectionFlags';
+import { BURGER, openScreen, persistor, store } from './restaurantsFixture';
+import type * as RestaurantsFixture from './restaurantsFixture';
+import { initialState, setActiveRestaurant, setRestaurants } from './restaurantsSlice';
+import { useRestaurantsStore } from './restaurantsStore';
+
+const API = '/dev/api/v3/restaurants';
+const MENUS = '/dev/menus';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({
+    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
+    baseMenuURL: `${sandbox.origin}${MENUS}`,
+  });
+  await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  ['R101', 'R102'].forEach((refid) => renameBurger(refid, `Burger of ${refid}`));
+  resetBasketToDefault();
+  store.dispatch(setActiveRestaurant(Object(initialState.active)));
+  store.dispatch(setRestaurants(initialState.list));
+  useMenuStore.getState().reset();
+  useLocalisedRestaurantsStore.getState().reset();
+  useRestaurantsStore.setState(useRestaurantsStore.getInitialState());
+  useOrderModeAndServiceTypeStore.getState().setModeType('ClickAndCollect');
+});
+afterAll(() => sandbox.close());
+
+function renameBurger(refid: string, name: string, lastModified?: Date) {
+  for (const menu of Object.values(sandbox.control.world().menus[refid])) {
+    menu.file.items
+      .filter((item) => item.posItemId === BURGER)
+      .forEach((item) => (item.name = name));
+    if (lastModified) menu.lastModified = lastModified;
+  }
+}
+
+const highStreet = { restaurant: 'High Street', burger: 'Burger of R101', inBasket: 0 };
+const marinaQuay = { restaurant: 'Marina Quay', burger: 'Burger of R102', inBasket: 0 };
+
+describe.each([
+  ['a restaurant for each order mode', true],
+  ['one restaurant in the global store', false],
+])('%s', (_, isSaving) => {
+  test('a choice brings the menu, a newer one later, and outlasts a restart without a network', async () => {
+    const { screen, choose, leaveAndReturn } = openScreen(sandbox, isSaving);
+    expect(await choose('R101')).toBe(true);
+    expect(screen.current.shown).toEqual(highStreet);
+
+    renameBurger('R101', 'New burger', new Date('2026-02-01'));
+    await leaveAndReturn();
+    const refreshed = { ...highStreet, burger: 'New burger' };
+    await waitFor(() => expect(screen.current.shown).toEqual(refreshed));
+
+    await persistor.flush();
+    sandbox.control.addFault({ path: '/dev', drop: 'request', times: 50 });
+    jest.resetModules();
+    const restarted = jest.requireActual<typeof RestaurantsFixture>('./restaurantsFixture');
+    const { screen: newScreen, close } = restarted.openScreen(sandbox, isSaving);
+    await waitFor(() => expect(newScreen.current.shown).toEqual(refreshed));
+    close();
+  });
+
+  test.each<[string, Omit<Fault, 'path'>]>([
+    ['no network', { drop: 'request' }],
+    ['an error record', { answer: { status: 500, body: { message: '500' } } }],
+    ["a Wi-Fi's log-in page", { answer: wifiLogInPage }],
+  ])('%s leaves restaurant, menu and basket as they were', async (_name, fault) => {
+    const { screen, choose } = openScreen(sandbox, isSaving);
+    await choose('R101');
+    act(() => addProduct(Number(BURGER)));
+
+    sandbox.control.addFault({ path: API, ...fault, times: 3 });
+    expect(await choose('R102')).toBe(false);
+    expect(screen.current.shown).toEqual({ ...highStreet, inBasket: 1 });
+  });
+
+  test('another restaurant empties the basket, the same one does not', async () => {
+    const { screen, choose } = openScreen(sandbox, isSaving);
+    await choose('R101');
+    act(() => addProduct(Number(BURGER)));
+
+    await choose('R101');
+    expect(screen.current.shown).toEqual({ ...highStreet, inBasket: 1 });
+    await choose('R102');
+    expect(screen.current.shown).toEqual(marinaQuay);
+  });
+
+  test('the restaurant chosen last stays, however late others answer', async () => {
+    const { screen, choose } = openScreen(sandbox, isSaving);
+    sandbox.control.addFault({ path: `${API}/R101`, delay: 200 });
+    expect(await Promise.all([choose('R101'), choose('R102')])).toEqual([false, true]);
+    expect(screen.current.shown).toEqual(marinaQuay);
+  });
+
+  test('each choice lets its prompts show once more', async () => {
+    const arePending = () =>
+      Promise.all([getIsUserFirstRestaurantSelection(), getIsUnavailableModalShown()]);
+    const { choose } = openScreen(sandbox, isSaving);
+    await setIsUserFirstRestaurantSelection();
+    await setIsUnavailableModalShown();
+    expect(await arePending()).toEqual([false, false]);
+
+    await choose('R101');
+    expect(await arePending()).toEqual([true, true]);
+  });
+
+  test('a place in words leads to the restaurants near it, once the list is loaded', async () => {
+    const { screen } = openScreen(sandbox, isSaving);
+    const search = (text: string) =>
+      act(() => screen.current.restaurants.getRestaurantsByText(text));
+    expect(screen.current.restaurants.isRestaurants).toBe(false);
+    expect(await search('SA1 1AA')).toEqual([]);
+
+    await act(() => screen.current.restaurants.getAndSetRestaurants());
+    expect(screen.current.restaurants.isRestaurants).toBe(true);
+    const found = await search('SA1 1AA');
+    expect(found).toMatchObject({ 0: { refid: 'R101' }, 1: { refid: 'R102' } });
+    expect(found).toHaveProperty('0.distance', expect.any(Number));
+    expect(await search('Nowhere at all')).toEqual([]);
+  });
+
+  test('an update brings the newest record of the active restaurant', async () => {
+    const { screen, choose } = openScreen(sandbox, isSaving);
+    await choose('R101');
+    const [record] = sandbox.control.world().restaurants;
+    record.name = 'Upper High Street';
+
+    await act(() => screen.current.restaurants.updateActiveRestaurant());
+    expect(screen.current.shown.restaurant).toBe('Upper High Street');
+  });
+
+  test('a restaurant that was chosen where it is no longer kept is taken along, once', async () => {
+    const before = openScreen(sandbox, !isSaving);
+    await before.choose('R101');
+    before.close();
+
+    const { screen, choose } = openScreen(sandbox, isSaving);
+    expect(screen.current.shown.restaurant).toBeUndefined();
+    act(() => screen.current.migrateLocalisedData());
+    await waitFor(() => expect(screen.current.shown).toEqual(highStreet));
+
+    await choose('R102');
+    const requests = sandbox.control.requests().length;
+    act(() => screen.current.migrateLocalisedData());
+    expect(sandbox.control.requests()).toHaveLength(requests);
+  });
+
+  test('a restaurant that is chosen meanwhile is not replaced by the one taken along', async () => {
+    const before = openScreen(sandbox, !isSaving);
+    await before.choose('R101');
+    before.close();
+
+    const { screen, choose } = openScreen(sandbox, isSaving);
+    sandbox.control.addFault({ path: `${API}/all`, delay: 100 });
+    sandbox.control.addFault({ path: `${API}/R102`, delay: 200 });
+    act(() => screen.current.migrateLocalisedData());
+
+    expect(await choose('R102')).toBe(true);
+    expect(screen.current.shown).toEqual(marinaQuay);
+  });
+});
+
+test('without its menu, no new restaurant takes the place of the one in the global store', async () => {
+  const { screen, choose } = openScreen(sandbox, false);
+  await choose('R101');
+  sandbox.control.addFault({ path: MENUS, drop: 'request', times: 3 });
+
+  expect(await choose('R102')).toBe(false);
+  expect(screen.current.shown).toEqual(highStreet);
+});
+
+test.each([
+  ['Delivery', 'ClickAndCollect'],
+  ['ClickAndCollect', 'Delivery'],
+] as const)('a restaurant for %s leaves that for %s alone', async (modeType, current) => {
+  const { screen, choose } = openScreen(sandbox, true);
+  act(() => useOrderModeAndServiceTypeStore.getState().setModeType(current));
+  await choose('R101', current);
+
+  expect(await choose('R102', modeType)).toBe(true);
+  expect(screen.current.shown.burger).toBe('Burger of R101');
+
+  act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
+  expect(screen.current.shown.burger).toBe('Burger of R102');
+  expect(screen.current.shown.restaurant).toBe(
+    current === 'ClickAndCollect' ? 'High Street' : 'Marina Quay',
+  );
+});

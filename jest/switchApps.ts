@@ -1,0 +1,22 @@
+import { act } from '@testing-library/react-native/pure';
+
+import { appState } from '#/core/platform/appState';
+import type { AppStateName } from '#/core/platform/appState';
+
+/** Stands in for the phone: gives a function that leaves the app for another one and returns. */
+export function switchApps() {
+  const listeners = new Set<(state: AppStateName) => void>();
+  jest.spyOn(appState, 'current').mockReturnValue('active');
+  jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+
+  return function leaveAndReturn() {
+    return act(async () => {
+      const tell = (state: AppStateName) => listeners.forEach((listener) => listener(state));
+      tell('background');
+      tell('active');
+    });
+  };
+}
