@@ -14,6 +14,7 @@ let sandbox: Sandbox;
 beforeAll(async () => {
   sandbox = await startSandbox();
 });
+beforeEach(() => void (sdkCalls.length = 0));
 afterAll(() => sandbox.close());
 
 test.each<[string, Fault['answer']]>([
