@@ -28,7 +28,7 @@ function unrefLongTimers() {
   const { setTimeout: startTimer } = globalThis;
   const startLooseTimer = (...[callback, delay, ...details]: Parameters<typeof startTimer>) => {
     const timer = startTimer(callback, delay, ...details);
-    return Number(delay) < LONG ? timer : timer.unref();
+    return Number(delay) >= LONG ? timer.unref() : timer;
   };
   Object.assign(globalThis, { setTimeout: startLooseTimer });
 }
