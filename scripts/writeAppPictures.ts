@@ -4,11 +4,15 @@
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+
 import { icons as drawings } from '@iconify-json/fluent-emoji';
 import { icons as marks } from '@iconify-json/simple-icons';
 
-type Size = [width: number, height: number];
-type Picture = { size: Size; body: string };
+import { drawnGlyphs } from '../app/ui-kit/icons/drawnGlyphs';
+import { kitDrawings, welcome } from './helpers/kitDrawings';
+import { at, box, draw, svg, type Picture } from './helpers/svg';
+
+type Size = Picture['size'];
 
 const RED = '#E4002B';
 const DARK = '#202124';
@@ -37,7 +41,7 @@ function drawing(name: string, x: number, y: number, size: number): string {
     .replace(/<filter .*?<\/filter>/g, '')
     .replace(/ filter="[^"]*"/g, '')
     .replace(/\d*\.\d{3,}/g, (number) => String(Number(Number(number).toFixed(2))));
-  return `<g transform="translate(${x} ${y}) scale(${size / 32})">${body}</g>`;
+  return at(x, y, body, size / 32);
 }
 
 /** The drawings side by side, each a little over the one before, as large as the picture allows. */
@@ -65,7 +69,9 @@ function strewn(size: Size, ...names: string[]): Picture {
     }
   }
   const originals = names.map((name) => `<g id="${name}">${drawing(name, 0, 0, 64)}</g>`);
-  const body = `<defs>${originals.join('')}</defs><g opacity=".16">${places.join('')}</g>`;
+  const body =
+    `<defs>${originals.join('')}</defs>` +
+    `<g opacity=".16" xmlns:xlink="http://www.w3.org/1999/xlink">${places.join('')}</g>`;
   return { size, body };
 }
 
@@ -85,8 +91,7 @@ const over = (...layers: [Picture, ...Picture[]]): Picture => ({
 });
 
 function ground([width, height]: Size, colour: string, radius = 0): Picture {
-  const body = `<rect width="${width}" height="${height}" rx="${radius}" fill="${colour}"/>`;
-  return { size: [width, height], body };
+  return { size: [width, height], body: box(colour, 0, 0, width, height, radius) };
 }
 
 const on = (colour: string, picture: Picture) => over(ground(picture.size, colour), picture);
@@ -104,7 +109,7 @@ const dimmed = ({ size, body }: Picture): Picture => ({
 /** A brand's mark, drawn in a box of 24. */
 function mark(size: Size, name: string, colour: string, x: number, y: number, side: number) {
   const body = marks.icons[name].body.replace('currentColor', colour);
-  return { size, body: `<g transform="translate(${x} ${y}) scale(${side / 24})">${body}</g>` };
+  return { size, body: at(x, y, body, side / 24) };
 }
 
 const roundel = (name: string) => over(ground(SQUARE, CREAM, 120), row(SQUARE, name));
@@ -142,11 +147,22 @@ const loader: Picture = {
   body: `<path d="M16 4a12 12 0 1 1-12 12" fill="none" stroke="${RED}" stroke-width="4" stroke-linecap="round"/>`,
 };
 
+/** The brand's name in white, so wide and with its middle that far down. */
+const wordmark = (size: Size, width: number, middle: number): Picture => ({
+  size,
+  body: at(
+    (size[0] - width) / 2,
+    middle - (width * 21) / 135,
+    draw(drawnGlyphs.vexa.paths, '#fff'),
+    width / 135,
+  ),
+});
+
 const neonReward = words(NEON, 'REWARDS', '#FF5C7A', 32);
 const neonShared = words(NEON, 'SHARED\nREWARD', '#FFD34E', 26);
 const vexaDelivery = over(
   ground([94, 56], RED, 10),
-  words([94, 56], 'VEXA', '#fff', 22, 0.36),
+  wordmark([94, 56], 56, 22),
   words([94, 56], 'DELIVERY', '#fff', 13, 0.72),
 );
 
@@ -160,7 +176,7 @@ const pictures: Record<string, Picture> = {
   chickenFix3x: row(WIDE, 'poultry-leg', 'french-fries'),
   notLongLeft: row(STRIP, 'hourglass-not-done', 'hamburger', 'french-fries'),
   bag: row(SQUARE, 'shopping-bags'),
-  chooseLocation: row(WIDE, 'convenience-store', 'round-pushpin', 'house-with-garden'),
+  chooseLocation: kitDrawings.choose_location,
   mapPin,
   deliveroo: over(
     mark([140, 30], 'deliveroo', '#00CCBC', 2, 2, 26),
@@ -175,13 +191,14 @@ const pictures: Record<string, Picture> = {
   splashScreen: on(
     RED,
     over(
-      strewn(TALL_SCREEN, 'hamburger', 'french-fries', 'cup-with-straw', 'poultry-leg'),
-      words(TALL_SCREEN, 'VEXA', '#fff', 96),
+      { size: TALL_SCREEN, body: at(187.5, 812, welcome) },
+      // Where the phone's own launch screen, which comes first, has it on most phones.
+      wordmark(TALL_SCREEN, 171, 433),
     ),
   ),
   appUpdate: row(SQUARE, 'mobile-phone-with-arrow'),
   emailSent: row(SQUARE, 'incoming-envelope'),
-  errorBoy: row(WIDE, 'face-with-spiral-eyes', 'french-fries'),
+  errorBoy: kitDrawings.error_boy,
   productPlaceholder: on('#EFE6DA', inactive(row(WIDE, 'fork-and-knife-with-plate'))),
   appCheck: row(SQUARE, 'check-mark-button'),
   foundation: row(SQUARE, 'heart-hands'),
@@ -255,13 +272,8 @@ const pictures: Record<string, Picture> = {
 
 const folder = join(__dirname, '../app/assets/images');
 rmSync(folder, { recursive: true, force: true });
-for (const [name, { size, body }] of Object.entries(pictures)) {
-  const [width, height] = size;
+for (const [name, picture] of Object.entries(pictures)) {
   const file = join(folder, `${name}.svg`);
   mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(
-    file,
-    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" ` +
-      `viewBox="0 0 ${width} ${height}">${body}</svg>\n`,
-  );
+  writeFileSync(file, svg(picture));
 }

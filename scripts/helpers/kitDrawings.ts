@@ -1,5 +1,5 @@
 import { drawnGlyphs } from '../../app/ui-kit/icons/drawnGlyphs';
-import { fur, happyFace, head } from '../../app/ui-kit/icons/quillon';
+import { body, fur, happyFace, head } from '../../app/ui-kit/icons/quillon';
 import { colors } from '../../app/ui-kit/theme/theme';
 import { at, box, disc, draw, line, oval, shape, type Picture } from './svg';
 
@@ -145,6 +145,14 @@ const chooseLocation =
   at(80, 146, shop) +
   at(282, 140, house) +
   at(180, 178, pin + at(0, -86, happyHead, 0.68));
+
+/** Quillon on a hill with something to eat, 375 wide; 0, 0 is the middle of its lower edge. */
+export const welcome =
+  oval(white, 0, 40, 320, 195) +
+  at(0, -231, draw([...body, ...head, ...happyFace]), 1.1) +
+  at(-94, -68, burger, 0.95) +
+  at(78, -72, cup, 0.85) +
+  at(128, -60, fries, 0.85);
 
 const table =
   box(ink, 20, 158, 240, 14, 7) + box(ink, 130, 166, 20, 30) + box(ink, 96, 190, 88, 10, 5);
