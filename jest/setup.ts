@@ -75,3 +75,8 @@ jest.mock(
 );
 
 jest.requireActual('react-native-gesture-handler/jestSetup');
+
+// The same source as on phones: what the package offers to Node complains about its own gestures.
+jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () =>
+  jest.requireActual('react-native-gesture-handler/src/components/ReanimatedSwipeable'),
+);

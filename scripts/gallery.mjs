@@ -2,7 +2,7 @@
 //   node scripts/gallery.mjs                       builds the page and serves it
 //   node scripts/gallery.mjs --picture out.png button   takes a picture of what matches "button"
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
@@ -13,11 +13,6 @@ const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: { picture: { type: 'string' } },
 });
-
-const page = `<!doctype html><meta charset="utf-8"><title>UI kit</title><link rel="icon" href="data:,">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<style>html,body,#root{height:100%;margin:0}#root{display:flex}</style>
-<div id="root"></div><script src="/bundle.js"></script>`;
 
 const folder = mkdtempSync(path.join(tmpdir(), 'gallery-'));
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
@@ -32,6 +27,11 @@ execFileSync(
   ],
   { cwd: path.join(import.meta.dirname, '..'), stdio: ['ignore', 'ignore', 'inherit'] },
 );
+// The app's own page, so that everything has its place and its look.
+const page = readFileSync(path.join(import.meta.dirname, '../public/index.html'), 'utf8')
+  .replace('%LANG_ISO_CODE%', 'en')
+  .replace('%WEB_TITLE%', 'UI kit')
+  .replace('</body>', '<script src="/bundle.js"></script></body>');
 writeFileSync(path.join(folder, 'index.html'), page);
 
 const types = { '.html': 'text/html', '.js': 'text/javascript', '.svg': 'image/svg+xml' };

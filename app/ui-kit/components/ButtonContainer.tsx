@@ -1,4 +1,7 @@
+import { pixels } from '../theme/lengths';
 import { spaceAndFlexboxRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
+import { buttons } from '../theme/theme';
+import { touchMargin } from '../theme/touchMargin';
 import { getButtonPressedStyle, getButtonStyles, type ButtonLook } from './buttonStyles';
 import { Pressable, type PressableProps } from './layout/Pressable';
 
@@ -8,7 +11,7 @@ export type ButtonContainerProps = PressableProps & SpaceProps & ButtonLook;
 export function ButtonContainer(props: ButtonContainerProps) {
   const {
     type,
-    size,
+    size = 'normal',
     styledDisabled,
     withPadding,
     backgroundColor,
@@ -19,9 +22,11 @@ export function ButtonContainer(props: ButtonContainerProps) {
     ...others
   } = props;
   const [computed, rest] = splitStyleProps(others, spaceAndFlexboxRules);
+  const touchable = touchMargin(pixels(buttons.minHeight[size]));
   return (
     <Pressable
       accessibilityRole="button"
+      hitSlop={{ top: touchable, bottom: touchable }}
       {...rest}
       style={[getButtonStyles(props), computed, style]}
       pressStyle={getButtonPressedStyle(props)}

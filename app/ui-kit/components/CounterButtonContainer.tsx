@@ -1,3 +1,4 @@
+import { touchMargin } from '../theme/touchMargin';
 import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
 
 type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
@@ -9,5 +10,6 @@ type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
 /** The round box of a counter's plus and minus. */
 export function CounterButtonContainer({ isMobile, width = 0, style, ...props }: Props) {
   const borderRadius = isMobile ? width / 2 : '50%';
-  return <ButtonContainer {...props} style={[{ borderRadius }, style]} />;
+  const hitSlop = isMobile ? touchMargin(width) : 0;
+  return <ButtonContainer hitSlop={hitSlop} {...props} style={[{ borderRadius }, style]} />;
 }

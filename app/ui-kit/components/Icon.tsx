@@ -5,6 +5,7 @@ import type { Glyph } from '../icons/glyph';
 import { glyphs } from '../icons/glyphs';
 import type { IconName } from '../icons/iconNames';
 import { colors, themeColor, type AnyColorName } from '../theme/theme';
+import { touchMargin } from '../theme/touchMargin';
 import { GlyphDrawing } from './GlyphDrawing';
 
 export type IconProps = {
@@ -53,7 +54,7 @@ export function Icon(props: IconProps) {
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel}
       disabled={disabled}
-      hitSlop={8}
+      hitSlop={Math.max(touchMargin(width), touchMargin(height))}
       onPress={onPress}
       testID={testID}
     >

@@ -47,7 +47,10 @@ const edgeAnimations = {
   bottom: { animationIn: 'slideInUp', animationOut: 'slideOutDown' },
 } as const;
 
-type BoxProps = Omit<ModalProps, keyof AnimatedModalProps> & { children?: ReactNode };
+type BoxProps = Omit<ModalProps, keyof AnimatedModalProps> & {
+  children?: ReactNode;
+  isSheet: boolean;
+};
 
 /** The box of every type but "wide", with what it holds. */
 function ModalBox({
@@ -62,6 +65,7 @@ function ModalBox({
   isMobile = false,
   backgroundColor,
   modalInnerMaxHeight,
+  isSheet,
 }: BoxProps) {
   const content = (
     <>
@@ -82,7 +86,10 @@ function ModalBox({
   switch (type) {
     case 'normal':
       return (
-        <ModalInner style={isMobile && styles.mobile} testID={testIds.innerModal}>
+        <ModalInner
+          style={[isMobile && styles.mobile, isSheet && styles.sheet]}
+          testID={testIds.innerModal}
+        >
           {content}
         </ModalInner>
       );
@@ -94,7 +101,11 @@ function ModalBox({
       );
     case 'bottom':
       return (
-        <ModalBottomInner {...edgeLook} testID={testIds.modalInnerBottom}>
+        <ModalBottomInner
+          {...edgeLook}
+          style={isSheet && styles.sheet}
+          testID={testIds.modalInnerBottom}
+        >
           {content}
         </ModalBottomInner>
       );
@@ -116,6 +127,12 @@ function ModalBox({
     default:
       return null;
   }
+}
+
+/** Whether the caller's style brings the box down to the screen's lower edge. */
+function reachesLowerEdge(type: ModalType, style: ModalProps['style']): boolean {
+  const { margin, marginBottom = margin, justifyContent } = StyleSheet.flatten(style) ?? {};
+  return marginBottom === 0 && (type === 'bottom' || justifyContent === 'flex-end');
 }
 
 /** Every dialog, prompt and sheet of the app. */
@@ -149,7 +166,7 @@ export function Modal(props: ModalProps) {
   if (type === 'wide') {
     return (
       <AnimatedModal {...modal} style={[styles.wide, style]} testID={testIds.wideModal}>
-        <ModalInner style={styles.wideInner}>
+        <ModalInner style={[styles.wideInner, styles.sheet]}>
           <ModalScreenHeader
             title={title}
             onClose={onClose}
@@ -164,7 +181,7 @@ export function Modal(props: ModalProps) {
     );
   }
 
-  const box = <ModalBox {...props} type={type} />;
+  const box = <ModalBox {...props} type={type} isSheet={reachesLowerEdge(type, style)} />;
   return (
     <AnimatedModal
       {...modal}
@@ -191,5 +208,7 @@ const styles = StyleSheet.create({
   wide: { margin: 0, marginTop: 72 },
   wideInner: { flex: 1, maxHeight: '100%' },
   mobile: { backgroundColor: colors.backgroundColor },
+  // What lies on the screen's lower edge has neither a border nor corners there.
+  sheet: { borderWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   avoidKeyboard: { flex: 1, justifyContent: 'center' },
 });

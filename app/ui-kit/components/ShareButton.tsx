@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 
 import { spaceRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
 import { colors } from '../theme/theme';
+import { touchMargin } from '../theme/touchMargin';
 import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
 import { ButtonText } from './ButtonText';
 import { Icon } from './Icon';
@@ -13,6 +14,7 @@ type Props = Omit<ButtonContainerProps, 'children'> & {
   asLink?: boolean;
 };
 
+const height = 40;
 const isIos = Platform.OS === 'ios';
 const shareIcon = isIos ? 'shareiOS' : 'shareAndroid';
 
@@ -45,6 +47,7 @@ export function ShareButton({
       size={size}
       disabled={disabled}
       withPadding={false}
+      hitSlop={touchMargin(height)}
       style={[styles.button, style]}
     >
       <ShareButtonContainer>
@@ -79,7 +82,7 @@ export function ShareButtonLink({ style, ...props }: PressableProps & SpaceProps
 }
 
 const styles = StyleSheet.create({
-  button: { height: 40 },
+  button: { height },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   padded: { paddingLeft: 16, paddingRight: 16 },
   link: {

@@ -4,11 +4,6 @@ import { Text } from 'react-native';
 import { testIds } from './DeleteButton';
 import { SwipeableListItem } from './SwipeableListItem';
 
-// The same source as on phones: what the package offers to Node complains about its own gestures.
-jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () =>
-  jest.requireActual('react-native-gesture-handler/src/components/ReanimatedSwipeable'),
-);
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
