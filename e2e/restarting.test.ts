@@ -34,11 +34,11 @@ async function restart(page: Page) {
   return authorization;
 }
 
-/** What the browser keeps, save the pictures' records, which every start dates anew. */
+/** What the browser keeps, save the pictures and live orders, which every start dates anew. */
 async function stored(page: Page) {
   const items: Record<string, string> = await page.evaluate(() => ({ ...localStorage }));
-  const others = Object.entries(items).filter(([key]) => !key.startsWith('item:ASSET_'));
-  return Object.fromEntries(others);
+  const isDated = (key: string) => /^item:(ASSET_|ACTIVE_ORDERS)/.test(key);
+  return Object.fromEntries(Object.entries(items).filter(([key]) => !isDated(key)));
 }
 
 customerTest('country and session outlast a restart after a switch', async ({ page, services }) => {
@@ -92,7 +92,6 @@ const troubles: [string, (services: Control, page: Page) => void | Promise<void>
       await fillStorage(page);
     },
   ],
-  ['a refused member', (services) => void (services.world().members[0].permanentToken = 'another')],
 ];
 
 for (const [trouble, begin] of troubles) {

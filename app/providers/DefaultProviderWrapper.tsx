@@ -11,6 +11,7 @@ import { UserProvider } from '#/core/member/UserProvider';
 import { store } from '#/core/store/store';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
 import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
+import { RecentOrdersProvider } from '#/orders/RecentOrdersProvider';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
 import { PromotionsProvider } from '#/promotions/PromotionsProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
@@ -81,7 +82,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   PromotionsClientProvider,
   PromotionsProviderWithLogger,
   Planned, // GooglePayProvider
-  Planned, // RecentOrdersProvider
+  RecentOrdersProvider,
   InvalidTokenProvider,
   MemberProvider,
   Planned, // QrCodeProvider

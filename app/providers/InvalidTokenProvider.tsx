@@ -1,6 +1,48 @@
+import { useEffect, useEffectEvent } from 'react';
 import type { PropsWithChildren } from 'react';
+import { useSelector } from 'react-redux';
 
-/** Signs the member out when the services refuse the member's token. */
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { logError, logInfo } from '#/core/logging/logger';
+import { removeUserAuth } from '#/core/member/memberCalls';
+import { getTokenIsInvalid } from '#/core/member/userSlice';
+import { localizeString } from '#/core/texts/localizeString';
+import { resetTabs } from '#/navigation/resetTabs';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+import { useAlert } from './AlertProvider';
+import { useAppReadyContext } from './AppReadyProvider';
+
+/** Signs the member out when the services refuse the member's token, and says so. */
 export function InvalidTokenProvider({ children }: PropsWithChildren) {
+  // Kept on the device, so it can be true from the start.
+  const isTokenInvalid = useSelector(getTokenIsInvalid);
+  const { appLoaded } = useAppReadyContext();
+  const { isLogAuthTokenErrorEnabled } = useConfig();
+  const { logout } = useEventTracker();
+  const { clearOrders } = useRecentOrders();
+  const { displayAlert } = useAlert();
+
+  const endSession = useEffectEvent(() => {
+    logInfo('Invalid token alert was displayed');
+    if (isLogAuthTokenErrorEnabled) logError(new Error('Auth token expired'));
+
+    logout();
+    removeUserAuth().catch(logError);
+    clearOrders();
+
+    displayAlert(ALERT_TYPE.WARNING, {
+      header: localizeString('global.sessionExpired'),
+      message: localizeString('global.sessionExpiredMessage'),
+      buttonText: localizeString('global.ok', {}, 'uppercase'),
+      onCloseCallback: () => resetTabs([{ name: 'TabHome' }]),
+    });
+  });
+  useEffect(() => {
+    if (isTokenInvalid && appLoaded) endSession();
+  }, [isTokenInvalid, appLoaded]);
+
   return children;
 }

@@ -1,0 +1,49 @@
+import type { Page } from 'playwright-core';
+
+import { customerTest } from './harness/customerTest';
+
+const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
+
+/** Opens the app as a customer who has been here before. */
+async function openAgain(page: Page, launchArguments = {}) {
+  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+  await page.goto(`/?${new URLSearchParams(launchArguments)}`);
+}
+
+customerTest('a lost connection is told until it is back, or closed', async ({ page }) => {
+  const notice = page.getByText('connection issues');
+  await openAgain(page);
+  await homeTab(page).waitFor();
+
+  await page.context().setOffline(true);
+  await notice.waitFor();
+  await page.context().setOffline(false);
+  await notice.waitFor({ state: 'hidden' });
+
+  await page.context().setOffline(true);
+  await page.getByText('Close').click();
+  await notice.waitFor({ state: 'hidden' });
+});
+
+customerTest(
+  'a member whom the services refuse during the splash is signed out and goes on from the home tab',
+  async ({ page, services }) => {
+    const [member] = services.world().members;
+    const { token, permanentToken } = member;
+    await openAgain(page, { externalUserId: member.user.externaluserid, token, permanentToken });
+    await homeTab(page).waitFor();
+
+    member.permanentToken = 'another';
+    await page.goto('/');
+    await page.getByText('Session Expired').waitFor();
+    await page.getByText('OK').click();
+    await page.getByText('Session Expired').waitFor({ state: 'hidden' });
+    expect(await homeTab(page).getAttribute('aria-selected')).toBe('true');
+    expect(services.requests('/dev/api/v1/members/logout')).toHaveLength(1);
+
+    await page.reload();
+    await homeTab(page).waitFor();
+    await page.waitForLoadState('networkidle');
+    expect(await page.getByText('Session Expired').count()).toBe(0);
+  },
+);
