@@ -3,27 +3,36 @@ import { logError } from '#/core/logging/logger';
 import { MenuLoads } from '#/menu/MenuLoads';
 import type { ModeType } from '#/restaurants/orderTypes';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const choices = new MenuLoads();
 
 /** Whether no restaurant is being chosen that the app would overtake with one of its own accord. */
 export const isNothingBeingChosen = () => choices.isIdle();
 
+type Steps = {
+  /** Nothing after a failure, which is logged. */
+  loadRecord: () => Promise<RestaurantRecord | undefined>;
+  /** Answers false without a menu. */
+  switchTo: (restaurant: RestaurantRecord) => Promise<boolean>;
+};
+
 /**
- * Runs the steps that make a restaurant current and tells whether they succeeded. Steps that find
- * themselves overtaken by a newer choice have to end without a change.
+ * Makes a restaurant current and tells whether that succeeded. One that can't be loaded, or whose
+ * record comes after a newer choice, changes nothing.
  */
 export async function chooseRestaurant(
   refid: string,
   modeType: ModeType,
-  steps: (isOvertaken: () => boolean) => Promise<boolean>,
+  { loadRecord, switchTo }: Steps,
 ): Promise<boolean> {
-  const isChosen = await choices.run(`${refid}-${modeType}`, steps);
+  const isChosen = await choices.run(`${refid}-${modeType}`, async (isOvertaken) => {
+    const restaurant = await loadRecord();
+    if (!restaurant) return false;
+    // Before the switch, at which the screens look whether their prompts may show once more.
+    await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
+    return isOvertaken() ? false : switchTo(restaurant);
+  });
   refreshBasket();
   return isChosen;
-}
-
-/** Lets the prompts of a new choice show; a device that refuses must not stand in its way. */
-export async function allowPromptsAgain() {
-  await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
 }

@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { sdkCalls } from '#/core/platform/sdkCalls';
+import { useLoadRestaurantDetails } from '#/restaurants/restaurantFetchHooks';
+import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useLoadDeliveryRestaurantDetails } from './restaurantFetchHooks';
-import { useRestaurantsStore } from './restaurantsStore';
 
 let sandbox: Sandbox;
 
@@ -21,7 +21,7 @@ test.each<[string, Fault['answer']]>([
   ['an error', { body: { errors: [{ message: 'No delivery today' }], data: null } }],
   ['no restaurant', { body: { data: { searchRestaurants: [] } } }],
 ])('%s leaves the delivery record of before', async (_, answer) => {
-  const { result } = renderHook(useLoadDeliveryRestaurantDetails, {
+  const { result } = renderHook(useLoadRestaurantDetails, {
     wrapper: deliveryServices(sandbox),
   });
   const search = { refid: 'R101', location: { lat: 51.62, lon: -3.94 } };

@@ -1,9 +1,10 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { type ApiResult, isError } from '#/core/rest/ApiResult';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { isError } from '#/core/rest/ApiResult';
+import type { ApiResult } from '#/core/rest/ApiResult';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
 import {
   loadAllRestaurants,
   loadRestaurantDetails,
@@ -12,7 +13,8 @@ import {
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useVexaDeliveryLazyQuery } from '#/restaurants/vexaDeliveryOperations';
-import { type RestaurantSearchInput, searchRestaurants } from '#/restaurants/vexaDeliveryService';
+import { searchRestaurants } from '#/restaurants/vexaDeliveryService';
+import type { RestaurantSearchInput } from '#/restaurants/vexaDeliveryService';
 
 const AN_HOUR = 3_600_000;
 
@@ -80,10 +82,11 @@ export function useFetchDeliveryRestaurantInfo() {
 /** Loads restaurants and keeps them across restarts; a failed load is logged and keeps the old. */
 export function useLoadRestaurantDetails() {
   const maxAge = useConfig().restaurantStaleTimeInHours * AN_HOUR;
+  const { fetchRestaurant } = useFetchDeliveryRestaurantInfo();
 
   async function loadRestaurantInfo(
     refid: string,
-    modeType: ModeType | undefined,
+    modeType: ModeType,
   ): Promise<RestaurantRecord | undefined> {
     try {
       const restaurant = await fetchRestaurantDetails(refid);
@@ -95,14 +98,7 @@ export function useLoadRestaurantDetails() {
     }
   }
 
-  return { loadRestaurantInfo };
-}
-
-/** The same for a restaurant as the delivery service describes it. */
-export function useLoadDeliveryRestaurantDetails() {
-  const maxAge = useConfig().restaurantStaleTimeInHours * AN_HOUR;
-  const { fetchRestaurant } = useFetchDeliveryRestaurantInfo();
-
+  /** The same for a restaurant as the delivery service describes it. */
   async function loadDeliveryRestaurantInfo(variables: DeliverySearch): Promise<void> {
     try {
       const restaurant = await fetchRestaurant(variables);
@@ -112,5 +108,5 @@ export function useLoadDeliveryRestaurantDetails() {
     }
   }
 
-  return { loadDeliveryRestaurantInfo };
+  return { loadRestaurantInfo, loadDeliveryRestaurantInfo };
 }

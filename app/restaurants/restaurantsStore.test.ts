@@ -1,3 +1,4 @@
+import type { ModeType } from '#/restaurants/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { createRestaurants } from '../../sandbox/data/restaurants';
@@ -15,7 +16,7 @@ test('a record goes when it is too old itself, at the next store of its mode', (
     getCollectRestaurantByRefid(first.refid)?.name,
     getDeliveryRestaurantByRefid(first.refid)?.name,
   ];
-  const store = (mode: string, restaurant = second) => setRestaurant(mode, restaurant, 24 * HOUR);
+  const store = (mode: ModeType, restaurant = second) => setRestaurant(mode, restaurant, 24 * HOUR);
 
   store('Delivery', first);
   jest.advanceTimersByTime(23 * HOUR);

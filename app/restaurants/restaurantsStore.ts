@@ -1,6 +1,7 @@
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** A restaurant as it was last loaded for collecting and for delivery. */
@@ -15,7 +16,7 @@ type RestaurantsState = {
   allRestaurants: RestaurantRecord[];
   setAllRestaurants: (restaurants: RestaurantRecord[]) => void;
   /** Keeps a record for one mode and lets go of that mode's records which have reached the age. */
-  setRestaurant: (mode: string | undefined, restaurant: RestaurantRecord, maxAgeMs: number) => void;
+  setRestaurant: (mode: ModeType, restaurant: RestaurantRecord, maxAgeMs: number) => void;
   getCollectRestaurantByRefid: (refid: string) => RestaurantRecord | undefined;
   getDeliveryRestaurantByRefid: (refid: string) => RestaurantRecord | undefined;
   reset: () => void;

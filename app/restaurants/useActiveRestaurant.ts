@@ -6,28 +6,28 @@ import {
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 import { useLoadRestaurantDetails } from '#/restaurants/restaurantFetchHooks';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const getModeType = () => useOrderModeAndServiceTypeStore.getState().modeType;
+
+/** Follows a chosen restaurant through all the stores that decide which one it is. */
+export function useChosenRestaurant(read: () => RestaurantRecord | undefined) {
+  useOrderModeAndServiceTypeStore(read);
+  useLocalisedRestaurantsStore(read);
+  return useRestaurantsStore(read);
+}
 
 /** The restaurant of the current order mode while collect and delivery have one each. */
 export function useActiveRestaurant() {
   const { loadRestaurantInfo } = useLoadRestaurantDetails();
 
-  // Three stores decide which one it is, so a change of any of them has to be noticed.
-  useOrderModeAndServiceTypeStore(getLocalisedActiveRestaurant);
-  useLocalisedRestaurantsStore(getLocalisedActiveRestaurant);
-  const activeRestaurant = useRestaurantsStore(getLocalisedActiveRestaurant);
-
   return {
-    activeRestaurant,
+    activeRestaurant: useChosenRestaurant(getLocalisedActiveRestaurant),
     /** Loads its record anew; the stored one stays after a failure. */
     async updateActiveRestaurant() {
       const refid = getLocalisedActiveRestaurant()?.refid;
       if (refid) await loadRestaurantInfo(refid, getModeType());
     },
-    setActiveRestaurant(refid: string) {
-      const modeType = getModeType();
-      if (modeType) setLocalisedRefid(modeType, refid);
-    },
+    setActiveRestaurant: (refid: string) => setLocalisedRefid(getModeType(), refid),
   };
 }

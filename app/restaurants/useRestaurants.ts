@@ -6,13 +6,13 @@ import { logError } from '#/core/logging/logger';
 import { store } from '#/core/store/store';
 import { useMenuContext } from '#/menu/MenuProvider';
 import { getRefid, isActiveRestaurant, setActiveRestaurant } from '#/restaurants/activeRestaurant';
-import { getAggregatorsForRestaurant } from '#/restaurants/aggregators';
-import { decorateRestaurant } from '#/restaurants/decorateRestaurant';
+import { decorateRestaurant, getAggregatorsForRestaurant } from '#/restaurants/decorateRestaurant';
 import { useSearchByText } from '#/restaurants/nearbySearch';
 import { getRestaurantHours } from '#/restaurants/openingHours';
 import { setOrderType } from '#/restaurants/orderType';
-import { MODE_TYPE, type ModeType } from '#/restaurants/orderTypes';
-import { allowPromptsAgain, chooseRestaurant } from '#/restaurants/restaurantChoice';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
+import { chooseRestaurant } from '#/restaurants/restaurantChoice';
 import {
   getAllRestaurants,
   getNearbyRestaurants,
@@ -21,9 +21,9 @@ import {
 import {
   getActiveRestaurant,
   getRestaurants,
-  type RestaurantsState,
   setRestaurants,
 } from '#/restaurants/restaurantsSlice';
+import type { RestaurantsState } from '#/restaurants/restaurantsSlice';
 import type { MaybeRestaurant, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** The global store holds an empty record until a restaurant is chosen. */
@@ -83,19 +83,18 @@ export function useRestaurants() {
 
     /** Leaves the active restaurant as it is until the menu of the new one is there. */
     setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
-      chooseRestaurant(refid, modeType, async (isOvertaken) => {
-        const record = await loadRestaurant(refid);
-        if (!record || isOvertaken()) return false;
-
-        if (!isActiveRestaurant(refid)) {
-          resetBasketToDefault();
-          // Before the menu, which brings an order type of its own.
-          setOrderType(MODE_TYPE.NOT_SET);
-        }
-        await allowPromptsAgain();
-        if (!(await loadMenu(modeType, refid))) return false;
-        setActiveRestaurant(decorateRestaurant(record), true, false);
-        return true;
+      chooseRestaurant(refid, modeType, {
+        loadRecord: () => loadRestaurant(refid),
+        async switchTo(record) {
+          if (!isActiveRestaurant(refid)) {
+            resetBasketToDefault();
+            // Before the menu, which brings an order type of its own.
+            setOrderType(MODE_TYPE.NOT_SET);
+          }
+          if (!(await loadMenu(modeType, refid))) return false;
+          setActiveRestaurant(decorateRestaurant(record), true, false);
+          return true;
+        },
       }),
 
     isDeliveryAvailable:

@@ -4,24 +4,24 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { httpInstance } from '#/core/rest/RestClient';
 import { useMenuStore } from '#/menu/menuStore';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import {
+  getIsUnavailableModalShown,
+  getIsUserFirstRestaurantSelection,
+  setIsUnavailableModalShown,
+  setIsUserFirstRestaurantSelection,
+} from '#/restaurants/restaurantSelectionFlags';
+import { BURGER, openScreen, persistor, store } from '#/restaurants/restaurantsFixture';
+import type * as RestaurantsFixture from '#/restaurants/restaurantsFixture';
+import { initialState, setActiveRestaurant, setRestaurants } from '#/restaurants/restaurantsSlice';
+import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { addProduct } from '../../jest/addProduct';
 import { wifiLogInPage } from '../../sandbox/control';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useLocalisedRestaurantsStore } from './localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from './orderModeStore';
-import {
-  getIsUnavailableModalShown,
-  getIsUserFirstRestaurantSelection,
-  setIsUnavailableModalShown,
-  setIsUserFirstRestaurantSelection,
-} from './restaurantSelectionFlags';
-import { BURGER, openScreen, persistor, store } from './restaurantsFixture';
-import type * as RestaurantsFixture from './restaurantsFixture';
-import { initialState, setActiveRestaurant, setRestaurants } from './restaurantsSlice';
-import { useRestaurantsStore } from './restaurantsStore';
 
 const API = '/dev/api/v3/restaurants';
 const MENUS = '/dev/menus';
@@ -210,4 +210,16 @@ test.each([
   expect(screen.current.shown.restaurant).toBe(
     current === 'ClickAndCollect' ? 'High Street' : 'Marina Quay',
   );
+});
+
+test('a restaurant without its delivery menu leaves the one chosen for delivery', async () => {
+  const { screen, choose } = openScreen(sandbox, true);
+  await choose('R102', 'Delivery');
+  await choose('R101');
+  sandbox.control.addFault({ path: MENUS, drop: 'request', times: 3 });
+
+  expect(await choose('R101', 'Delivery')).toBe(false);
+  act(() => useOrderModeAndServiceTypeStore.getState().setModeType('Delivery'));
+  expect(screen.current.shown.burger).toBe('Burger of R102');
+  expect(useLocalisedRestaurantsStore.getState().localisedDeliveryRestaurantRefId).toBe('R102');
 });

@@ -6,14 +6,15 @@ import {
   useLocalisedRestaurantsStore,
 } from '#/restaurants/localisedRestaurantsStore';
 import { fetchNearbyRestaurants, useSearchByText } from '#/restaurants/nearbySearch';
-import { MODE_TYPE, type ModeType } from '#/restaurants/orderTypes';
-import { allowPromptsAgain, chooseRestaurant } from '#/restaurants/restaurantChoice';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
+import { chooseRestaurant } from '#/restaurants/restaurantChoice';
 import {
   fetchAndStoreAllRestaurants,
   useLoadRestaurantDetails,
 } from '#/restaurants/restaurantFetchHooks';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
-import { useActiveRestaurant } from '#/restaurants/useActiveRestaurant';
+import { useActiveRestaurant, useChosenRestaurant } from '#/restaurants/useActiveRestaurant';
 
 const getCollectRestaurant = () =>
   useLocalisedRestaurantsStore.getState().getLocalisedCollectRestaurant();
@@ -27,12 +28,8 @@ export function useRestaurantsWithStateSaving() {
   const { loadRestaurantInfo } = useLoadRestaurantDetails();
   const { updateActiveRestaurant } = useActiveRestaurant();
 
-  // Either store can change which record it is.
-  useLocalisedRestaurantsStore(getCollectRestaurant);
-  const restaurant = useRestaurantsStore(getCollectRestaurant);
-
   return {
-    restaurant,
+    restaurant: useChosenRestaurant(getCollectRestaurant),
     isRestaurants: useRestaurantsStore(({ allRestaurants }) => allRestaurants.length > 0),
     getRestaurantByRefId,
     getARestaurant: getRestaurantByRefId,
@@ -41,17 +38,17 @@ export function useRestaurantsWithStateSaving() {
     getRestaurantsByText: useSearchByText(fetchNearbyRestaurants),
     updateActiveRestaurant,
 
-    /** Makes the restaurant the mode's own before its menu is there; other modes keep theirs. */
+    /** Makes another restaurant the mode's own before its menu is there; other modes keep theirs. */
     setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
-      chooseRestaurant(refid, modeType, async (isOvertaken) => {
-        const record = await loadRestaurantInfo(refid, modeType);
-        if (!record || isOvertaken()) return false;
-
-        const isAnother = getLocalisedActiveRestaurant()?.refid !== refid;
-        setLocalisedRefid(modeType, refid);
-        if (isAnother) resetBasketToDefault();
-        await allowPromptsAgain();
-        return loadMenu(modeType, refid);
+      chooseRestaurant(refid, modeType, {
+        loadRecord: () => loadRestaurantInfo(refid, modeType),
+        switchTo() {
+          if (getLocalisedActiveRestaurant()?.refid !== refid) {
+            setLocalisedRefid(modeType, refid);
+            resetBasketToDefault();
+          }
+          return loadMenu(modeType, refid);
+        },
       }),
   };
 }
