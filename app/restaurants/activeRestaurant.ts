@@ -1,15 +1,14 @@
 import { resetBasket } from '#/basket/basketSlice';
-import { useFeaturesStore } from '#/core/config/featuresStore';
-import { mapFeatureToBool } from '#/core/config/settingConverters';
 import { store } from '#/core/store/store';
+import { savesMenuState } from '#/menu/savesMenuState';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
 import {
   getActiveRestaurant as getActiveInStore,
-  type RestaurantsState,
   setActiveRestaurant as setActiveInStore,
 } from '#/restaurants/restaurantsSlice';
+import type { RestaurantsState } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** The restaurant chosen in the global store; an empty record before the first choice. */
@@ -48,9 +47,6 @@ export function getLocalisedActiveRestaurant(): RestaurantRecord | undefined {
       return undefined;
   }
 }
-
-const savesMenuState = () =>
-  mapFeatureToBool(useFeaturesStore.getState().features?.enableMenuStateSaving);
 
 /**
  * The active restaurant wherever it is kept. As a selector of the global store it notices only

@@ -1,11 +1,21 @@
-import { getAggregatorsForRestaurant } from '#/restaurants/aggregators';
-import { type FacilityInfo, mapFacilities } from '#/restaurants/facilities';
+import { mapFacilities } from '#/restaurants/facilities';
+import type { FacilityInfo } from '#/restaurants/facilities';
+import { isServiceAvailable } from '#/restaurants/openingHours';
 import { getRestaurantHoursInfo } from '#/restaurants/restaurantHours';
 import type {
   AggregatorAvailability,
+  MaybeRestaurant,
   RestaurantHoursInfo,
   RestaurantRecord,
 } from '#/restaurants/restaurantTypes';
+
+/** The partners that deliver, each named like the opening hours that a restaurant keeps for it. */
+export const aggregators = ['Uber', 'Deliveroo', 'Justeat'];
+
+/** Whether each partner delivers from a restaurant now. */
+export function getAggregatorsForRestaurant(restaurant: MaybeRestaurant): AggregatorAvailability[] {
+  return aggregators.map((name) => ({ name, ...isServiceAvailable(restaurant, name) }));
+}
 
 /** A restaurant with what the screens show of it, as things stood when it was made. */
 export type DecoratedRestaurant = Omit<RestaurantRecord, 'facilities' | keyof RestaurantHoursInfo> &
