@@ -5,12 +5,12 @@ import { setTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
+import { findDeliveryAddressQuery } from '#/restaurants/vexaDeliveryService';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useVexaDeliveryGraphQLClient } from './VexaDeliveryProvider';
-import { findDeliveryAddressQuery } from './vexaDeliveryService';
 
 let sandbox: Sandbox;
 

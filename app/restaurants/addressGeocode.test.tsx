@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { sdkCalls } from '#/core/platform/sdkCalls';
+import { useLatLng } from '#/restaurants/addressGeocode';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useLatLng } from './addressGeocode';
 
 const PATH = '/dev/graphql/location';
 

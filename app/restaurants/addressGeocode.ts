@@ -3,14 +3,13 @@ import { useState } from 'react';
 
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-
-import { beginLocating } from './addressRequests';
-import type { CustomerAddress, GeoPoint } from './addressTypes';
-import { useFindRestaurantStore } from './findRestaurantStore';
-import { findAddressGeoCodeQuery } from './locationDocuments';
-import type { FoundPoint } from './locationDocuments';
-import { useLocationServiceGraphQLClient } from './LocationServiceProvider';
-import { useQueryOnDemand } from './useQueryOnDemand';
+import { beginLocating } from '#/restaurants/addressRequests';
+import type { CustomerAddress, GeoPoint } from '#/restaurants/addressTypes';
+import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
+import { findAddressGeoCodeQuery } from '#/restaurants/locationDocuments';
+import type { FoundPoint } from '#/restaurants/locationDocuments';
+import { useLocationServiceGraphQLClient } from '#/restaurants/LocationServiceProvider';
+import { useQueryOnDemand } from '#/restaurants/useQueryOnDemand';
 
 type Coordinates = Pick<CustomerAddress, 'latitude' | 'longitude'>;
 type AddressText = { summaryLine: string; postCode: string };

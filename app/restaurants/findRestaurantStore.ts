@@ -1,9 +1,12 @@
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
-
-import { beginAddressSearch, beginLocating, beginRestaurantSearch } from './addressRequests';
-import type { CustomerAddress, GeoPoint } from './addressTypes';
-import type { DeliveryQuote, RestaurantRecord } from './restaurantTypes';
+import {
+  beginAddressSearch,
+  beginLocating,
+  beginRestaurantSearch,
+} from '#/restaurants/addressRequests';
+import type { CustomerAddress, GeoPoint } from '#/restaurants/addressTypes';
+import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** The search screen shows recent and saved addresses while fewer characters are typed. */
 export const DISPLAY_SAVED_ADDRESS_THRESHOLD = 3;

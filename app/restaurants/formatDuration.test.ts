@@ -1,4 +1,4 @@
-import { formatDuration, formatEta } from './formatDuration';
+import { formatDuration, formatEta } from '#/restaurants/formatDuration';
 
 test.each([
   ['1h5m30s', '1h5m30s', '66 mins'],

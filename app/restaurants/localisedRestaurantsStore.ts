@@ -1,6 +1,7 @@
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
-import { MODE_TYPE, type ModeType } from '#/restaurants/orderTypes';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

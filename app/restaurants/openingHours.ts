@@ -1,6 +1,7 @@
-import { DateUtils } from '#/core/utils/DateUtils';
 import { clockTime } from '#/core/utils/dateTime';
-import { type CalendarDay, getDaysAround } from '#/restaurants/calendarDays';
+import { DateUtils } from '#/core/utils/DateUtils';
+import { getDaysAround } from '#/restaurants/calendarDays';
+import type { CalendarDay } from '#/restaurants/calendarDays';
 import type {
   Availability,
   MaybeRestaurant,

@@ -5,12 +5,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { ScreenNames } from '#/core/ScreenNames';
+import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
+import { useRecentAddress, useRecentAddressStore } from '#/restaurants/recentAddressStore';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useFindRestaurantStore } from './findRestaurantStore';
-import { useRecentAddress, useRecentAddressStore } from './recentAddressStore';
 
 const Stack = createNativeStackNavigator();
 

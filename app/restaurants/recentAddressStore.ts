@@ -6,10 +6,9 @@ import { getPersistentStorage } from '#/core/platform/persistentStorage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
-
-import { useLatLng } from './addressGeocode';
-import type { CustomerAddress } from './addressTypes';
-import { useFindDeliveryAddressAndStore } from './useFindDeliveryAddressAndStore';
+import { useLatLng } from '#/restaurants/addressGeocode';
+import type { CustomerAddress } from '#/restaurants/addressTypes';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/useFindDeliveryAddressAndStore';
 
 type RecentAddressState = {
   /** Newest first, one for each summary line. */

@@ -1,5 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { type ApiFailure, type ApiResult, isError, noAnswer } from '#/core/rest/ApiResult';
+import { isError, noAnswer } from '#/core/rest/ApiResult';
+import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { restGet, restPost } from '#/core/rest/restRequest';
 import { store } from '#/core/store/store';
 import { mapRestaurantInfo } from '#/restaurants/restaurantHours';

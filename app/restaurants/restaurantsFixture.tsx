@@ -7,13 +7,13 @@ import { useFeaturesStore } from '#/core/config/featuresStore';
 import { persistor, store } from '#/core/store/store';
 import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import type { ModeType } from '#/restaurants/orderTypes';
+import { useMigrations } from '#/restaurants/useMigrations';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import { switchApps } from '../../jest/switchApps';
 import type { Sandbox } from '../../sandbox/sandbox';
-import type { ModeType } from './orderTypes';
-import { useMigrations } from './useMigrations';
-import { useRestaurantsAdapter } from './useRestaurantsAdapter';
 
 export { persistor, store };
 

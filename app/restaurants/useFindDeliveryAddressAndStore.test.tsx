@@ -3,14 +3,14 @@ import type { PropsWithChildren } from 'react';
 
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
+import type { CustomerAddress } from '#/restaurants/addressTypes';
+import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
+import type * as Store from '#/restaurants/findRestaurantStore';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/useFindDeliveryAddressAndStore';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import type { CustomerAddress } from './addressTypes';
-import { useFindRestaurantStore } from './findRestaurantStore';
-import type * as Store from './findRestaurantStore';
-import { useFindDeliveryAddressAndStore } from './useFindDeliveryAddressAndStore';
 
 const PATH = '/dev/graphql/delivery';
 

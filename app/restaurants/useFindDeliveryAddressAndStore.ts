@@ -4,19 +4,21 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-
-import { pointOf } from './addressGeocode';
-import { beginAddressSearch, beginRestaurantSearch } from './addressRequests';
-import type { CustomerAddress, GeoPoint } from './addressTypes';
-import { defaultAddressSearchSettings, useFindRestaurantStore } from './findRestaurantStore';
-import type { AddressSearchSettings } from './findRestaurantStore';
-import { formatDuration } from './formatDuration';
-import { useVexaDeliveryLazyQuery } from './vexaDeliveryOperations';
+import { pointOf } from '#/restaurants/addressGeocode';
+import { beginAddressSearch, beginRestaurantSearch } from '#/restaurants/addressRequests';
+import type { CustomerAddress, GeoPoint } from '#/restaurants/addressTypes';
+import {
+  defaultAddressSearchSettings,
+  useFindRestaurantStore,
+} from '#/restaurants/findRestaurantStore';
+import type { AddressSearchSettings } from '#/restaurants/findRestaurantStore';
+import { formatDuration } from '#/restaurants/formatDuration';
+import { useVexaDeliveryLazyQuery } from '#/restaurants/vexaDeliveryOperations';
 import {
   findDeliveryAddressQuery,
   retrieveAddress,
   searchRestaurants,
-} from './vexaDeliveryService';
+} from '#/restaurants/vexaDeliveryService';
 
 const SHORTEST_SEARCH = 4;
 

@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { useSoftGeoCode } from '#/restaurants/useSoftGeoCode';
+
 import { deliveryServices } from '../../jest/deliveryServices';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useSoftGeoCode } from './useSoftGeoCode';
 
 const PATH = '/dev/graphql/location';
 

@@ -3,11 +3,10 @@ import { useState } from 'react';
 
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-
-import { softGeoCode } from './locationDocuments';
-import type { SoftGeoCodeAnswer } from './locationDocuments';
-import { useLocationServiceGraphQLClient } from './LocationServiceProvider';
-import { useQueryOnDemand } from './useQueryOnDemand';
+import { softGeoCode } from '#/restaurants/locationDocuments';
+import type { SoftGeoCodeAnswer } from '#/restaurants/locationDocuments';
+import { useLocationServiceGraphQLClient } from '#/restaurants/LocationServiceProvider';
+import { useQueryOnDemand } from '#/restaurants/useQueryOnDemand';
 
 /** Looks up where a place is that somebody described in their own words. */
 export function useSoftGeoCode() {

@@ -1,9 +1,9 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useMutation, useQuery, useSubscription } from '@apollo/client/react';
 
-import { useQueryOnDemand } from './useQueryOnDemand';
-import type { QueryCallbacks } from './useQueryOnDemand';
-import { useVexaDeliveryGraphQLClient } from './VexaDeliveryProvider';
+import { useQueryOnDemand } from '#/restaurants/useQueryOnDemand';
+import type { QueryCallbacks } from '#/restaurants/useQueryOnDemand';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 
 /** A query of the delivery service that runs for as long as its component shows. */
 export function useVexaDeliveryQuery<Data, Variables extends OperationVariables>(

@@ -1,8 +1,8 @@
 import { gql } from '@apollo/client';
 import type { TypedDocumentNode } from '@apollo/client';
 
-import type { CustomerAddress } from './addressTypes';
-import type { RestaurantRecord } from './restaurantTypes';
+import type { CustomerAddress } from '#/restaurants/addressTypes';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 export const RestaurantStatus = { Available: 'available', Unavailable: 'unavailable' } as const;
 
