@@ -1,4 +1,4 @@
-import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import type { MaybeRestaurant, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const facilities = {
   'Free Wifi': { icon: 'wifi', description: 'Free Wifi' },
@@ -52,7 +52,7 @@ export function filterByFacility<Restaurant extends Pick<RestaurantRecord, 'faci
 
 /** Those of the named facilities that a restaurant has. */
 export function findFacilityOnRestaurant(
-  restaurant: Partial<RestaurantRecord> | null | undefined,
+  restaurant: MaybeRestaurant,
   ...names: string[]
 ): FacilityInfo[] | undefined {
   // Records of the delivery service, which alone have a quote, know a facility only by its name.

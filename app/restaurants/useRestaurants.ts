@@ -98,7 +98,7 @@ export function useRestaurants() {
       }),
 
     isDeliveryAvailable:
-      restaurant?.orderModes.some(({ modeType }) => modeType === MODE_TYPE.DELIVERY) ?? false,
+      active.orderModes?.some(({ modeType }) => modeType === MODE_TYPE.DELIVERY) ?? false,
     getRestaurant: () => restaurant,
     getAggregatorsForRestaurant,
     getRestaurantHours,
