@@ -18,7 +18,7 @@ export const addressesTexts: Texts = {
     fieldNameCountry: 'Country',
     fieldNameCounty: 'County',
     fieldNameHouseNumber: 'House number',
-    fieldNamePostCode: 'Post code',
+    fieldNamePostCode: 'Postcode',
     fieldNameStreetName: 'Street name',
     fieldNameTown: 'Town',
     manditoryDescription: '* Indicates a mandatory field',
@@ -42,7 +42,7 @@ export const addressesTexts: Texts = {
     promptCancelText: 'Keep address',
     promptConfirmText: 'Delete',
     promptDescription:
-      "You're about to delete this address,. Are you sure you would like to proceed?",
+      "You're about to delete this address. Are you sure you would like to proceed?",
     promptTitle: 'Are you sure?',
     successDescription: 'Your address has been removed',
     successTitle: 'Removed',
@@ -62,7 +62,7 @@ export const addressesTexts: Texts = {
     deliveryAddress: {
       driverUnavailableDescription:
         'We’re sorry, no drivers are available in your location right now. Pick up is still available to continue placing your order.',
-      driverUnavailableTitle: 'No Drivers are available',
+      driverUnavailableTitle: 'No drivers are available',
     },
     deliveryEta: '{{timeInMinutes}} mins',
     deliveryEtaRange: '{{fromInMinutes}} – {{toInMinutes}} mins',
@@ -79,7 +79,7 @@ export const addressesTexts: Texts = {
       'We’re sorry, no drivers are available right now. Please try again later or change your order to pick up.',
     driverUnavailableDescription:
       'We’re sorry, no drivers are available in your location right now. Pick up is still available to continue placing your order.',
-    driverUnavailableTitle: 'No Drivers are available',
+    driverUnavailableTitle: 'No drivers are available',
     extraDesc: 'Fees depend on how far you are from the restaurant.',
     feeTier: 'between {{minDistance}}-{{maxDistance}} miles has a fee of £{{fee}}.',
     feeTooltiptext: 'Fees will apply.',
@@ -122,9 +122,9 @@ export const addressesTexts: Texts = {
   },
   mapPinScreen: {
     addressNameLabel: 'Name your address',
-    addressNamePlaceholder: 'e.g work',
+    addressNamePlaceholder: 'e.g. work',
     description:
-      'Move the pin to the correct address or entrance to support our delivery drivers. Also please name your address to proceed. The name must be between 3-25 characters in length',
+      'Move the pin to the correct address or entrance to support our delivery drivers. Also please name your address to proceed. The name must be between 3 and 25 characters in length',
     submitButtonText: 'Confirm location and save address',
     title: 'Place a pin at the front door for a more accurate delivery',
   },
@@ -155,9 +155,9 @@ export const addressesTexts: Texts = {
     buildingEntrance: 'Please set an exact delivery location',
     confirmLocation: 'Confirm location',
     distanceWarning:
-      "Looks like you're trying to drop the pin too far from the address you have entered.Make sure you place the pin as close as possible to your delivery location.",
+      "Looks like you're trying to drop the pin too far from the address you have entered. Make sure you place the pin as close as possible to your delivery location.",
     distanceWarningButton: 'Got it',
-    distanceWarningTitle: 'WHOAH THERE!',
+    distanceWarningTitle: 'WHOA THERE!',
     highlightCorrectAddress:
       'For hassle-free chicken delivery, let us know exactly where you want your order delivered. Move the map to place the pin at your building entrance or preferred delivery point.',
   },

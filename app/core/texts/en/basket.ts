@@ -24,7 +24,7 @@ export const basketTexts: Texts = {
     bagBasketDescription: '100% recyclable takeaway bag',
     bagChargeHeader: 'Bag Charge',
     bagDescription:
-      'We charge a 5p fee if you need one or more bags with your take away order. Our bags are made from recycled materials and are 100% recyclable.',
+      'We charge a 5p fee if you need one or more bags with your takeaway order. Our bags are made from recycled materials and are 100% recyclable.',
     bagName: 'takeaway bag',
     bagNo: 'No, thanks',
     bagYes: 'Yes, please',
@@ -34,7 +34,7 @@ export const basketTexts: Texts = {
     clearBasketButton: 'Yes clear my order',
     clearBasketButtonCancel: 'Back to my order',
     clearBasketDesc:
-      'If you want to change your address, the way your are ordering or the restaurant you are ordering from you will lose the items you have in your basket. Please confirm you are happy to proceed.',
+      'If you want to change your address, the way you are ordering or the restaurant you are ordering from you will lose the items you have in your basket. Please confirm you are happy to proceed.',
     clearBasketTitle: 'Making changes will clear your order',
     close: 'Close',
     closed: 'Closed',
@@ -51,9 +51,9 @@ export const basketTexts: Texts = {
     deliveryPromotionMinSpendNo50:
       'You haven’t reached the minimum spend for this offer yet. Please add more items or remove the offer to proceed.',
     dineIn: 'Dine in',
-    dineInDescription: 'Check-in then head to the counter',
+    dineInDescription: 'Check in then head to the counter',
     discountConditionError_BUYXGETY:
-      'The {{discountName}} promotion can’t be applied because your basket doesn’t hold all the items it needs',
+      'The {{discountName}} promotion can’t be applied because your basket doesn’t have all the items it needs',
     discountConditionError_CHANNEL_TYPES:
       'The {{discountName}} promotion can’t be applied to {{itemName}} because it isn’t available for this way of ordering',
     discountConditionError_DISCOUNT_TYPES:
@@ -71,9 +71,9 @@ export const basketTexts: Texts = {
     discountConditionError_TOTAL:
       "The {{discountName}} promotion can't be applied because your basket total doesn't meet the requirements",
     disruptiveItemUnavailable:
-      'This item is not available, please remove it from your basket to checkout',
+      'This item is not available, please remove it from your basket to check out',
     driveThru: 'Drive thru',
-    driveThruDescription: 'Go straught to the Drive thru',
+    driveThruDescription: 'Go straight to the Drive thru',
     edit: 'Edit',
     emptyMessage: 'Your basket is empty. Add something tasty to get started.',
     excludedItemPromotionError:
@@ -108,7 +108,7 @@ export const basketTexts: Texts = {
     MINIMUM_REWARD_VALUE:
       'You haven’t reached the minimum spend for the reward or offer in your basket. Please add more items to proceed.',
     MISSING_PAYMENT_TYPE: 'Please choose how you’d like to pay',
-    MISSING_SERVICE_TYPE: 'Please choose an order type to checkout',
+    MISSING_SERVICE_TYPE: 'Please choose an order type to check out',
     needBag: 'Need a bag?',
     nestedAddOnsLabel: 'ADDED EXTRAS',
     noAddonsDesc: 'There are no extras to go with this item right now.',
@@ -127,9 +127,9 @@ export const basketTexts: Texts = {
     SERVICE_TYPE_CLOSED:
       'The order type you’ve chosen is closed right now. Please choose another one or try again later.',
     tableService: 'Table service',
-    tableServiceDescription: "Grab a table & enter it's number",
+    tableServiceDescription: 'Grab a table & enter its number',
     takeaway: 'Takeaway',
-    takeawayDescription: 'Check-in then head to the counter',
+    takeawayDescription: 'Check in then head to the counter',
     TOO_MANY_DISCOUNTS: 'You can only use one discount per order. Please remove one to proceed.',
     TOO_MANY_OFFERS: 'You can only have one offer per order. Please remove one to proceed.',
     TOO_MANY_REWARDS: 'You can only have one reward per order. Please remove one to proceed.',

@@ -95,7 +95,7 @@ export const discountsTexts: Texts = {
     activeDiscountDescription: 'Discount added to your order. Tap to remove it from this order',
     activeDiscountTitle: '{{discountName}} Active',
     ctaApplyToOrder: 'Apply discount',
-    ctaPrompt: 'Do you have a discount ?',
+    ctaPrompt: 'Do you have a discount?',
     ctaRemoveFromOrder: 'Remove',
     discountDescription:
       'Discounts do not apply to orders that include one or more App Offer items, and can only be used once per day. Discounts can be managed in the account section of the app.',
@@ -124,7 +124,7 @@ export const discountsTexts: Texts = {
     applyStaff: 'Apply Staff discount',
     applyStudent: 'Apply Student discount',
     footer: 'Please note you can only have one discount applied to your account at a time',
-    title: 'Enjoy Discounts on orders made using this app in store',
+    title: 'Enjoy discounts on orders made using this app in store',
   },
   discounts: {
     addButtonText: 'Add discount',
@@ -187,7 +187,7 @@ export const discountsTexts: Texts = {
   },
   discountsScreen: { header: 'Discounts' },
   discountsSelection: {
-    footer: 'Please note, You can only have one discount applied to your account at a time.',
+    footer: 'Please note, you can only have one discount applied to your account at a time.',
     footer2:
       "Looking to use Student Discount? This isn't available for in-app ordering at the moment so please continue to use the front counter in restaurant.",
     header: 'Apply Discounts',

@@ -8,7 +8,7 @@ const newHomeScreen = {
   GreetingHeaderLoggedIn: 'Hey!',
   GreetingHeaderLoggedOut: 'Good to see you!',
   GreetingSubHeaderLoggedIn: "What's cluckin'? Check out our latest offers",
-  GreetingSubHeaderLoggedOut: 'Get your chicken fix, Sign up now!',
+  GreetingSubHeaderLoggedOut: 'Get your chicken fix, sign up now!',
   localizedText: "You're ordering from",
   menuDiscover: 'DISCOVER THE MENU',
   menuDiscoverSubtitle:

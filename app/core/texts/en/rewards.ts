@@ -2,7 +2,7 @@ import type { Texts } from '../TranslationTable';
 
 export const rewardsTexts: Texts = {
   activeRewards: {
-    errorHeader: 'Whoops somethings gone really wrong',
+    errorHeader: "Whoops something's gone really wrong",
     errorSubHeader: 'Please check your internet connection and try again later',
     gridHeader: 'Your Free Items',
     noneCta: 'View your exclusive offers',
@@ -26,7 +26,7 @@ export const rewardsTexts: Texts = {
     latestOffersTitle: 'Latest Offers',
     loseMessage: 'Better luck next time',
     noOffers: 'You currently have no offers',
-    noOffersOrRewardsMessage: 'Check back soon, we add new ones all the time.',
+    noOffersOrRewardsMessage: 'Check back soon. We add new ones all the time.',
     noOffersOrRewardsTitle: 'You have no offers or rewards right now',
     offersDescription:
       'Sign up to get exclusive offers that you can use in the app and at the restaurant.',
@@ -37,7 +37,7 @@ export const rewardsTexts: Texts = {
     rewardsDescription:
       'Sign up and get exclusive offers and more. Unlock the power to win chicken by the bucket-load.',
     rewardsSignUpButtonText: 'Sign up or log in',
-    rewardsSubTitle: 'THOUSANDS OF PRIZES TO BE WON EVERYDAY',
+    rewardsSubTitle: 'THOUSANDS OF PRIZES TO BE WON EVERY DAY',
     rewardsTitle: 'Welcome to\nvexa rewards',
     rewardTab: 'Rewards',
     tryAgain: 'Try again',
@@ -58,7 +58,7 @@ export const rewardsTexts: Texts = {
     freeProductDescription: 'Pick one of these products and we’ll add it to your order for free.',
     level3RewardsErrorMessage: 'You can’t use this reward together with the one in your basket.',
     level3RewardsErrorTitle: 'Sorry!',
-    loyaltynoOffersOrRewardsMessage: 'Check back soon, we add new ones all the time.',
+    loyaltynoOffersOrRewardsMessage: 'Check back soon. We add new ones all the time.',
     loyaltynoOffersOrRewardsTitle: 'You have no offers or rewards right now',
     multipleOffersErrorMessage: 'You can only use one offer per order.',
     multipleOffersErrorTitle: 'You’ve already chosen an offer',
@@ -246,12 +246,11 @@ export const rewardsTexts: Texts = {
     description:
       'I’ve got a treat for you: {{rewardName}}. Tap the link to claim it in the VEXA app.',
     descriptionWithExpiryDate:
-      'I’ve got a treat for you: {{rewardName}}. Tap the link to claim it in the VEXA app before {{expiryDate}}.',
+      'I’ve got a treat for you: {{rewardName}}. Tap the link to claim it in the VEXA app by {{expiryDate}}.',
     errorButtonText: 'See my offers',
     fallbackUrl: 'https://www.vexa.example',
     linkDescription: 'Open the VEXA app to claim {{rewardName}}.',
-    linkDescriptionWithExpiryDate:
-      'Open the VEXA app to claim {{rewardName}} before {{expiryDate}}.',
+    linkDescriptionWithExpiryDate: 'Open the VEXA app to claim {{rewardName}} by {{expiryDate}}.',
     linkFeature: 'reward-share',
     linkTitle: 'You’ve been sent {{rewardName}}',
     linkTitleWithExpiryDate: 'You’ve been sent {{rewardName}}, valid until {{expiryDate}}',
@@ -287,7 +286,7 @@ export const rewardsTexts: Texts = {
     loadingHeader: 'Hold tight, we’re adding your stamps',
     maxLimitReached: 'You’ve reached the maximum number of stamps for now',
     noReceiptFound: 'We couldn’t find this receipt. Please check the code and try again.',
-    orderNotlastTenDays: 'You can only add stamps for orders of the last 10 days',
+    orderNotlastTenDays: 'You can only add stamps for orders from the last 10 days',
     receiptAlreadyLink: 'This receipt has already been used',
     twoOrderIn10Days: 'You can only add stamps for two receipts every 10 days',
     twoOrderIn30Days: 'You can only add stamps for two receipts every 30 days',

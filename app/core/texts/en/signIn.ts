@@ -3,7 +3,7 @@ import type { Texts } from '../TranslationTable';
 export const signInTexts: Texts = {
   forgotPassword: {
     AppleChangePwd:
-      'The email address is already in use with an Apple account. Please reset password for Apple account, OR to login, Continue with Apple.',
+      'The email address is already in use with an Apple account. Please reset password for Apple account, OR to log in, Continue with Apple.',
     changePassword: 'Change password',
     confirm: 'Confirm',
     emailSent: 'Email sent',
@@ -11,7 +11,7 @@ export const signInTexts: Texts = {
     errorEmailNotExist: 'We couldn’t find an account with this email address',
     errorEmailRequired: 'Please enter your email address',
     FacebookChangePwd:
-      'The email address is already in use with a Facebook account. Please reset password for Facebook account, OR to login, Continue with Facebook.',
+      'The email address is already in use with a Facebook account. Please reset password for Facebook account, OR to log in, Continue with Facebook.',
     facebookChangePwd: 'You signed up with Facebook, so please change your password there.',
     forgotPassword: 'Forgot password',
     instruction: 'To reset your password please confirm your email address below',
@@ -51,7 +51,7 @@ export const signInTexts: Texts = {
     firstWarningMessage: 'Invalid email or password. {{attemptsRemaining}} attempt(s) remaining',
     invalidCredentials: 'Email and/or password incorrect',
     invalidEmailOrPassword: 'Invalid email or password',
-    loginLockedMessage: 'Too many login attempts.Try again in {{time}} minutes.',
+    loginLockedMessage: 'Too many login attempts. Try again in {{time}} minutes.',
     secondWarningMessage: 'You have one attempt left before your account is locked for a while.',
     serverError: "Sorry, there's been an issue trying to log you in. Please try again.",
     tryLater: "Looks like you're struggling to log in. Try resetting your password",
@@ -163,7 +163,7 @@ export const signInTexts: Texts = {
     fieldNameEmail: 'Email',
     fieldNamePassword: 'Password',
     forgotPassword: 'Forgot password?',
-    instructions: 'Please Log in with your email address to continue',
+    instructions: 'Please log in with your email address to continue',
     notAMember: 'Not a member?',
     passwordError: 'Please enter your password',
     signUp: 'Sign Up',
