@@ -1,9 +1,9 @@
 import { roundMoney } from '#/core/utils/roundMoney';
 import { findActiveProduct } from '#/menu/activeProducts';
 import type { ModifierGroups, ModifierOptions, OfferValidation } from '#/menu/BasketItemConfig';
-import type { ComponentOption } from '#/menu/ComponentOption';
 import { buildComponentGroups } from '#/menu/componentGroups';
 import type { ComponentGroups } from '#/menu/componentGroups';
+import type { ComponentOption } from '#/menu/ComponentOption';
 import type { MenuFileModifierGroup, MenuId, MenuProduct, Nutrition } from '#/menu/menuTypes';
 import {
   buildModifierGroups,

@@ -2,9 +2,8 @@ import { createContext, useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { loadActiveMenu } from '#/menu/loadActiveMenu';
 import type { ModeType } from '#/restaurants/orderTypes';
-
-import { loadActiveMenu } from './loadActiveMenu';
 
 type MenuContextValue = {
   /** Loads the menu of a restaurant and sets the order mode. Never fails, but answers false then. */

@@ -2,6 +2,9 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { sdkCalls } from '#/core/platform/sdkCalls';
+import { choose, openScreen, persistor } from '#/menu/menuFixture';
+import type * as MenuFixture from '#/menu/menuFixture';
+import { useMenuStore } from '#/menu/menuStore';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { setOrderType } from '#/restaurants/orderType';
 
@@ -9,9 +12,6 @@ import { wifiLogInPage } from '../../sandbox/control';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { choose, openScreen, persistor } from './menuFixture';
-import type * as MenuFixture from './menuFixture';
-import { useMenuStore } from './menuStore';
 
 const MENUS = '/dev/menus';
 

@@ -1,11 +1,10 @@
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-
-import { MenuProvider } from './MenuProvider';
-import { MenuRefresher } from './MenuRefresher';
-import { MenuStateProvider } from './MenuStateProvider';
-import { MenuStateRefresher } from './MenuStateRefresher';
+import { MenuProvider } from '#/menu/MenuProvider';
+import { MenuRefresher } from '#/menu/MenuRefresher';
+import { MenuStateProvider } from '#/menu/MenuStateProvider';
+import { MenuStateRefresher } from '#/menu/MenuStateRefresher';
 
 /**
  * Offers the menu, wherever it is kept. Both ways are on offer all the time and only the refreshing

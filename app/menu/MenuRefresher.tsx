@@ -3,17 +3,16 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { persistor, store } from '#/core/store/store';
+import { activeMenuLoads, loadFirstMenu } from '#/menu/loadActiveMenu';
+import { getMenuLastModifiedDate, menuFileUrl } from '#/menu/loadMenu';
+import { useMenuContext } from '#/menu/MenuProvider';
+import { useReturnToForeground } from '#/menu/useReturnToForeground';
+import type { V10Menu } from '#/menu/V10Menu';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { getServiceType } from '#/restaurants/orderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
 import { getV10Menu } from '#/restaurants/restaurantSlice';
-
-import { activeMenuLoads, loadFirstMenu } from './loadActiveMenu';
-import { getMenuLastModifiedDate, menuFileUrl } from './loadMenu';
-import { useMenuContext } from './MenuProvider';
-import { useReturnToForeground } from './useReturnToForeground';
-import type { V10Menu } from './V10Menu';
 
 const getRefid = () => getActiveRestaurantServiceAdapter()?.refid;
 const getMenu = () => getV10Menu(store.getState());

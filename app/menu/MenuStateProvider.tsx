@@ -1,11 +1,10 @@
 import { createContext, useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 
+import { useActiveMenu } from '#/menu/useActiveMenu';
+import { useMenuSync } from '#/menu/useMenuSync';
+import type { ActiveMenu } from '#/menu/V10Menu';
 import type { ModeType } from '#/restaurants/orderTypes';
-
-import { useActiveMenu } from './useActiveMenu';
-import { useMenuSync } from './useMenuSync';
-import type { ActiveMenu } from './V10Menu';
 
 type MenuState = {
   /** The menu of the current order mode; absent while none is stored. */

@@ -4,15 +4,14 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { getMenuLastModifiedDate, menuFileUrl } from '#/menu/loadMenu';
+import { useMenuStateContext } from '#/menu/MenuStateProvider';
+import { getMenuOfMode, useMenuStore } from '#/menu/menuStore';
+import { menuLoads } from '#/menu/useMenuSync';
+import { useReturnToForeground } from '#/menu/useReturnToForeground';
 import { getLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
-
-import { getMenuLastModifiedDate, menuFileUrl } from './loadMenu';
-import { useMenuStateContext } from './MenuStateProvider';
-import { getMenuOfMode, useMenuStore } from './menuStore';
-import { menuLoads } from './useMenuSync';
-import { useReturnToForeground } from './useReturnToForeground';
 
 const modeTypes = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];
 

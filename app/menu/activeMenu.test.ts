@@ -1,15 +1,14 @@
 import { FeatureUtils } from '#/core/config/FeatureUtils';
 import { store } from '#/core/store/store';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-
 import {
   getActiveMenuCategoriesAdapter,
   getActiveMenuItemsAdapter,
   getProductByPosItemId,
-} from './activeMenu';
-import { setActiveMenu } from './menuSlice';
-import { useMenuStore } from './menuStore';
-import type { MenuProduct, RestaurantMenu } from './menuTypes';
+} from '#/menu/activeMenu';
+import { setActiveMenu } from '#/menu/menuSlice';
+import { useMenuStore } from '#/menu/menuStore';
+import type { MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 
 const product = (name: string, posItemId = '1', type = 'Single'): MenuProduct => ({
   name,

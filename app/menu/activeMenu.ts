@@ -1,11 +1,10 @@
 import { store } from '#/core/store/store';
+import { getActiveMenuCategories } from '#/menu/menuSlice';
+import type { MenuState } from '#/menu/menuSlice';
+import { getMenuOfMode, useMenuStore } from '#/menu/menuStore';
+import type { MenuFileCategory, MenuId, MenuProduct } from '#/menu/menuTypes';
+import { savesMenuState } from '#/menu/savesMenuState';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-
-import { getActiveMenuCategories } from './menuSlice';
-import type { MenuState } from './menuSlice';
-import { getMenuOfMode, useMenuStore } from './menuStore';
-import type { MenuFileCategory, MenuId, MenuProduct } from './menuTypes';
-import { savesMenuState } from './savesMenuState';
 
 /** A till item's product; its "Meal" where it is sold both ways. */
 export function getProductByPosItemId(

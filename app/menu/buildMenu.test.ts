@@ -1,7 +1,8 @@
+import { buildActiveMenu, buildV10Menu } from '#/menu/buildMenu';
+import type { MenuFileCategory, MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
+import type { MenuDisplayItem } from '#/menu/V10Menu';
+
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
-import { buildActiveMenu, buildV10Menu } from './buildMenu';
-import type { MenuFileCategory, MenuProduct, RestaurantMenu } from './menuTypes';
-import type { MenuDisplayItem } from './V10Menu';
 
 const product = (posItemId: string, categoryId?: number): MenuProduct => ({
   name: `Product ${posItemId}`,

@@ -1,12 +1,15 @@
 import { displayPrice } from '#/core/utils/displayPrice';
+import { getMenuInCategoryOrder, initializeCategories } from '#/menu/categorySections';
+import { MenuItem } from '#/menu/MenuItem';
+import type { MenuFileCategory, MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
+import {
+  getMenuOutputAddons,
+  groupTradeUpsByCategory,
+  groupTradeUpsByProduct,
+} from '#/menu/tradeUps';
+import type { TradeUpGroups } from '#/menu/tradeUps';
+import type { ActiveMenu, MenuDisplayItem, V10Menu } from '#/menu/V10Menu';
 import type { ModeType } from '#/restaurants/orderTypes';
-
-import { getMenuInCategoryOrder, initializeCategories } from './categorySections';
-import { MenuItem } from './MenuItem';
-import type { MenuFileCategory, MenuProduct, RestaurantMenu } from './menuTypes';
-import { getMenuOutputAddons, groupTradeUpsByCategory, groupTradeUpsByProduct } from './tradeUps';
-import type { TradeUpGroups } from './tradeUps';
-import type { ActiveMenu, MenuDisplayItem, V10Menu } from './V10Menu';
 
 /** A menu out of storage, where an earlier version of the app may have left something out. */
 type StoredMenu = { [Field in keyof RestaurantMenu]?: RestaurantMenu[Field] | null };

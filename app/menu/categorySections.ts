@@ -1,5 +1,5 @@
-import type { MenuFileCategory } from './menuTypes';
-import type { CategorySection } from './V10Menu';
+import type { MenuFileCategory } from '#/menu/menuTypes';
+import type { CategorySection } from '#/menu/V10Menu';
 
 /** By category id. */
 export type CategorySections = Partial<Record<number, CategorySection>>;

@@ -1,8 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { DateUtils } from '#/core/utils/DateUtils';
 import { formatDateTime, toDateTime } from '#/core/utils/dateTime';
-
-import type { DisruptiveValue, LastFetched, MenuId, MenuProduct } from './menuTypes';
+import { DateUtils } from '#/core/utils/DateUtils';
+import type { DisruptiveValue, LastFetched, MenuId, MenuProduct } from '#/menu/menuTypes';
 
 type Moment = ReturnType<typeof toDateTime>;
 

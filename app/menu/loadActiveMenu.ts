@@ -2,15 +2,14 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { store } from '#/core/store/store';
+import { buildV10Menu } from '#/menu/buildMenu';
+import { LoadMenu } from '#/menu/loadMenu';
+import { MenuLoads } from '#/menu/MenuLoads';
+import { setActiveMenu } from '#/menu/menuSlice';
 import { getModeType } from '#/restaurants/orderSlice';
 import { getServiceType, setOrderType } from '#/restaurants/orderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
-
-import { buildV10Menu } from './buildMenu';
-import { LoadMenu } from './loadMenu';
-import { MenuLoads } from './MenuLoads';
-import { setActiveMenu } from './menuSlice';
 
 /** The loads under way of the one menu in the global store. */
 export const activeMenuLoads = new MenuLoads();

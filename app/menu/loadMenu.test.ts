@@ -2,14 +2,14 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
+import { LoadMenu, getMenuLastModifiedDate } from '#/menu/loadMenu';
+import { mapCacheUtil } from '#/menu/menuCache';
+import { timeFormat } from '#/menu/menuTimes';
 
 import { wifiLogInPage } from '../../sandbox/control';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { LoadMenu, getMenuLastModifiedDate } from './loadMenu';
-import { mapCacheUtil } from './menuCache';
-import { timeFormat } from './menuTimes';
 
 const MENUS = '/dev/menus';
 const METADATA = '/dev/api/v3/restaurants/R101/menu';

@@ -2,12 +2,11 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { isRecord } from '#/core/utils/isRecord';
+import { MenuCache } from '#/menu/menuCache';
+import type { CachedMenu } from '#/menu/menuCache';
+import { dateEqual } from '#/menu/menuTimes';
+import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
 import type { ModeType, ServiceType } from '#/restaurants/orderTypes';
-
-import { MenuCache } from './menuCache';
-import type { CachedMenu } from './menuCache';
-import { dateEqual } from './menuTimes';
-import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from './menuTypes';
 
 /** As long as a request of the REST API may take; a load can hold up the first screen. */
 const TIME_OUT = 30_000;

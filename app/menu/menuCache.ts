@@ -5,9 +5,8 @@ import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { isError } from '#/core/rest/ApiResult';
 import { restGet } from '#/core/rest/restRequest';
 import { isRecord } from '#/core/utils/isRecord';
+import type { MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
 import type { ModeType, ServiceType } from '#/restaurants/orderTypes';
-
-import type { MenuMetadata, RestaurantMenu } from './menuTypes';
 
 export type CachedMenu = Omit<RestaurantMenu, 'lastFetched'>;
 

@@ -7,15 +7,15 @@ import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { persistor, store } from '#/core/store/store';
+import { useMenuContext } from '#/menu/MenuProvider';
+import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
+import { useMenuStateContext } from '#/menu/MenuStateProvider';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useOrderType } from '#/restaurants/useOrderType';
 
 import { switchApps } from '../../jest/switchApps';
-import { useMenuContext } from './MenuProvider';
-import { MenuProviderAdapter } from './MenuProviderAdapter';
-import { useMenuStateContext } from './MenuStateProvider';
-import { useV10MenuAdapter } from './useV10Menu';
 
 export { persistor };
 

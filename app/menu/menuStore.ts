@@ -1,9 +1,8 @@
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
+import type { RestaurantMenu } from '#/menu/menuTypes';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
-
-import type { RestaurantMenu } from './menuTypes';
 
 type Menus = {
   collectRestaurantMenu: RestaurantMenu | null;

@@ -1,5 +1,5 @@
-import type { MenuProduct, TradeUpItem, TradeUps } from './menuTypes';
-import type { TradeUpGroup } from './V10Menu';
+import type { MenuProduct, TradeUpItem, TradeUps } from '#/menu/menuTypes';
+import type { TradeUpGroup } from '#/menu/V10Menu';
 
 /** What is offered along with a category's products, or with one till item, by its id. */
 export type TradeUpGroups = Map<number, TradeUpGroup>;

@@ -1,11 +1,10 @@
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { buildActiveMenu } from '#/menu/buildMenu';
+import { getMenuOfMode, setMenuOfMode, useMenuStore } from '#/menu/menuStore';
+import type { RestaurantMenu } from '#/menu/menuTypes';
+import type { ActiveMenu } from '#/menu/V10Menu';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-
-import { buildActiveMenu } from './buildMenu';
-import { getMenuOfMode, setMenuOfMode, useMenuStore } from './menuStore';
-import type { RestaurantMenu } from './menuTypes';
-import type { ActiveMenu } from './V10Menu';
 
 /** A stored menu that can't be arranged counts as none: it would fail every start of the app. */
 function arrangeStoredMenu(menu: RestaurantMenu): ActiveMenu | undefined {

@@ -5,9 +5,8 @@ import { Provider } from 'react-redux';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { store } from '#/core/store/store';
-
-import type { DisruptiveValue, LastFetched, MenuProduct } from './menuTypes';
-import { useDisruptiveItems } from './useDisruptiveItems';
+import type { DisruptiveValue, LastFetched, MenuProduct } from '#/menu/menuTypes';
+import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 
 const MINUTE = 60_000;
 

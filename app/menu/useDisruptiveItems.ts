@@ -1,17 +1,16 @@
 import { useSyncExternalStore } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-
 import {
   getAvailabilityText,
   getDisruptiveItemStatus,
   getOwnMaxQuantity,
   hasExpiredItem,
   toHostTime,
-} from './disruptiveItems';
-import type { DisruptiveItemStatus, OrderWithItems } from './disruptiveItems';
-import type { DisruptiveValue, MenuId } from './menuTypes';
-import { useV10MenuAdapter } from './useV10Menu';
+} from '#/menu/disruptiveItems';
+import type { DisruptiveItemStatus, OrderWithItems } from '#/menu/disruptiveItems';
+import type { DisruptiveValue, MenuId } from '#/menu/menuTypes';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
 
 type OrderEntry = { order?: OrderWithItems | null };
 

@@ -3,14 +3,13 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
+import { isMenuOf, LoadMenu } from '#/menu/loadMenu';
+import { MenuLoads } from '#/menu/MenuLoads';
+import { getMenuOfMode, setMenuOfMode, useMenuStore } from '#/menu/menuStore';
+import type { RestaurantMenu } from '#/menu/menuTypes';
 import { getLocalisedRefid, setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
 import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
-
-import { isMenuOf, LoadMenu } from './loadMenu';
-import { MenuLoads } from './MenuLoads';
-import { getMenuOfMode, setMenuOfMode, useMenuStore } from './menuStore';
-import type { RestaurantMenu } from './menuTypes';
 
 /** The loads under way; each order mode has a menu of its own. */
 export const menuLoads: Record<ModeType, MenuLoads> = {

@@ -1,8 +1,7 @@
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
-
-import { MODE_TYPE, SERVICE_TYPE } from './orderTypes';
-import type { CollectServiceType, ModeType, ServiceType } from './orderTypes';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
+import type { CollectServiceType, ModeType, ServiceType } from '#/restaurants/orderTypes';
 
 type OrderModeState = {
   modeType: ModeType;

@@ -7,8 +7,7 @@ import type { Config } from '#/core/config/ConfigProvider';
 import { getPersistentStorage } from '#/core/platform/persistentStorage';
 import { store } from '#/core/store/store';
 import { StoreName } from '#/core/stores/storeNames';
-
-import { useOrderTypeAdapter } from './useOrderType';
+import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
 
 /** The order type as a screen gets it, with state saving on or off. */
 function renderOrderType(enableMenuStateSaving: boolean) {

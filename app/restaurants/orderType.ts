@@ -1,10 +1,14 @@
 import { setServiceType as serviceTypeAction } from '#/basket/basketSlice';
 import { store } from '#/core/store/store';
 import type { RootState } from '#/core/store/store';
-
-import { setModeType as modeTypeAction } from './orderSlice';
-import { MODE_TYPE, SERVICE_TYPE } from './orderTypes';
-import type { ModeType, OrderType, OrderTypeEventParams, ServiceType } from './orderTypes';
+import { setModeType as modeTypeAction } from '#/restaurants/orderSlice';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
+import type {
+  ModeType,
+  OrderType,
+  OrderTypeEventParams,
+  ServiceType,
+} from '#/restaurants/orderTypes';
 
 export const modeTypeToEventMapper: ReadonlyMap<string | undefined, string> = new Map([
   [MODE_TYPE.DELIVERY, 'delivery'],

@@ -1,17 +1,16 @@
 import { useSelector } from 'react-redux';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-
-import { useOrderModeAndServiceTypeStore } from './orderModeStore';
-import { getModeType } from './orderSlice';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { getModeType } from '#/restaurants/orderSlice';
 import {
   getOrderTypeEventParams,
   getServiceType,
   setModeType,
   setOrderType,
   setServiceType,
-} from './orderType';
-import type { ModeType, OrderType, OrderTypeValue, ServiceType } from './orderTypes';
+} from '#/restaurants/orderType';
+import type { ModeType, OrderType, OrderTypeValue, ServiceType } from '#/restaurants/orderTypes';
 
 /** The order type in the global store, for the one menu that is kept there. */
 export function useOrderType(): OrderTypeValue {
