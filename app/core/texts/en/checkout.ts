@@ -100,7 +100,7 @@ export const checkoutTexts: Texts = {
     firstName: 'First name',
     lastName: 'Last name',
     mandatoryField: 'Indicates a mandatory field',
-    orderSubTotal: 'Order subtotal',
+    orderSubTotal: 'Order sub total',
     orderTotal: 'Order total',
     phoneVerificationRequired: 'Mobile number verification is required before you can check out',
     privacyPolicy: 'Privacy Policy.',
