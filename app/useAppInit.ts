@@ -24,7 +24,7 @@ export function getInitialUser(): TestMember | null {
   return { externalUserId, auth: { token, permanentToken } };
 }
 
-/** Signs in the member of an automated test; never in production. */
+/** Signs in the member of an automated test and lets it switch the country; never in production. */
 export async function checkAndInitialiseForAutomatedTests() {
   if (getEnvironment() === Environment.Production) return;
   globalThis.switchCountry = switchCountryCode;

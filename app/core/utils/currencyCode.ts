@@ -9,7 +9,7 @@ const THREE_LETTERS = /^[A-Z]{3}$/;
  * customer's country. The built-in setting is no help, as it is the same for every country.
  */
 export function getCurrencyCode(): string {
-  const remote = getParamFromObject(EnvUtils.settings ?? {}, 'ordering.currency');
+  const remote = getParamFromObject(EnvUtils.settings, 'ordering.currency');
   if (typeof remote === 'string' && THREE_LETTERS.test(remote)) return remote;
   return getUserCountryCode() === 'IE' ? 'EUR' : 'GBP';
 }
