@@ -31,6 +31,7 @@ execFileSync(
 const page = readFileSync(path.join(import.meta.dirname, '../public/index.html'), 'utf8')
   .replace('%LANG_ISO_CODE%', 'en')
   .replace('%WEB_TITLE%', 'UI kit')
+  .replace('</head>', '<link rel="icon" href="data:," /></head>')
   .replace('</body>', '<script src="/bundle.js"></script></body>');
 writeFileSync(path.join(folder, 'index.html'), page);
 

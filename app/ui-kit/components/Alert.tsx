@@ -6,6 +6,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { ALERT_TYPE, type AlertType } from '../alertTypes';
 import { kitImages } from '../kitImages';
 import { scale, verticalScale } from '../theme/scale';
+import type { ButtonType } from '../theme/theme';
 import { Button } from './Button';
 import { Icon } from './Icon';
 import { Pressable } from './layout/Pressable';
@@ -89,7 +90,7 @@ function AlertBody(props: ContentProps) {
   }
 }
 
-function Header({ alert }: { alert: AlertContent }) {
+function Header({ alert }: Pick<ContentProps, 'alert'>) {
   return (
     <Text type="title" accessibilityRole="header" textAlign="center">
       {alert.header}
@@ -97,7 +98,7 @@ function Header({ alert }: { alert: AlertContent }) {
   );
 }
 
-function Message({ alert }: { alert: AlertContent }) {
+function Message({ alert }: Pick<ContentProps, 'alert'>) {
   return (
     <Text type="medium" textAlign="center">
       {alert.message}
@@ -105,21 +106,29 @@ function Message({ alert }: { alert: AlertContent }) {
   );
 }
 
-function EmailSentAlert({ alert, closeAlert }: ContentProps) {
+type CloseButtonProps = ContentProps & { type?: ButtonType; testID: string };
+
+function CloseButton({ alert, closeAlert, type, testID }: CloseButtonProps) {
   const { buttonText, showButton = true } = alert;
+  if (!showButton) return null;
+  return (
+    <Button
+      type={type}
+      text={buttonText}
+      onPress={closeAlert}
+      containerStyle={styles.button}
+      testID={testID}
+    />
+  );
+}
+
+function EmailSentAlert(props: ContentProps) {
   return (
     <View style={styles.emailSent} testID={testIds.emailSentAlert}>
-      <Header alert={alert} />
+      <Header {...props} />
       <View style={{ height: 35 }} />
-      <Message alert={alert} />
-      {showButton ? (
-        <Button
-          text={buttonText}
-          onPress={closeAlert}
-          containerStyle={styles.button}
-          testID={testIds.emailSentButton}
-        />
-      ) : null}
+      <Message {...props} />
+      <CloseButton {...props} testID={testIds.emailSentButton} />
     </View>
   );
 }
@@ -151,30 +160,22 @@ function NoNetworkAlert({ alert, closeAlert, showQRcodeModal = closeAlert }: Con
   );
 }
 
-function ErrorV2Alert({ alert, closeAlert }: ContentProps) {
-  const { buttonText, showButton = true } = alert;
+function ErrorV2Alert(props: ContentProps) {
   return (
     <View testID={testIds.errorV2Alert}>
       <Image source={kitImages.error_boy} contentFit="contain" style={styles.errorPicture} />
       <View style={styles.errorTexts}>
-        <Header alert={alert} />
+        <Header {...props} />
         <View style={{ height: 16 }} />
-        <Message alert={alert} />
-        {showButton ? (
-          <Button
-            text={buttonText}
-            onPress={closeAlert}
-            containerStyle={styles.button}
-            testID={testIds.errorV2Button}
-          />
-        ) : null}
+        <Message {...props} />
+        <CloseButton {...props} testID={testIds.errorV2Button} />
       </View>
     </View>
   );
 }
 
-function DefaultAlert({ alert, closeAlert }: ContentProps) {
-  const { type, header, message, buttonText, showCloseCross = true, showButton = true } = alert;
+function DefaultAlert(props: ContentProps) {
+  const { type, header, message, showCloseCross = true } = props.alert;
   return (
     <View style={showCloseCross && styles.belowCloseCross} testID={testIds.defaultAlert}>
       <Text type="title" accessibilityRole="header" style={styles.largeHeader}>
@@ -186,15 +187,7 @@ function DefaultAlert({ alert, closeAlert }: ContentProps) {
       <Text type="medium" style={styles.largeMessage}>
         {message}
       </Text>
-      {showButton ? (
-        <Button
-          type="secondary"
-          text={buttonText}
-          onPress={closeAlert}
-          containerStyle={styles.button}
-          testID={testIds.alertButton}
-        />
-      ) : null}
+      <CloseButton {...props} type="secondary" testID={testIds.alertButton} />
       <View style={{ height: 8 }} />
     </View>
   );

@@ -145,8 +145,9 @@ const styles = StyleSheet.create({
   closeHeader: {
     alignItems: 'flex-end',
     paddingTop: 20,
-    paddingLeft: 16,
     paddingRight: 16,
+    paddingBottom: 8,
+    paddingLeft: 16,
     backgroundColor: colors.white,
   },
   closeButton: {

@@ -46,7 +46,9 @@ export function Button({
       return (
         <ButtonTextContainer>
           {leftText ? <ButtonText {...label}>{leftText}</ButtonText> : null}
-          <ButtonText {...label}>{text}</ButtonText>
+          <ButtonText {...label} flexShrink={1}>
+            {text}
+          </ButtonText>
           {extraText ? <ButtonText {...label}>{extraText}</ButtonText> : null}
         </ButtonTextContainer>
       );

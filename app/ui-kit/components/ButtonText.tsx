@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 8,
     paddingLeft: pixels(spacing.large),
     paddingRight: pixels(spacing.large),
   },

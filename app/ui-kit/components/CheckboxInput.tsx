@@ -1,9 +1,8 @@
 import { colors, type ColorName } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
 import { ChoiceLabel } from './ChoiceLabel';
 import { ChoiceMark } from './ChoiceMark';
-import { InputContainer } from './InputContainer';
-import { Pressable, type PressableProps } from './layout/Pressable';
+import { ChoicePressable } from './ChoicePressable';
+import type { PressableProps } from './layout/Pressable';
 
 type Props = PressableProps & { label?: string; checked?: boolean; colorName?: ColorName };
 
@@ -15,19 +14,9 @@ export function CheckboxInput({
   ...props
 }: Props) {
   return (
-    <InputContainer flexDirection="row">
-      <Pressable
-        flexDirection="row"
-        alignItems="center"
-        flexShrink={1}
-        {...spaceBarPresses}
-        {...props}
-        accessibilityRole="checkbox"
-        aria-checked={checked}
-      >
-        <ChoiceMark checked={checked} color={colors[colorName]} />
-        <ChoiceLabel label={label} />
-      </Pressable>
-    </InputContainer>
+    <ChoicePressable {...props} accessibilityRole="checkbox" checked={checked}>
+      <ChoiceMark checked={checked} color={colors[colorName]} />
+      <ChoiceLabel label={label} />
+    </ChoicePressable>
   );
 }

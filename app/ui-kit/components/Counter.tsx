@@ -1,6 +1,8 @@
 import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
+
 import type { AnyColorName, TypographyName } from '../theme/theme';
 import { CounterRoundButton } from './CounterRoundButton';
 import { Icon } from './Icon';
@@ -91,12 +93,12 @@ export const Counter = memo(function Counter({
   }
 
   const minus = {
-    accessibilityLabel: 'Decrease quantity',
+    accessibilityLabel: localizeString('accessibility.decreaseQuantity'),
     disabled: disabledDecrement || value - 1 < min,
     onPress: decrease,
   };
   const plus = {
-    accessibilityLabel: 'Increase quantity',
+    accessibilityLabel: localizeString('accessibility.increaseQuantity'),
     disabled: disabledIncrement || value + 1 > max,
     onPress: increase,
   };

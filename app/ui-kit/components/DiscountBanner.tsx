@@ -25,7 +25,7 @@ export function DiscountBanner({ title, height, dividerColor, onPress }: Props) 
       onPress={onPress}
       testID={testIds.discountBannerPressable}
     >
-      <View style={[styles.box, { height }]}>
+      <View style={[styles.box, { minHeight: height }]}>
         <View
           style={[styles.divider, { backgroundColor: dividerColor }]}
           testID={testIds.discountBannerDivider}

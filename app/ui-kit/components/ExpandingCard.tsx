@@ -1,6 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
+
 import { Icon } from './Icon';
 import { withCardStyle } from './layout/Card';
 import { Divider } from './layout/Divider';
@@ -80,7 +82,7 @@ export function ExpandingCard({
             // Keyboards and screen readers get a button of their own; a finger may press anywhere.
             <Pressable
               accessibilityRole="button"
-              accessibilityLabel="Details"
+              accessibilityLabel={localizeString('accessibility.details')}
               aria-expanded={isExpanded}
               onPress={toggle}
             >

@@ -16,6 +16,9 @@ export function ExtraPriceForLargeText({ price, text = '' }: Props) {
       textAlign="center"
       paddingX={1}
       numberOfLines={1}
+      // A price cut short would mislead.
+      adjustsFontSizeToFit
+      minimumFontScale={0.6}
     >
       {/* As a text, a price with a "$" would be read as a pattern. */}
       {text.replace(/\{[^}]*\}/g, () => price)}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { IconName } from '../icons/iconNames';
 import { colors, type ColorName } from '../theme/theme';
@@ -28,8 +28,9 @@ function colorOf({ isDisabled, isSelected }: FilterIconRecord): ColorName {
 /** A square glyph that switches one filter on or off, its label below. */
 export function FilterIcon({ icon, onPress, size = 70 }: Props) {
   const colorName = colorOf(icon);
+  const { fontScale } = useWindowDimensions();
   return (
-    <View style={{ width: size }}>
+    <View style={[styles.column, { width: size * Math.max(1, fontScale) }]}>
       <Pressable
         accessibilityRole="checkbox"
         accessibilityLabel={icon.label}
@@ -60,5 +61,6 @@ export function FilterIcon({ icon, onPress, size = 70 }: Props) {
 }
 
 const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
   square: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, marginBottom: 4 },
 });

@@ -1,3 +1,5 @@
+import { localizeString } from '#/core/texts/localizeString';
+
 import { Icon } from './Icon';
 import { RoundedInputContainer, RoundedInputText } from './RoundedInput';
 import type { PlatformTextInputProps } from './TextInputField';
@@ -12,7 +14,12 @@ export function LocationInput({ onPress, ...props }: Props) {
   return (
     <RoundedInputContainer>
       <RoundedInputText accessibilityLabel={props.placeholder} {...props} pl={2} />
-      <Icon name="close" colorName="darkGray" accessibilityLabel="Clear" onPress={onPress} />
+      <Icon
+        name="close"
+        colorName="darkGray"
+        accessibilityLabel={localizeString('accessibility.clear')}
+        onPress={onPress}
+      />
     </RoundedInputContainer>
   );
 }

@@ -44,7 +44,7 @@ export function MealBuilderButton({
 const styles = StyleSheet.create({
   button: {
     minWidth: 130,
-    height: 32,
+    minHeight: 32,
     paddingTop: 0,
     paddingBottom: 0,
     paddingLeft: 4,

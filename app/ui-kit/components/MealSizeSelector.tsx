@@ -73,6 +73,11 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: 'hidden',
   },
-  option: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  label: { ...fontStyle(fonts.roboto, 700), fontSize: 14, textAlign: 'center' },
+  option: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4 },
+  label: {
+    ...fontStyle(fonts.roboto, 700),
+    fontSize: 14,
+    textAlign: 'center',
+    paddingHorizontal: 4,
+  },
 });

@@ -45,13 +45,15 @@ export function NewServiceSelectionOption({
     >
       <View style={styles.body}>
         <View style={styles.top}>
-          <View style={styles.texts}>
+          <View style={[styles.texts, !aggregatorName && styles.besideMark]}>
             {title ? (
               <Text
                 type="title"
                 color={textColor}
                 lineHeight="24px"
                 mt={aggregatorName ? 2 : 1}
+                // Else the margin above would push a lone name off the middle of its card.
+                mb={aggregatorName ? 2 : 0}
                 testID={testIds.title}
                 data-typeKey={typeKey}
                 // Browsers get their data attributes from here.
@@ -92,5 +94,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, marginLeft: 16 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { width: '70%' },
+  // Beside the radio mark, however high the artwork is.
+  besideMark: { alignSelf: 'flex-start' },
   logo: { width: '20%', alignItems: 'center' },
 });

@@ -30,12 +30,14 @@ export function OptionTimes({
       {timespan ? (
         <View style={styles.row}>
           <View style={styles.icon}>{icon}</View>
-          <Text type="mediumSemi" color={color} style={styles.message}>
-            {timeMessage}
-          </Text>
-          <Text type="mediumSemi" color={color}>
-            {timespan}
-          </Text>
+          <View style={styles.times}>
+            <Text type="mediumSemi" color={color} style={styles.spreading}>
+              {timeMessage}
+            </Text>
+            <Text type="mediumSemi" color={color}>
+              {timespan}
+            </Text>
+          </View>
         </View>
       ) : null}
       {timeWarning ? (
@@ -56,4 +58,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
   icon: { marginRight: 4 },
   message: { flex: 1 },
+  // Two lines where one is too narrow.
+  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  spreading: { flexGrow: 1 },
 });

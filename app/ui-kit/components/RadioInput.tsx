@@ -1,11 +1,10 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { DefaultTheme } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
 import { ChoiceLabel } from './ChoiceLabel';
-import { InputContainer } from './InputContainer';
+import { ChoicePressable } from './ChoicePressable';
 import { getRadioBorderColor, getRadioInnerColor } from './inputLooks';
-import { Pressable, type PressableProps } from './layout/Pressable';
+import type { PressableProps } from './layout/Pressable';
 
 type MarkProps = ViewProps & { checked?: boolean; disabled?: boolean; error?: boolean };
 
@@ -24,22 +23,12 @@ type Props = PressableProps & { label?: string; checked?: boolean };
 /** A radio button with its label. */
 export function RadioInput({ label, checked = false, ...props }: Props) {
   return (
-    <InputContainer flexDirection="row">
-      <Pressable
-        flexDirection="row"
-        alignItems="center"
-        flexShrink={1}
-        {...spaceBarPresses}
-        {...props}
-        accessibilityRole="radio"
-        aria-checked={checked}
-      >
-        <RadioInputField checked={checked}>
-          <RadioInputInner checked={checked} />
-        </RadioInputField>
-        <ChoiceLabel label={label} />
-      </Pressable>
-    </InputContainer>
+    <ChoicePressable {...props} accessibilityRole="radio" checked={checked}>
+      <RadioInputField checked={checked}>
+        <RadioInputInner checked={checked} />
+      </RadioInputField>
+      <ChoiceLabel label={label} />
+    </ChoicePressable>
   );
 }
 

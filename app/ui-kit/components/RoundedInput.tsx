@@ -18,6 +18,8 @@ export function RoundedInputText({ style, ...props }: PlatformTextInputProps & S
   return (
     <TextInput
       placeholderTextColor={colors.inactiveGray}
+      // What fits into the pill.
+      maxFontSizeMultiplier={2}
       {...rest}
       style={[styles.text, computed, style]}
     />
@@ -49,6 +51,8 @@ const styles = StyleSheet.create({
   text: {
     ...inputFont,
     flex: 1,
+    // Browsers give a field room for twenty letters, and squeeze the glyphs beside it.
+    minWidth: 0,
     height: 36,
     fontSize: 12,
     color: colors.primary,

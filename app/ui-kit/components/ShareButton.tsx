@@ -82,7 +82,7 @@ export function ShareButtonLink({ style, ...props }: PressableProps & SpaceProps
 }
 
 const styles = StyleSheet.create({
-  button: { height },
+  button: { minHeight: height },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   padded: { paddingLeft: 16, paddingRight: 16 },
   link: {

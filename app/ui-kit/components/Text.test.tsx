@@ -6,7 +6,8 @@ import { Text, type TextProps } from './Text';
 test.each<[string, TextProps, object]>([
   [
     'the default type',
-    {},
+    // As those who hand on a type that they were not given themselves do.
+    { type: undefined },
     { fontSize: 16, lineHeight: 24, fontFamily: 'Roboto', color: '#202124', textTransform: 'none' },
   ],
   [

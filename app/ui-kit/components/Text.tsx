@@ -89,6 +89,6 @@ export const StyledText = memo(function StyledText(props: TextProps) {
 });
 
 /** All text of the app: a typography preset, a theme colour and optional overrides. */
-export function Text(props: TextProps) {
-  return <StyledText type="large" {...props} />;
+export function Text({ type = 'large', ...props }: TextProps) {
+  return <StyledText type={type} {...props} />;
 }

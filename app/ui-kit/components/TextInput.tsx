@@ -1,6 +1,8 @@
 import { useId, useRef, useState } from 'react';
 import { StyleSheet, View, type View as ViewHandle } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
+
 import type { Length } from '../theme/lengths';
 import { colors } from '../theme/theme';
 import { Icon } from './Icon';
@@ -47,7 +49,7 @@ export function TextInput({
   placeholder,
   value,
   error = false,
-  feedbackMessage = 'please complete this field',
+  feedbackMessage = localizeString('forms.fieldIncomplete'),
   description,
   disabled = false,
   onFocus,
@@ -118,7 +120,7 @@ export function TextInput({
         <View style={styles.message}>
           <Icon name="errorOutline" size={14} colorName="error" />
           <InputFeedbackMessage error nativeID={messageId}>
-            {feedbackMessage || `${label} is missing`}
+            {feedbackMessage || localizeString('forms.fieldMissing', { label })}
           </InputFeedbackMessage>
         </View>
       )}

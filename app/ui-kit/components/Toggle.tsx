@@ -56,8 +56,9 @@ const styles = StyleSheet.create({
   knob: {
     position: 'absolute',
     left: 0,
+    // As high as the labels, which grow with the phone's text size.
     top: 3,
-    height: 30,
+    bottom: 3,
     backgroundColor: colors.secondary,
     borderRadius: borderRadius.xxl,
   },

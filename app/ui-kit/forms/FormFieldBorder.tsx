@@ -4,7 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { borderRadius, colors } from '../theme/theme';
 import type { FormFieldStatus } from './FormHelpers';
 
-type Props = { formStatus: FormFieldStatus; children?: ReactNode; testID?: string };
+type Props = {
+  formStatus: FormFieldStatus;
+  /** Whether the focus is on something around the box; on something in it, the box sees it itself. */
+  isFocused?: boolean;
+  children?: ReactNode;
+  testID?: string;
+};
 
 const borderColors: Record<FormFieldStatus, string> = {
   invalid: colors.error,
@@ -13,7 +19,7 @@ const borderColors: Record<FormFieldStatus, string> = {
 };
 
 /** The box of a form field, its border in the colour of the field's status. */
-export function FormFieldBorder({ formStatus, children, testID }: Props) {
+export function FormFieldBorder({ formStatus, isFocused = false, children, testID }: Props) {
   const [hasFocus, setHasFocus] = useState(false);
   return (
     <View
@@ -23,7 +29,7 @@ export function FormFieldBorder({ formStatus, children, testID }: Props) {
       testID={testID}
     >
       {children}
-      {hasFocus && <View style={styles.focusRing} />}
+      {(hasFocus || isFocused) && <View style={styles.focusRing} />}
     </View>
   );
 }

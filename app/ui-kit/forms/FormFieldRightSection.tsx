@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Icon } from '../components/Icon';
 import { Text } from '../components/Text';
@@ -19,6 +19,8 @@ type Props = {
   /** Whether the field's text is masked now; without it the field holds no secret. */
   secureTextEntry?: boolean;
   onPasswordToggle?: () => void;
+  /** Tells a text field how much room to leave. */
+  onLayout?: ViewProps['onLayout'];
 };
 
 /** What stands at the right end of a form field. */
@@ -28,9 +30,10 @@ export function FormFieldRightSection({
   infoText,
   secureTextEntry,
   onPasswordToggle,
+  onLayout,
 }: Props) {
   return (
-    <View style={styles.section} testID={testIds.section}>
+    <View onLayout={onLayout} style={styles.section} testID={testIds.section}>
       {secureTextEntry !== undefined && (
         <FormFieldShowHide secureTextEntry={secureTextEntry} onPasswordToggle={onPasswordToggle} />
       )}

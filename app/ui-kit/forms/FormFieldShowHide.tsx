@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
+
 import { colors } from '../theme/theme';
 
 export const testIds = {
@@ -18,7 +20,7 @@ export function FormFieldShowHide({ secureTextEntry, onPasswordToggle }: Props) 
       testID={testIds.showHide}
     >
       <Text allowFontScaling={false} style={styles.text}>
-        {secureTextEntry ? 'show ' : 'hide '}
+        {localizeString(secureTextEntry ? 'forms.show' : 'forms.hide')}{' '}
       </Text>
     </Pressable>
   );

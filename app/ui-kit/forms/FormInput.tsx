@@ -59,6 +59,7 @@ export function FormInput({
 }: Props) {
   const isSecret = textInputProps?.secureTextEntry ?? false;
   const [isMasked, setIsMasked] = useState(isSecret);
+  const [endWidth, setEndWidth] = useState(0);
   const errorId = useId();
 
   const errorText = fieldState.error?.message || errorOverride;
@@ -85,6 +86,7 @@ export function FormInput({
           secureTextEntry={isMasked}
           style={[
             styles.input,
+            { paddingRight: Math.max(28, endWidth + 18) },
             textInputProps?.editable === false && styles.readOnly,
             textInputProps?.style,
           ]}
@@ -95,10 +97,15 @@ export function FormInput({
           infoText={infoText}
           secureTextEntry={isSecret ? isMasked : undefined}
           onPasswordToggle={() => setIsMasked(!isMasked)}
+          onLayout={({ nativeEvent }) => setEndWidth(nativeEvent.layout.width)}
         />
       </FormFieldBorder>
       <FormFieldError errorText={errorText} renderEmptyErrorText nativeID={errorId} />
-      {description ? <Text type="small">{description}</Text> : null}
+      {description ? (
+        <Text type="small" mb={3}>
+          {description}
+        </Text>
+      ) : null}
     </View>
   );
 }
@@ -109,11 +116,12 @@ const styles = StyleSheet.create({
   input: {
     ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),
     flex: 1,
+    // Browsers give a field room for twenty letters, however large they are.
+    minWidth: 0,
     minHeight: 48,
     fontSize: 16,
     color: colors.primary,
     paddingLeft: 16,
-    paddingRight: 28,
     backgroundColor: colors.white,
     zIndex: 1,
     // The box around the field shows the focus.

@@ -1,4 +1,5 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useId, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
@@ -64,6 +65,8 @@ export function FormPicker({
   pressableTestID,
 }: Props) {
   const navigation = useNavigation<NavigationProp<Routes>>();
+  const [isFocused, setIsFocused] = useState(false);
+  const errorId = useId();
   const { error } = fieldState;
   const errorText = error?.message || error?.value?.message || error?.id?.message;
   const shownText = field.value?.[closedDisplay];
@@ -91,10 +94,15 @@ export function FormPicker({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[fieldText, shownText].filter(Boolean).join(', ')}
+        aria-describedby={errorId}
         onPress={openPicker}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        style={styles.pressable}
         testID={pressableTestID}
       >
         <FormFieldBorder
+          isFocused={isFocused}
           formStatus={FormHelpers.getCombinedFieldStatus(formState, fieldState, errorText)}
         >
           <Text numberOfLines={1} style={styles.text}>
@@ -103,7 +111,7 @@ export function FormPicker({
           <FormFieldRightSection iconName="arrowDown" />
         </FormFieldBorder>
       </Pressable>
-      <FormFieldError errorText={errorText} renderEmptyErrorText />
+      <FormFieldError errorText={errorText} renderEmptyErrorText nativeID={errorId} />
     </View>
   );
 }
@@ -111,6 +119,8 @@ export function FormPicker({
 const styles = StyleSheet.create({
   field: { marginBottom: 8 },
   header: { marginBottom: 4 },
+  // The box within shows the focus.
+  pressable: { outlineStyle: 'solid', outlineWidth: 0 },
   text: {
     ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),
     flex: 1,

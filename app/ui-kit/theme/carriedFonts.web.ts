@@ -10,8 +10,6 @@ const carried: [family: string, weight: string, file: number][] = [
   [fonts.firaExtra, '400', require('../assets/fonts/FiraSansExtraCondensed-Regular.ttf')],
   [fonts.firaExtra, '700', require('../assets/fonts/FiraSansExtraCondensed-Bold.ttf')],
   [fonts.fira, '700', require('../assets/fonts/FiraSansCondensed-Bold.ttf')],
-  // The ticket's label asks for the file by its own name.
-  ['FiraSansCondensed-Bold', '400', require('../assets/fonts/FiraSansCondensed-Bold.ttf')],
 ];
 
 // The browser fetches a face when a text first needs it, and shows the text meanwhile.

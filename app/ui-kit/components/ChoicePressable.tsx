@@ -1,0 +1,21 @@
+import { spaceBarPresses } from './browserKeys';
+import { InputContainer } from './InputContainer';
+import { Pressable, type PressableProps } from './layout/Pressable';
+
+type Props = PressableProps & { checked: boolean };
+
+/** The row behind a radio button or check box: a mark, and what it stands for. */
+export function ChoicePressable({ checked, ...props }: Props) {
+  return (
+    <InputContainer flexDirection="row">
+      <Pressable
+        aria-checked={checked}
+        flexDirection="row"
+        alignItems="center"
+        flexShrink={1}
+        {...spaceBarPresses}
+        {...props}
+      />
+    </InputContainer>
+  );
+}
