@@ -131,7 +131,7 @@ export const generalTexts: Texts = {
     smallCurrencySign: 'p',
     statusWarning: 'We’re having some trouble',
     statusWarningMessage:
-      'Some parts of the app may not work as they should. We’re working on it, please try again later.',
+      'Some parts of the app may not work as they should. We’re working on it, so please try again later.',
     submit: 'Submit',
     success: 'Success',
     sunday: 'Sunday',
@@ -228,7 +228,7 @@ export const generalTexts: Texts = {
   tooltipModal: {
     description1_KIDSMEAL: 'Valid until {{endDate}}',
     description2_KIDSMEAL:
-      'Add a kids meal to your order in the app and we’ll take the discount off in your basket. At participating restaurants only, while the promotion lasts.',
+      'Add a kids’ meal to your order in the app and we’ll take the discount off in your basket. At participating restaurants only, while the promotion lasts.',
     description_FREEDELIVERY:
       'All customers who spend over a minimum of £35 qualify for free delivery as a promotion. Keep an eye out in your offers section of the app to see all available discounts and offers.',
     subheading1_KIDSMEAL: 'Expiry:',
