@@ -11,6 +11,12 @@ export const generalTexts: Texts = {
 
   '404': { noRecordFound: 'No record found.' },
   '500': { error: 'Oops, something went wrong. Please try again.' },
+  accessibility: {
+    clear: 'Clear',
+    decreaseQuantity: 'Decrease quantity',
+    details: 'Details',
+    increaseQuantity: 'Increase quantity',
+  },
   codepush: {
     complete: 'Update complete',
     downloading: 'Downloading update',
@@ -38,8 +44,12 @@ export const generalTexts: Texts = {
     defaultRequiredMaxLengthError: 'Must be at most {{length}} characters',
     defaultRequiredMinLengthError: 'Must be at least {{length}} characters',
     defaultRequiredTextError: 'This is a required field',
+    fieldIncomplete: 'please complete this field',
+    fieldMissing: '{{label}} is missing',
     forms: { phoneNumberInvalidBasic: 'Please enter a valid phone number' },
+    hide: 'hide',
     phoneNumberNotVerifiedWarning: 'Not Verified',
+    show: 'show',
     unsavedChangesModalClose: 'Go back and save changes',
     unsavedChangesModalDescription:
       "You've made changes that haven't been saved. Are you sure you want to leave without saving?",
