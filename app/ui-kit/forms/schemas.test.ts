@@ -1,3 +1,7 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { act, renderHook } from '@testing-library/react-native';
+import { useForm } from 'react-hook-form';
+
 import { monitoring } from '#/core/platform/monitoring';
 
 import {
@@ -8,6 +12,7 @@ import {
   generateNameSchema,
   generatePhoneSchema,
   UnitedKingdomCountryOption,
+  type DeliveryCheckoutFormValues,
 } from './schemas';
 
 type Schema = { safeParse: (value: unknown) => Result };
@@ -95,7 +100,7 @@ test.each<[string, object, string[]]>([
   expect(failingFields(generateBillingDetailsSchema(), { ...home, ...changes })).toEqual(expected);
 });
 
-const delivery = {
+const delivery: DeliveryCheckoutFormValues = {
   paymentMethod: { type: 'Card' },
   firstName: 'Sam',
   lastName: 'Lee',
@@ -109,6 +114,20 @@ test.each([
 ])('nobody pays with an unverified phone: %s', (_, values) => {
   expect(failingFields(generateDeliveryCheckoutSchema(unverified), values)).toEqual(['skipped']);
 });
+
+test.each([
+  ['an unverified phone', unverified, 0],
+  ['a verified phone', { ...unverified, contactNumberVerified: true }, 1],
+])(
+  'the pay button with %s, in a form that knows nothing of skipping',
+  async (_, rules, payments) => {
+    const pay = jest.fn();
+    const resolver = zodResolver(generateDeliveryCheckoutSchema(rules));
+    const { result } = renderHook(() => useForm({ resolver, defaultValues: delivery }));
+    await act(() => result.current.handleSubmit(pay)());
+    expect(pay).toHaveBeenCalledTimes(payments);
+  },
+);
 
 test('the unverified phone is named beside other errors', () => {
   const schema = generateDeliveryCheckoutSchema(unverified);

@@ -131,9 +131,7 @@ type DeliveryCheckoutRules = {
   otpSkipped: boolean;
 };
 
-export type DeliveryCheckoutFormValues = z.output<
-  ReturnType<typeof generateDeliveryCheckoutSchema>
->;
+export type DeliveryCheckoutFormValues = z.input<ReturnType<typeof generateDeliveryCheckoutSchema>>;
 
 /** Schema of the checkout for deliveries, which lets nobody pay with an unverified phone. */
 export function generateDeliveryCheckoutSchema({
