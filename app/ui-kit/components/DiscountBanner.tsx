@@ -49,6 +49,7 @@ export function DiscountBanner({ title, height, dividerColor, onPress }: Props) 
 const styles = StyleSheet.create({
   box: {
     justifyContent: 'center',
+    paddingVertical: 8,
     borderWidth: 1,
     borderColor: colors.lighterGray2,
     borderRadius: borderRadius.xs,

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
 import type { IconName } from '../icons/iconNames';
+import { scale } from '../theme/scale';
 import type { AnyColorName } from '../theme/theme';
 import { Icon } from './Icon';
 import { Spinner } from './Spinner';
@@ -72,12 +73,13 @@ export function InformationBox({
   );
 }
 
-const window = Dimensions.get('window');
+const windowHeight = Dimensions.get('window').height;
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', padding: 20 },
   picture: { paddingBottom: 12 },
-  image: { width: window.width * 0.6, height: window.height * 0.3 },
+  // 60 % of the window, or of the phone-wide column in a browser's.
+  image: { width: scale(0.6 * 414), height: windowHeight * 0.3 },
   text: { paddingTop: 12, textAlign: 'center' },
   children: { width: '100%', paddingTop: 24 },
 });
