@@ -28,6 +28,7 @@ function colorOf({ isDisabled, isSelected }: FilterIconRecord): ColorName {
 /** A square glyph that switches one filter on or off, its label below. */
 export function FilterIcon({ icon, onPress, size = 70 }: Props) {
   const colorName = colorOf(icon);
+  // Large texts get a wider column, which keeps their words whole.
   const { fontScale } = useWindowDimensions();
   return (
     <View style={[styles.column, { width: size * Math.max(1, fontScale) }]}>
