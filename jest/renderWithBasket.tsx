@@ -12,6 +12,7 @@ import { ConfigContext } from '#/core/config/ConfigProvider';
 import { readConfig } from '#/core/config/configValues';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { RemoteFeatures } from '#/core/config/featuresStore';
+import { UserProvider } from '#/core/member/UserProvider';
 import { store } from '#/core/store/store';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 import { DiscountsContext } from '#/discounts/DiscountsProvider';
@@ -64,7 +65,9 @@ export function renderWithBasket<Result>(useHook: () => Result, initial: Surroun
         <ConfigContext value={readConfiguration(surroundings)}>
           <EventTrackingContext value={tracking}>
             <BasketContext value={{ basketService }}>
-              <DiscountsContext value={discounts}>{children}</DiscountsContext>
+              <DiscountsContext value={discounts}>
+                <UserProvider>{children}</UserProvider>
+              </DiscountsContext>
             </BasketContext>
           </EventTrackingContext>
         </ConfigContext>

@@ -98,13 +98,13 @@ export function refreshBasket() {
   applyBasketAdjustments();
 }
 
-/** The line's product as the menu has it now; nothing when it isn't sold or has lost its price. */
+/** The line's product on the menu of the moment; one without a price isn't sold, save as a reward. */
 function findOnMenu(state: RootState, { item, config }: BasketItem): BasketMenuItem | undefined {
   const product = getProductByPosItemIdAdapter(state, item.posItemId);
   if (!product) return undefined;
   const { isOffer, isReward, validations, permutedCategoryId } = item;
   const current = new MenuItem(product, isOffer, isReward, validations);
-  if (current.getBasePrice(config.level) === undefined) return undefined;
+  if (!isReward && current.getBasePrice(config.level) === undefined) return undefined;
   return current.copyWith({ permutedCategoryId });
 }
 

@@ -93,6 +93,12 @@ test('a promotion is a saving of its own, and leaves the base of the member disc
   expect(getDiscountTotal(state)).toBe(0.95);
 });
 
+test('a member discount takes off no more than a promotion leaves', () => {
+  const promotionMeta = { discountedPrice: 0.5, discountedQuantity: 1, discountedItemPrice: 0.5 };
+  const lines = [{ ...basketLine(1, 10), promotionMeta }];
+  expect(getDiscountTotal(basketOf(lines, { discounts: [percentOff(25)] }))).toBe(0.5);
+});
+
 // 9.999999999999998 and 15.000000000000002 as binary numbers add up.
 const exactly10 = [basketLine(1, 3.3, 3), basketLine(2, 0.05, 2)];
 const exactly15 = [basketLine(1, 3.29, 3), basketLine(2, 0.05, 3), basketLine(3, 2.49, 2)];

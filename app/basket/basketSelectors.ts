@@ -48,8 +48,8 @@ export const getBasketSubTotal = (state: WithBasket) => calculateBasketSubTotal(
 export const getBasketTotals = (state: WithBasket) => calculateBasketSubTotal(state, true);
 
 /** What the member's discount takes off. Bags and donations are never discounted. */
-export function getDiscountTotal({ Basket }: WithBasket): number {
-  const { items, config, discounts, validationErrors } = Basket;
+export function getDiscountTotal(state: WithBasket): number {
+  const { items, config, discounts, validationErrors } = state.Basket;
   const percentage = discounts[0]?.discountDetails?.value;
   if (typeof percentage !== 'number' || validationErrors.length > 0) return 0;
 
@@ -60,7 +60,9 @@ export function getDiscountTotal({ Basket }: WithBasket): number {
     return isDiscounted ? getLineTotal(line) : 0;
   });
   // Two steps differ from one: 0.4446 becomes 0.445 and then 0.45.
-  return roundMoney(roundMoney(base * (percentage / 100), 3));
+  const discount = roundMoney(roundMoney(base * (percentage / 100), 3));
+  // It is worked out on full prices, of which a promotion can leave less than that.
+  return Math.min(discount, roundMoney(getBasketTotals(state).subTotal));
 }
 
 /** The least and the most that an order of the current mode may cost; a most of 0 means any. */

@@ -125,8 +125,8 @@ export const validationConfig: Record<'default' | 'checkout' | 'payment', Basket
 };
 
 function validatorMinSpendPromo({ value, message }: OfferValidation) {
-  const isReached = roundMoney(getBasketSubTotal()) >= roundMoney(Number(value));
-  return isReached ? undefined : failWith({ type: message });
+  const isMissed = roundMoney(getBasketSubTotal()) < roundMoney(Number(value));
+  return isMissed ? failWith({ type: message }) : undefined;
 }
 
 /** The rules that offers and rewards bring into the basket. */

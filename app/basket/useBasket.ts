@@ -16,6 +16,7 @@ import {
 } from '#/basket/basketSelectors';
 import {
   clearBasketDiscounts as clearDiscountsAction,
+  clearBasketValidationErrors,
   setBasketConfig as configAction,
   setBasketInitialisationState as initialisationStateAction,
 } from '#/basket/basketSlice';
@@ -49,6 +50,8 @@ const setBasketInitialisationState = (state: BasketInitialisationState) =>
 
 function clearBasketDiscounts() {
   store.dispatch(clearDiscountsAction());
+  // A refusal of what has gone would make the next discount worth nothing.
+  store.dispatch(clearBasketValidationErrors());
   applyBasketAdjustments();
 }
 

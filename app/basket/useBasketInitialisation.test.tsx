@@ -2,8 +2,9 @@ import { act } from '@testing-library/react-native';
 
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketTotals } from '#/basket/basketSelectors';
-import { addDiscountToBasket } from '#/basket/basketSlice';
+import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
+import { logout, setUser } from '#/core/member/userSlice';
 import { store } from '#/core/store/store';
 import type { DiscountCondition } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
@@ -63,6 +64,19 @@ test.each([
   });
   change({ features: { ...features, ...flags } });
   expect(discountsInBasket()).toEqual(left);
+});
+
+test('a session that ends leaves the lines, but no discount for the next member', () => {
+  store.dispatch(setUser({ externaluserid: 'M1001' }));
+  renderWithBasket(useBasketInitialisation, { features });
+  act(() => addProduct(BURGER_MEAL));
+  act(() => {
+    store.dispatch(addDiscountToBasket(staff));
+    store.dispatch(setBasketValidationErrors([{ discountId: 'S1', translationKey: '' }]));
+  });
+  act(() => void store.dispatch(logout()));
+  expect(basket()).toMatchObject({ discounts: [], validationErrors: [] });
+  expect(basket().items.size).toBe(1);
 });
 
 test.each([

@@ -1,15 +1,19 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { setPromotionInForce } from '#/basket/basketOperations';
 import { useBasket } from '#/basket/useBasket';
-import { usePromotionInForce } from '#/basket/usePromotionInForce';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useUser } from '#/core/member/UserProvider';
 import { useMonitorVariable } from '#/core/utils/useMonitorVariable';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
+import { useDiscountRules } from '#/discounts/matchDiscountRules';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 /** Keeps the basket in step with the configuration, the member's discounts and the promotions. */
 export function useBasketInitialisation() {
   const config = useConfig();
+  const { user } = useUser();
   const { discountInstances } = useDiscounts();
   const basket = useBasket();
   const { basketInitialisationState, setBasketConfig } = basket;
@@ -33,6 +37,8 @@ export function useBasketInitialisation() {
   useMonitorVariable(config.isEmployeeDiscountAvailable, true, withdraw, 'STAFF');
   useMonitorVariable(config.isStudentDiscountAvailable, true, withdraw, 'STUDENT');
   useMonitorVariable(config.isDefenceDiscountAvailable, true, withdraw, 'DEFENCE');
+  // A session that ends by itself leaves the basket full, but its discounts are nobody else's.
+  useMonitorVariable(user?.externaluserid, false, withdraw);
 
   const initialise = useEffectEvent(() => {
     // An offer answers with itself, which is no yes.
@@ -44,4 +50,20 @@ export function useBasketInitialisation() {
   useEffect(() => {
     if (basketInitialisationState === 'initialising') initialise();
   }, [basketInitialisationState]);
+}
+
+/** Has the basket go by the buy-X-get-Y promotion of this customer at this restaurant. */
+function usePromotionInForce() {
+  const { discountRules, isFetching, fetchingError } = useDiscounts();
+  const { matchDiscountRules } = useDiscountRules();
+  const restaurantId = useActiveRestaurantAdapter()?.refid;
+  // Until the rules are known, lines keep the promotion that they were added with.
+  const isKnown = !isFetching && (!fetchingError || discountRules.length > 0);
+
+  // After every drawing, since promotions also begin and end with time.
+  useEffect(() => {
+    if (isKnown) {
+      setPromotionInForce(matchDiscountRules({ discountType: 'BUYXGETY', restaurantId }));
+    }
+  });
 }

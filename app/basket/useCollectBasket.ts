@@ -7,6 +7,7 @@ import { BasketValidationError } from '#/basket/OrderError';
 import type { PlacedOrder } from '#/basket/useBasketService';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { linkNames } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/store/store';
 import { localizeString } from '#/core/texts/localizeString';
@@ -21,7 +22,7 @@ export function useCollectBasket() {
   function takeRefusal(error: unknown) {
     const discount = store.getState().Basket.discounts.at(0);
     trackEvent(events.errorOccurred, {
-      link_name: 'checkout',
+      link_name: linkNames.checkout,
       error_name:
         discount &&
         localizeString('discountBasket.discountErrorTitle', {

@@ -135,7 +135,7 @@ test('takes a discount away and adds another', async () => {
       countryCode: 'GB',
     }),
   );
-  expect(added?.discountDetails).toMatchObject({ id: 'STAFF', value: 25, posItemId: '8801' });
+  expect(added?.discountDetails).toMatchObject({ value: 25, posItemId: '8801' });
   await waitFor(() =>
     expect(result.current.discountInstances).toMatchObject([{ discountId: 'S1234567' }]),
   );

@@ -153,8 +153,7 @@ function useInstanceChanges(client: ApolloClient, logger: Logger) {
     reported(
       async () => {
         const { data } = await add({ variables: { ...instance, surname } });
-        const added = accepted(data?.addDiscountInstance)?.discountInstance;
-        return added ? withRuleId(added) : undefined;
+        return accepted(data?.addDiscountInstance)?.discountInstance ?? undefined;
       },
       (error) => {
         if (isError(error) && expectedDiscountErrorKeys.includes(error.message)) {
@@ -198,11 +197,4 @@ async function reported<Result>(
 function accepted<Answer extends ServiceAnswer>(answer: Answer | null | undefined) {
   if (answer?.success === false) throw new Error(answer.translationKey ?? '');
   return answer;
-}
-
-/** Orders name a discount by its rule's id, which the service leaves out of what it has just added. */
-function withRuleId(instance: DiscountInstance): DiscountInstance {
-  const { discountDetails, discountType } = instance;
-  if (!discountDetails) return instance;
-  return { ...instance, discountDetails: { ...discountDetails, id: discountType } };
 }

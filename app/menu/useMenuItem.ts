@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import type { BasketItemEntry, BasketItems, BasketMenuItem } from '#/basket/basketTypes';
+import { findLine } from '#/basket/basketLines';
+import type { BasketMenuItem } from '#/basket/basketTypes';
 import type { RootState } from '#/core/store/store';
 import { roundMoney } from '#/core/utils/roundMoney';
 import type {
@@ -236,12 +237,4 @@ export function useMenuItem(
       };
     },
   };
-}
-
-function findLine(items: BasketItems, basketItemKey: string): BasketItemEntry | undefined {
-  for (const lines of items.values()) {
-    const line = lines.get(basketItemKey);
-    if (line) return line;
-  }
-  return undefined;
 }

@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
+import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
 import type { PromotionsData } from '#/promotions/promotionDocuments';
 import {
   sortOffers,
@@ -18,10 +19,10 @@ import type {
   PromotionItem,
   PromotionType,
 } from '#/promotions/promotionTypes';
-import { useActiveMarket } from '#/promotions/useActiveMarket';
 import { usePollingInterval } from '#/promotions/usePollingInterval';
 import { usePromotionService } from '#/promotions/usePromotionService';
 import type { PromotionService } from '#/promotions/usePromotionService';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 type PromotionsContextValue = Omit<
   PromotionService,
@@ -64,7 +65,8 @@ export const usePromotions = () => useContext(PromotionsContext);
 export function PromotionsProvider({ children, logger }: PropsWithChildren<{ logger: Logger }>) {
   const config = useConfig();
   const { user } = useUser();
-  const { countryCode, menuItems } = useActiveMarket();
+  const restaurant = useActiveRestaurantAdapter();
+  const menuItems = useActiveMenuItems();
 
   const isVerified = Boolean(user?.checkEmail);
   // Before the first sync of the settings there is nobody to ask.
@@ -74,7 +76,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
     usePromotionClient(),
     isVerified,
     { isLoyaltyAvailable, rewardHistoryDisplayCount: config.rewardHistoryDisplayCount },
-    countryCode,
+    restaurant?.countryCode?.toUpperCase() === 'IE' ? 'IE' : 'GB',
     logger,
   );
   const { pollIntervalMilliseconds, pollErrorDelayMilliseconds } = config.rewardPolling;
