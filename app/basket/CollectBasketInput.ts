@@ -1,8 +1,6 @@
 import type { BasketPromotion } from '#/basket/basketTypes';
 import type { DrsFeeLine } from '#/basket/depositFees';
-import { getOrderAmount } from '#/basket/orderAmount';
 import type { OrderLineItem } from '#/basket/orderLines';
-import { roundMoney } from '#/core/utils/roundMoney';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import type { ServiceType } from '#/restaurants/orderTypes';
 
@@ -49,18 +47,6 @@ export type CollectBasketInput = {
   originOS: string;
   discounts: DiscountReference[];
 };
-
-/** The amounts of an order; `subTotal` is the basket after its promotions. */
-export function getPaymentAmounts(
-  totals: { subTotal: number },
-  charges: { deposits: number; discountTotal: number },
-): Omit<CollectBasketInput['payment'], 'method'> {
-  return {
-    subTotal: roundMoney(totals.subTotal).toFixed(2),
-    total: getOrderAmount(totals, charges).toFixed(2),
-    discountedPrice: charges.discountTotal.toFixed(2),
-  };
-}
 
 /** What the order claims: the member's discounts, then the promotions that apply. */
 export function getDiscountReferences(

@@ -1,5 +1,4 @@
 import {
-  addItemToBasket,
   editBasketItem,
   refreshBasket,
   removeItemFromBasket,
@@ -9,18 +8,15 @@ import {
 import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
 import { store } from '#/core/store/store';
 import type { DiscountRule } from '#/discounts/discountTypes';
-import type { MenuLevel, OfferValidation } from '#/menu/BasketItemConfig';
-import { defaultCustomisation, getChosenOptions, getUnitPrice } from '#/menu/customisation';
-import { MenuItem } from '#/menu/MenuItem';
-import { setActiveMenu } from '#/menu/menuSlice';
 import type { MenuProduct } from '#/menu/menuTypes';
 
+import { addProduct, sell } from '../../jest/addProduct';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 
-const BURGER = '1001';
-const SLAW = '1106';
-const BURGER_MEAL = '1501';
-const KIDS_MEAL = '2001';
+const BURGER = 1001;
+const SLAW = 1106;
+const BURGER_MEAL = 1501;
+const KIDS_MEAL = 2001;
 
 const kidsMealRule: DiscountRule = {
   id: 'KIDSMEAL',
@@ -39,37 +35,9 @@ const kidsMealRule: DiscountRule = {
   ],
 };
 
-let menu: MenuProduct[];
-
-function sell(items: MenuProduct[]) {
-  menu = items;
-  const file = { channel: '', lastModifiedDate: '', menuUrl: '' };
-  store.dispatch(setActiveMenu({ items, categories: [], menu: file }));
-}
-
-const change = (posItemId: string, changes: Partial<MenuProduct>) =>
-  menu.map((item) => (item.posItemId === posItemId ? { ...item, ...changes } : item));
-
-type Choice = {
-  level?: MenuLevel;
-  quantity?: number;
-  permutedCategoryId?: number;
-  validations?: OfferValidation[];
-};
-
-function add(posItemId: string, { level = 1, quantity = 1, ...choice }: Choice = {}) {
-  const record = menu.find((item) => item.posItemId === posItemId);
-  if (!record) throw new Error(`${posItemId} is not on the menu`);
-  const item = new MenuItem(record, Boolean(choice.validations), false, choice.validations);
-  const customisation = defaultCustomisation(item, level, quantity);
-  addItemToBasket(item.copyWith({ permutedCategoryId: choice.permutedCategoryId }), {
-    price: getUnitPrice(item, customisation),
-    level,
-    components: getChosenOptions(item, customisation),
-    modifiers: item.modifiers,
-    quantity,
-  });
-}
+const menu = buildMenu('ClickAndCollect').items;
+const change = (id: number, changes: Partial<MenuProduct>) =>
+  menu.map((item) => (Number(item.posItemId) === id ? { ...item, ...changes } : item));
 
 const lines = () => getBasketItems(store.getState());
 const savings = () => getBasketTotals(store.getState()).totalItemLevelDiscount;
@@ -78,14 +46,14 @@ const promotions = () => store.getState().Basket.promotions;
 beforeEach(() => {
   resetBasketToDefault();
   setPromotionInForce(undefined);
-  sell(buildMenu('ClickAndCollect').items);
+  sell(menu);
 });
 
 test('every change of the basket goes by the promotion in force', () => {
   setPromotionInForce(kidsMealRule);
-  add(BURGER_MEAL);
+  addProduct(BURGER_MEAL);
   expect(promotions()).toEqual([]);
-  add(KIDS_MEAL);
+  addProduct(KIDS_MEAL);
   expect(promotions()).toMatchObject([{ isApplied: true }]);
   const [burgerMeal, kidsMeal] = lines();
   const saving = kidsMeal.config.price - 1;
@@ -104,8 +72,8 @@ test('every change of the basket goes by the promotion in force', () => {
 });
 
 test('a promotion that arrives late or ends prices the lines that are there', () => {
-  add(BURGER_MEAL);
-  add(KIDS_MEAL);
+  addProduct(BURGER_MEAL);
+  addProduct(KIDS_MEAL);
   expect(savings()).toBe(0);
 
   setPromotionInForce(kidsMealRule);
@@ -119,7 +87,7 @@ test('a promotion that arrives late or ends prices the lines that are there', ()
 });
 
 test('an edit of a line that has gone changes nothing', () => {
-  add(BURGER);
+  addProduct(BURGER);
   const before = store.getState().Basket;
   editBasketItem('gone', BURGER, lines()[0].config);
   expect(store.getState().Basket).toBe(before);
@@ -127,8 +95,8 @@ test('an edit of a line that has gone changes nothing', () => {
 
 describe('a refresh', () => {
   test('leaves prices alone while the menu is the same', () => {
-    add(BURGER_MEAL, { level: 2 });
-    add(BURGER, { quantity: 2 });
+    addProduct(BURGER_MEAL, 1, { config: { level: 2 } });
+    addProduct(BURGER, 2);
     const before = lines().map(({ config }) => config);
     refreshBasket();
     expect(lines().map(({ config }) => config)).toEqual(before);
@@ -136,7 +104,7 @@ describe('a refresh', () => {
 
   test('takes over new prices as numbers, and keeps what the line brought along', () => {
     const validations = [{ type: 'minSpend', value: '15', message: 'MINIMUM_REWARD_VALUE' }];
-    add(BURGER, { permutedCategoryId: 10, validations });
+    addProduct(BURGER, 1, { item: { isOffer: true, permutedCategoryId: 10, validations } });
     sell(change(BURGER, { price: '5.50' }));
     refreshBasket();
     expect(lines()).toMatchObject([
@@ -144,31 +112,30 @@ describe('a refresh', () => {
     ]);
   });
 
-  test.each<[string, () => MenuProduct[]]>([
-    ['is not on the menu', () => menu.filter(({ posItemId }) => posItemId !== BURGER)],
-    ['has lost its price', () => change(BURGER, { price: undefined })],
-  ])('marks a line whose product %s, until it is back', (_, changeMenu) => {
-    add(BURGER);
-    add(SLAW);
+  test.each([
+    ['is not on the menu', menu.filter(({ posItemId }) => Number(posItemId) !== BURGER)],
+    ['has lost its price', change(BURGER, { price: undefined })],
+  ])('marks a line whose product %s, until it is back', (_, changedMenu) => {
+    addProduct(BURGER);
+    addProduct(SLAW);
     const [{ config }] = lines();
-    const before = menu;
-    sell(changeMenu());
+    sell(changedMenu);
     refreshBasket();
     expect(lines()).toMatchObject([
       { item: { isInvalid: true }, config },
       { item: { isInvalid: false } },
     ]);
 
-    sell(before);
+    sell(menu);
     refreshBasket();
     expect(lines()).toMatchObject([{ item: { isInvalid: false }, config }, {}]);
   });
 
   test('drops a part of a meal that is no longer on offer', () => {
-    add(BURGER_MEAL);
+    addProduct(BURGER_MEAL);
     const [{ config }] = lines();
     const [main] = Object.keys(config.components);
-    const meal = menu.find(({ posItemId }) => posItemId === BURGER_MEAL);
+    const meal = menu.find(({ posItemId }) => Number(posItemId) === BURGER_MEAL);
     sell(change(BURGER_MEAL, { mealComponents: meal?.mealComponents?.slice(0, 1) }));
     refreshBasket();
     expect(Object.keys(config.components)).toHaveLength(3);

@@ -1,3 +1,4 @@
+import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { roundMoney } from '#/core/utils/roundMoney';
 
 type Charges = {
@@ -16,4 +17,16 @@ export function getOrderAmount(
   { deposits, discountTotal = 0, deliveryFees = 0 }: Charges,
 ): number {
   return roundMoney(subTotal + deposits + deliveryFees - discountTotal);
+}
+
+/** The amounts of a collect order as its request has them. */
+export function getPaymentAmounts(
+  totals: { subTotal: number },
+  charges: { deposits: number; discountTotal: number },
+): Omit<CollectBasketInput['payment'], 'method'> {
+  return {
+    subTotal: roundMoney(totals.subTotal).toFixed(2),
+    total: getOrderAmount(totals, charges).toFixed(2),
+    discountedPrice: charges.discountTotal.toFixed(2),
+  };
 }

@@ -1,37 +1,23 @@
-import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketItems, getBasketTotals, getDiscountTotal } from '#/basket/basketSelectors';
-import {
-  addDiscountToBasket,
-  setBasketConfig,
-  setBasketValidationErrors,
-} from '#/basket/basketSlice';
-import { getPaymentAmounts } from '#/basket/CollectBasketInput';
+import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
 import { calculateDeliveryFees, getDeliveryFeeItems, useDeliveryFees } from '#/basket/deliveryFees';
-import { getOrderAmount } from '#/basket/orderAmount';
+import { getOrderAmount, getPaymentAmounts } from '#/basket/orderAmount';
 import { convertBasketToOrder } from '#/basket/orderLines';
 import { useDrs } from '#/basket/useDrs';
 import { useOrderTotal } from '#/basket/useOrderTotal';
 import { useShippingDiscounts } from '#/basket/useShippingDiscounts';
-import { ConfigContext } from '#/core/config/ConfigProvider';
-import { readConfig } from '#/core/config/configValues';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/store/store';
 import { displayPrice } from '#/core/utils/displayPrice';
-import { mergeDeep } from '#/core/utils/mergeDeep';
 import { roundMoney } from '#/core/utils/roundMoney';
-import { DiscountsContext, useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
 import { setOrderType } from '#/restaurants/orderType';
 import type { ServiceType } from '#/restaurants/orderTypes';
 
 import { addProduct, sell } from '../../jest/addProduct';
+import { renderWithBasket } from '../../jest/renderWithBasket';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
-import { createSettings } from '../../sandbox/data/remoteConfig';
 
 const BURGER = 1001;
 const COLA = 1201;
@@ -110,34 +96,19 @@ function fillBasket({ lines, level = 1, serviceType = 'TakeAway', ...order }: Or
   }
 }
 
-function renderTotal({ features = {}, fees = {} }: Order) {
-  const settings = mergeDeep({}, createSettings(), { ordering: { vexaDelivery: fees } });
-  const config = {
-    ...readConfig({ settings, features, appConfiguration: EnvUtils.getConfigs() }),
-    hasSyncedOnce: true,
-    isPreProd: false,
-    isProd: false,
-  };
-  store.dispatch(setBasketConfig(config.basketConfig));
-
-  function Providers({ children }: PropsWithChildren) {
-    const discounts = { ...useDiscounts(), discountRules: [halfPriceDelivery] };
-    return (
-      <Provider store={store}>
-        <ConfigContext value={config}>
-          <DiscountsContext value={discounts}>{children}</DiscountsContext>
-        </ConfigContext>
-      </Provider>
-    );
-  }
-  const { result } = renderHook(
+function renderTotal({ features, fees = {} }: Order) {
+  const { result } = renderWithBasket(
     () => ({
       orderTotal: useOrderTotal(),
       drs: useDrs(),
       fees: useDeliveryFees(),
       ...useShippingDiscounts(),
     }),
-    { wrapper: Providers },
+    {
+      features,
+      settings: { ordering: { vexaDelivery: fees } },
+      discounts: { discountRules: [halfPriceDelivery] },
+    },
   );
   return result.current;
 }
