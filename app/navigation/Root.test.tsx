@@ -1,10 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { httpInstance } from '#/core/rest/RestClient';
+import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { setOrderType } from '#/restaurants/orderType';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 import { basketLine } from '../../jest/basketLine';
 import { navigationRef } from './navigationRef';
@@ -28,7 +30,7 @@ async function openTabs(features: Record<string, string> = {}) {
   useFeaturesStore.getState().setFeatures({ loyalty: 'true', offers: 'true', ...features });
   await setOnboardingComplete();
   render(<AppWrapper />);
-  await screen.findByTestId('Tabs:home', {}, { timeout: 5000 });
+  await screen.findByTestId('Tabs:home', { includeHiddenElements: true }, { timeout: 4000 });
 }
 
 const tabs = (open: string) => `NavigationStack(Tabs(${open}))`;
@@ -39,6 +41,7 @@ describe('a press on a tab', () => {
   test.each([
     ['home', 'an empty basket', 0, 'TakeAway', 'TabHome(home_screen)', null],
     ['home', 'a collection', 1, 'TakeAway', 'TabHome(home_screen)', null],
+    ['home', 'an empty delivery', 0, 'Delivery', 'TabHome(home_screen)', null],
     ['home', 'a delivery', 1, 'Delivery', 'TabMore(more help)', 'VexaDeliveryModal'],
     ['menu', 'an empty basket', 0, 'TakeAway', 'TabMore(more help)', 'ModeSelectionDrawer'],
     ['menu', 'a collection', 1, 'TakeAway', 'TabOrder(menu)', null],
@@ -54,7 +57,7 @@ describe('a press on a tab', () => {
 
     fireEvent.press(screen.getByTestId(`Tabs:${tab}`));
 
-    expect(openRoutes()).toBe(tabs(open));
+    await waitFor(() => expect(openRoutes()).toBe(tabs(open)));
     if (overlay) expect(screen.getAllByText(overlay)).toBeTruthy();
   });
 });
@@ -75,6 +78,12 @@ test.each([
     ]),
   );
   expect(openRoutes()).toBe(tabs(open));
+});
+
+test('a start that can’t refresh the restaurant goes on, beneath the choice of a new one', async () => {
+  setActiveRestaurant({ refid: '1' } as RestaurantRecord);
+  await openTabs();
+  expect(openRoutes()).toBe(`${tabs('TabHome(home_screen)')} localise_find_a_restaurant_map`);
 });
 
 test.each([

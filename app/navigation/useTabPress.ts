@@ -7,6 +7,7 @@ import { SERVICE_TYPE } from '#/restaurants/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
 
 import type { TabName } from './resetTabs';
+import { useResetToTakeAway } from './useResetToTakeAway';
 import { useTabOrderNavigate } from './useTabOrderNavigate';
 
 export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
@@ -24,20 +25,24 @@ export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabO
   const basketHasItems = useSelector(({ Basket }: RootState) => Basket.items.size > 0);
   const { serviceType } = useOrderTypeAdapter();
   const { menuScreen } = useTabOrderNavigate();
+  const resetToTakeAway = useResetToTakeAway();
   const { trackEvent } = useEventTracker();
 
-  function pressHome(switchTab: () => void) {
-    // The home screen starts a new order, and a delivery basket belongs to the order at hand.
-    if (basketHasItems && serviceType === SERVICE_TYPE.DELIVERY) return showVexaDeliveryModal();
-    return switchTab();
+  /** The home screen starts a collection, which a delivery order stands in the way of. */
+  async function pressHome(switchTab: () => void) {
+    if (serviceType === SERVICE_TYPE.DELIVERY) {
+      if (basketHasItems) return showVexaDeliveryModal();
+      await resetToTakeAway();
+    }
+    switchTab();
   }
 
   function pressOrder() {
     return basketHasItems ? menuScreen() : showStartOrderModal();
   }
 
-  return (tab: TabName, switchTab: () => void) => {
-    if (tab === 'TabHome') pressHome(switchTab);
+  return async (tab: TabName, switchTab: () => void) => {
+    if (tab === 'TabHome') await pressHome(switchTab);
     else if (tab === 'TabOrder') pressOrder();
     else switchTab();
     trackEvent(pressEvents[tab]);

@@ -1,0 +1,41 @@
+import { useBasket } from '#/basket/useBasket';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { useAlert } from '#/providers/AlertProvider';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/useFindDeliveryAddressAndStore';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+import { resetTabs } from './resetTabs';
+
+/** Leaves a delivery order for collection. */
+export function useResetToTakeAway() {
+  const { enableMenuStateSaving } = useConfig();
+  const { emptyBasket } = useBasket();
+  const { displayAlert, closeAlert } = useAlert();
+  const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
+  const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
+
+  /** Where each order mode keeps its menu, the one to collect from is still there. */
+  async function loadCollectMenu() {
+    if (!enableMenuStateSaving && restaurant) await setRestaurantMenu(restaurant.refid);
+  }
+
+  return async function resetToTakeAway(resetNavigation = true, showProcessing = true) {
+    if (resetNavigation) {
+      resetTabs([
+        { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
+      ]);
+    }
+    emptyBasket();
+    if (showProcessing) {
+      displayAlert(ALERT_TYPE.PROCESSING, {
+        header: localizeString('findARestaurant.gettingYouReadyHeader'),
+        message: localizeString('findARestaurant.gettingYouReadyBody'),
+      });
+    }
+    await loadCollectMenu();
+    if (showProcessing) closeAlert();
+    resetDeliverySearch();
+  };
+}
