@@ -131,6 +131,13 @@ describe('a refresh', () => {
     expect(lines()).toMatchObject([{ item: { isInvalid: false }, config }, {}]);
   });
 
+  test('keeps a reward, which needs no price', () => {
+    sell(change(BURGER, { price: undefined }));
+    addProduct(BURGER, 1, { item: { isReward: true } });
+    refreshBasket();
+    expect(lines()).toMatchObject([{ item: { isInvalid: false }, config: { price: 0 } }]);
+  });
+
   test('drops a part of a meal that is no longer on offer', () => {
     addProduct(BURGER_MEAL);
     const [{ config }] = lines();
