@@ -4,11 +4,12 @@ import type { Figure } from '../bench/harness/figures';
 import { serveBundle } from '../bench/harness/serveBundle';
 import { measureOpening } from '../bench/opening';
 import { measureRules } from '../bench/rules';
+import { measureScrolling } from '../bench/scrolling';
 import { openSandbox } from '../sandbox/sandbox';
 import { browserOptions } from './helpers/chromium';
 import { buildWebApp } from './helpers/webApp';
 
-const groups = [measureOpening, measureRules];
+const groups = [measureOpening, measureScrolling, measureRules];
 
 /** Prints what the groups measure; pages open at a processor slowed down four times. */
 export async function main() {
@@ -30,7 +31,8 @@ export async function main() {
 }
 
 function printFigure({ name, value, unit, emptyApp }: Figure) {
-  const text = (amount: number) => `${amount.toFixed(amount < 10 ? 1 : 0)} ${unit}`;
+  const places = (amount: number) => (amount < 10 && !Number.isInteger(amount) ? 1 : 0);
+  const text = (amount: number) => `${amount.toFixed(places(amount))} ${unit}`;
   if (emptyApp === undefined) return printRow(name, text(value));
   printRow(name, text(value), text(emptyApp), (value / emptyApp).toFixed(1));
 }

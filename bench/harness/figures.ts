@@ -3,7 +3,7 @@ import type { Browser } from 'playwright-core';
 export type Figure = {
   name: string;
   value: number;
-  unit: 'ms' | 'kB' | 'MB';
+  unit: 'ms' | 'kB' | 'MB' | 'tasks';
   /** The same figure of an app that does nothing, where there is one. */
   emptyApp?: number;
 };

@@ -38,7 +38,7 @@ export const samples: Samples = {
         keyExtractor={(name) => name}
         renderItem={({ item }) => <Row name={item} />}
         // Small batches keep a slow phone's scrolling free of long stops.
-        maxToRenderPerBatch={4}
+        maxToRenderPerBatch={2}
         style={{ height: 600 }}
         testID="longList"
       />
