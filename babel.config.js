@@ -1,4 +1,13 @@
+/** A browser runs animations in the page itself and needs no copy of their source. */
+const browserWorklets = [
+  'react-native-worklets/plugin',
+  { omitNativeOnlyData: true, substituteWebPlatformChecks: true },
+];
+
 module.exports = function (api) {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const isBrowser = api.caller((caller) => caller?.platform === 'web');
+  return {
+    presets: [['babel-preset-expo', isBrowser ? { worklets: false } : {}]],
+    plugins: isBrowser ? [browserWorklets] : [],
+  };
 };

@@ -11,6 +11,7 @@ import { useUsabilla } from '#/core/feedback/useUsabilla';
 import { onEveryBackPress } from '#/core/platform/backButton';
 import { persistor } from '#/core/store/store';
 import { ApplicationInner } from '#/providers/ApplicationInner';
+import { colors } from '#/ui-kit/theme/theme';
 
 import { useAppInit } from './useAppInit';
 
@@ -40,5 +41,6 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1 },
+  // The splash's colour, for the moments before it is drawn.
+  root: { flex: 1, backgroundColor: colors.secondary },
 });

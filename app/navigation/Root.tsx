@@ -36,7 +36,9 @@ export function trackedName(name: string, params?: object): string {
 }
 
 function handleUnhandled(action: NavigationAction) {
-  if (!openNestedRoute(action)) logError(`No navigator handles ${action.type}`);
+  // There isn't always something to go back to.
+  if (action.type === 'GO_BACK' || openNestedRoute(action)) return;
+  logError(`No navigator handles ${action.type}`);
 }
 
 /** The app's one navigation container. */

@@ -4,16 +4,20 @@ import type { AddressInfo } from 'node:net';
 import { parse } from 'node:path';
 
 import { Failure, runExpo } from '../../scripts/helpers/processes';
+import { withoutUnusedCode } from '../../scripts/helpers/webApp';
 
 /** Bundles a file as the app is bundled, and serves it in the app's own page. */
 export async function serveBundle(entry: string) {
   const bundle = `.cache/bench/${parse(entry).name}.js`;
   mkdirSync('.cache/bench', { recursive: true });
-  const { ok, output } = await runExpo([
-    'export:embed',
-    ...['--platform', 'web', '--dev', 'false'],
-    ...['--entry-file', entry, '--bundle-output', bundle],
-  ]);
+  const { ok, output } = await runExpo(
+    [
+      'export:embed',
+      ...['--platform', 'web', '--dev', 'false'],
+      ...['--entry-file', entry, '--bundle-output', bundle],
+    ],
+    withoutUnusedCode,
+  );
   if (!ok) throw new Failure(`${output}\n${entry} could not be bundled.`);
 
   const script = readFileSync(bundle);
