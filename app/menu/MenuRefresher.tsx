@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { persistor, store } from '#/core/store/store';
 import { activeMenuLoads, loadFirstMenu } from '#/menu/loadActiveMenu';
-import { getMenuLastModifiedDate, menuFileUrl } from '#/menu/loadMenu';
+import { getMenuFileDate } from '#/menu/loadMenu';
 import { useMenuContext } from '#/menu/MenuProvider';
 import { useReturnToForeground } from '#/menu/useReturnToForeground';
 import type { V10Menu } from '#/menu/V10Menu';
@@ -24,10 +23,9 @@ async function isMenuFileNewer(
   refid: string,
 ): Promise<boolean> {
   try {
-    const url = menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType);
-    const fileDate = Date.parse((await getMenuLastModifiedDate(url)) ?? '');
-    if (Number.isNaN(fileDate)) return true;
-    return lastModifiedDate !== undefined && fileDate > Date.parse(lastModifiedDate);
+    const fileDate = await getMenuFileDate(modeType, refid);
+    if (Number.isNaN(fileDate.getTime())) return true;
+    return lastModifiedDate !== undefined && fileDate > new Date(lastModifiedDate);
   } catch {
     return true;
   }

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { getMenuLastModifiedDate, menuFileUrl } from '#/menu/loadMenu';
+import { getMenuFileDate } from '#/menu/loadMenu';
 import { useMenuStateContext } from '#/menu/MenuStateProvider';
 import { getMenuOfMode, useMenuStore } from '#/menu/menuStore';
 import { menuLoads } from '#/menu/useMenuSync';
@@ -18,11 +17,9 @@ const modeTypes = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];
 /** Whether a menu file has changed since it was stored; also when nobody can tell. */
 async function isMenuFileNewer(modeType: ModeType, refid: string): Promise<boolean> {
   try {
-    const url = menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType);
-    const lastModified = await getMenuLastModifiedDate(url);
+    const fileDate = await getMenuFileDate(modeType, refid);
     const stored = getMenuOfMode(useMenuStore.getState(), modeType);
-    if (!lastModified || !stored) return false;
-    return new Date(lastModified) > new Date(stored.menu.lastModifiedDate);
+    return stored !== null && fileDate > new Date(stored.menu.lastModifiedDate);
   } catch {
     logError(
       `Error fetching last modified date for restaurant:${refid}-modeType:${modeType}`,

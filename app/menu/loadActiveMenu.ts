@@ -1,9 +1,8 @@
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { store } from '#/core/store/store';
 import { buildV10Menu } from '#/menu/buildMenu';
-import { LoadMenu } from '#/menu/loadMenu';
+import { fetchMenu } from '#/menu/loadMenu';
 import { MenuLoads } from '#/menu/MenuLoads';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { getModeType } from '#/restaurants/orderSlice';
@@ -33,9 +32,7 @@ export function loadActiveMenu(
 ): Promise<boolean> {
   return activeMenuLoads.run(`${refid}-${modeType}`, async (isOvertaken) => {
     try {
-      const baseUrl = EnvUtils.getEnvParam('baseMenuURL');
-      const loader = new LoadMenu(refid, modeType, SERVICE_TYPE.TAKEAWAY, usesCache, baseUrl);
-      const menu = await loader.load();
+      const menu = await fetchMenu(modeType, refid, usesCache);
       if (isOvertaken()) return false;
 
       const value = buildV10Menu(menu, modeType);

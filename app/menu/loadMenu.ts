@@ -1,3 +1,4 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
@@ -6,6 +7,7 @@ import { MenuCache } from '#/menu/menuCache';
 import type { CachedMenu } from '#/menu/menuCache';
 import { dateEqual } from '#/menu/menuTimes';
 import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
+import { SERVICE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType, ServiceType } from '#/restaurants/orderTypes';
 
 /** As long as a request of the REST API may take; a load can hold up the first screen. */
@@ -15,7 +17,7 @@ const menuFileName = (refid: string, modeType: ModeType) =>
   `${encodeURIComponent(refid)}-${encodeURIComponent(modeType)}.json`;
 
 /** Where a restaurant's menu lies. Throws without a host, since a browser would ask its own. */
-export function menuFileUrl(baseUrl: string | null, refid: string, modeType: ModeType): string {
+function menuFileUrl(baseUrl: string | null, refid: string, modeType: ModeType): string {
   if (!baseUrl) throw new Error('Missing baseMenuURL');
   return `${baseUrl}/${menuFileName(refid, modeType)}`;
 }
@@ -45,6 +47,12 @@ export async function getMenuLastModifiedDate(url: string): Promise<string | und
   const { ok, status, headers } = await request('HEAD', url, (answer) => answer);
   if (!ok) throw new Error(`Failed to fetch menu last-modified date. HTTP status: ${status}`);
   return headers.get('Last-Modified') ?? undefined;
+}
+
+/** When a restaurant's menu was last changed; an invalid date if its host doesn't tell. */
+export async function getMenuFileDate(modeType: ModeType, refid: string): Promise<Date> {
+  const url = menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType);
+  return new Date((await getMenuLastModifiedDate(url)) ?? NaN);
 }
 
 const listOf = (value: unknown) => (Array.isArray(value) ? value : []);
@@ -136,4 +144,14 @@ export class LoadMenu {
       MenuError.MenuCacheError,
     );
   }
+}
+
+/** Loads a restaurant's menu. All service types have the same one. */
+export function fetchMenu(
+  modeType: ModeType,
+  refid: string,
+  usesCache: boolean,
+): Promise<RestaurantMenu> {
+  const baseUrl = EnvUtils.getEnvParam('baseMenuURL');
+  return new LoadMenu(refid, modeType, SERVICE_TYPE.TAKEAWAY, usesCache, baseUrl).load();
 }

@@ -1,14 +1,13 @@
 import { useConfig } from '#/core/config/ConfigProvider';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
-import { isMenuOf, LoadMenu } from '#/menu/loadMenu';
+import { fetchMenu, isMenuOf } from '#/menu/loadMenu';
 import { MenuLoads } from '#/menu/MenuLoads';
 import { getMenuOfMode, setMenuOfMode, useMenuStore } from '#/menu/menuStore';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import { getLocalisedRefid, setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
+import { MODE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
 
 /** The loads under way; each order mode has a menu of its own. */
@@ -16,11 +15,6 @@ export const menuLoads: Record<ModeType, MenuLoads> = {
   [MODE_TYPE.COLLECT]: new MenuLoads(),
   [MODE_TYPE.DELIVERY]: new MenuLoads(),
 };
-
-function fetchMenu(modeType: ModeType, refid: string): Promise<RestaurantMenu> {
-  const baseUrl = EnvUtils.getEnvParam('baseMenuURL');
-  return new LoadMenu(refid, modeType, SERVICE_TYPE.TAKEAWAY, false, baseUrl).load();
-}
 
 /** Tries again at once after a failure, up to a number of attempts. */
 async function fetchMenuWithRetries(
@@ -33,7 +27,7 @@ async function fetchMenuWithRetries(
   const code = RestaurantError.FailedToFetchRestaurantMenu;
   for (let attempt = 1; !isOvertaken(); attempt++) {
     try {
-      return await fetchMenu(modeType, refid);
+      return await fetchMenu(modeType, refid, false);
     } catch (error) {
       logError(failure, code, { reason: describeError(error).message });
     }
