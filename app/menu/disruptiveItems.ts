@@ -79,6 +79,6 @@ export function hasExpiredItem(
 ): boolean {
   return items.some(({ posItemId, type }) => {
     const product = products.find((each) => each.posItemId === posItemId && each.type === type);
-    return product?.disruptiveValue !== undefined && isExpired(product.disruptiveValue);
+    return product?.disruptiveValue ? isExpired(product.disruptiveValue) : false;
   });
 }

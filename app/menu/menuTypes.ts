@@ -83,7 +83,7 @@ export type MenuProduct = {
   modifierGroups?: MenuFileModifierGroup[];
   parentId?: MenuId | null;
   isInvalid?: boolean;
-  disruptiveValue?: DisruptiveValue;
+  disruptiveValue?: DisruptiveValue | null;
   drsPosItemId?: string;
 };
 

@@ -38,7 +38,7 @@ function renderRules({ now, value, changes, lastFetched, order }: Setup) {
   const item: MenuProduct = { name: '', type: 'Single', objectKey: '', posItemId: '1' };
   const products = [
     { ...item, productId: 'p-1', disruptiveValue: { schedules: weekdays, ...value } },
-    { ...item, productId: 'p-2', posItemId: '2' },
+    { ...item, productId: 'p-2', posItemId: '2', disruptiveValue: null },
   ];
   store.dispatch({ type: 'V10_MENU', value: { products, lastFetched } });
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -102,6 +102,7 @@ test('while the feature is off, such a product is known but not for sale', () =>
   const value = { limitedCustomisation: true };
   const rules = renderRules({ now: '2026-01-12T12:00:00Z', value, changes }).current;
   expect(rules.isItemDisruptive('p-1')).toBe(true);
+  expect(rules.isItemDisruptive('p-2')).toBe(false);
   expect(rules.getDVItemStatusForOrdering('p-1').isItemAvailable).toBe(false);
   expect(rules.hasLimitedCustomisation('p-1')).toBe(false);
 });

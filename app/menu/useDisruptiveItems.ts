@@ -42,7 +42,7 @@ export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
   const now = toHostTime(phoneTime, lastFetched);
 
   const findValue = (productId: MenuId) =>
-    products.find((product) => product.productId === productId)?.disruptiveValue;
+    products.find((product) => product.productId === productId)?.disruptiveValue ?? undefined;
 
   function getStatus(value: DisruptiveValue | undefined, graceMinutes: number) {
     if (!config.enableDisruptiveItems || !value) return notForSale;
