@@ -1,5 +1,5 @@
 import { roundMoney } from '#/core/utils/roundMoney';
-import { findActiveProduct } from '#/menu/activeProducts';
+import { getActiveProductsByKey } from '#/menu/activeMenu';
 import type { ModifierGroups, ModifierOptions, OfferValidation } from '#/menu/BasketItemConfig';
 import { buildComponentGroups } from '#/menu/componentGroups';
 import type { ComponentGroups } from '#/menu/componentGroups';
@@ -65,7 +65,8 @@ export class MenuItem {
 
   /** The product of the active menu under an object key; false when there is no menu. */
   static loadBySingleItemObjectKey(objectKey: string): MenuProduct | undefined | false {
-    return findActiveProduct(objectKey);
+    const products = getActiveProductsByKey();
+    return products ? products.get(objectKey) : false;
   }
 
   initialise(product: MenuProduct): void {
@@ -85,10 +86,11 @@ export class MenuItem {
     this.nutrition = buildNutrition(product.nutrition);
 
     this.hasComponents = Boolean(product.mealComponents?.length);
-    this.components = product.mealComponents?.length
-      ? buildComponentGroups(product.mealComponents)
-      : null;
-    addModifierGroups(product, this.components?.componentModifiers ?? []);
+    this.components = null;
+    if (product.mealComponents?.length) {
+      this.components = buildComponentGroups(product.mealComponents);
+      addModifierGroups(product, this.components.componentModifiers);
+    }
 
     const modifierGroups = product.modifierGroups ?? [];
     this.modifiers = buildModifierGroups(modifierGroups);

@@ -42,3 +42,26 @@ export function getActiveMenuCategoriesAdapter(state: {
 }): MenuFileCategory[] | undefined {
   return savesMenuState() ? getStoredMenu()?.categories : getActiveMenuCategories(state);
 }
+
+type ProductsByKey = ReadonlyMap<string, MenuProduct>;
+
+function indexByKey(products: MenuProduct[]): ProductsByKey {
+  const index = new Map<string, MenuProduct>();
+  for (const product of products) {
+    if (!index.has(product.objectKey)) index.set(product.objectKey, product);
+  }
+  return index;
+}
+
+/** One index for each menu: a meal looks up dozens of products. */
+const indexes = new WeakMap<MenuProduct[], ProductsByKey>();
+
+/** The products that are on sale now by object key; absent without a menu. */
+export function getActiveProductsByKey(): ProductsByKey | undefined {
+  const products = getActiveMenuItemsAdapter();
+  if (!products) return undefined;
+
+  const index = indexes.get(products) ?? indexByKey(products);
+  indexes.set(products, index);
+  return index;
+}

@@ -1,4 +1,4 @@
-import { findActiveProduct } from '#/menu/activeProducts';
+import { getActiveProductsByKey } from '#/menu/activeMenu';
 import type { ComponentOption } from '#/menu/ComponentOption';
 import type {
   MenuFileComponentItem,
@@ -28,25 +28,24 @@ export function buildComponentGroups(mealComponents: MenuFileMealComponent[]): C
 
 /** The choices by level; adds the modifier groups of their products to `allModifiers`. */
 function buildOptions(
-  { objectKey, name, componentItemGroups }: MenuFileMealComponent,
+  component: MenuFileMealComponent,
   allModifiers: MenuFileModifierGroup[],
 ): Map<number, ComponentOption[]> {
+  const { objectKey, componentItemGroups } = component;
+  const products = getActiveProductsByKey();
+  const keysOfOtherParts = new Set(allModifiers.map((group) => group.modifierGroupObjectKey));
   const levels = new Map<number, ComponentOption[]>();
+
   for (const choice of componentItemGroups) {
     let componentModifiers: Partial<MenuFileModifierGroup> = {};
     let hasModifiers = false;
 
     for (const item of choice.componentItems) {
-      const product = findActiveProduct(item.singleItemObjectKey) || undefined;
+      const product = products?.get(item.singleItemObjectKey);
       for (const group of product?.modifierGroups ?? []) {
-        const copy = {
-          ...group,
-          modifierGroupObjectKey: group.modifierGroupObjectKey ?? group.objectKey,
-          componentGroupKey: objectKey,
-          type: name,
-        };
-        allModifiers.push(copy);
-        componentModifiers = copy;
+        const groupOfPart = toGroupOfPart(group, component, keysOfOtherParts);
+        allModifiers.push(groupOfPart);
+        componentModifiers = groupOfPart;
         hasModifiers = true;
       }
 
@@ -68,6 +67,26 @@ function buildOptions(
     }
   }
   return levels;
+}
+
+/**
+ * A product's modifier group as that of a part of the meal. Where two parts offer the same product,
+ * each has a group of its own: no onion on one burger leaves it on the other.
+ */
+function toGroupOfPart(
+  group: MenuFileModifierGroup,
+  { objectKey: partKey, name }: MenuFileMealComponent,
+  keysOfOtherParts: ReadonlySet<string | undefined>,
+): MenuFileModifierGroup {
+  const { objectKey, modifierGroupObjectKey: key = objectKey } = group;
+  const suffix = keysOfOtherParts.has(key) ? `-${partKey}` : '';
+  return {
+    ...group,
+    objectKey: `${objectKey}${suffix}`,
+    modifierGroupObjectKey: `${key}${suffix}`,
+    componentGroupKey: partKey,
+    type: name,
+  };
 }
 
 function priceAtOwnLevel({ levelId, prices }: MenuFileComponentItem): number | false {

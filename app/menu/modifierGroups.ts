@@ -24,9 +24,11 @@ function buildOptions({ modifiers, componentGroupKey }: MenuFileModifierGroup) {
 
 /** Lenient on purpose: food that is wrongly taken for invalid can't be bought. */
 export function modifiersAreValid(modifierGroups: MenuFileModifierGroup[]): { valid: boolean } {
-  // Groups that came from a meal's parts were judged with the products that they belong to.
-  const own = modifierGroups.filter(({ componentGroupKey }) => componentGroupKey === undefined);
-  return { valid: own.every(({ modifiers }) => Array.isArray(modifiers)) };
+  const valid = modifierGroups.every(
+    // Groups that came from a meal's parts were judged with the products that they belong to.
+    ({ componentGroupKey, modifiers }) => componentGroupKey || Array.isArray(modifiers),
+  );
+  return { valid };
 }
 
 /** Whether some group asks for more than the product comes with. */

@@ -1,6 +1,9 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
-import { findActiveProduct } from '#/menu/activeProducts';
+import {
+  getActiveMenuItemsAdapter,
+  getActiveProductsByKey,
+  getProductByPosItemId,
+} from '#/menu/activeMenu';
 import type { ComponentOption } from '#/menu/ComponentOption';
 import type { MenuItem } from '#/menu/MenuItem';
 import type { Nutrition } from '#/menu/menuTypes';
@@ -39,7 +42,7 @@ export function getNutritionTotals(
   };
 
   for (const { singleItemObjectKey } of components) {
-    const product = findActiveProduct(singleItemObjectKey) || undefined;
+    const product = getActiveProductsByKey()?.get(singleItemObjectKey);
     add(product?.nutrition, 1);
     totals.serves = Math.max(totals.serves, product?.nutrition?.numberPerServing ?? 1);
   }

@@ -22,7 +22,7 @@ const DRINK = 'MC-1501-Drink';
 function openMenu(change: (item: MenuProduct) => MenuProduct = (item) => item) {
   const { items, ...file } = buildMenu('ClickAndCollect');
   const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
-  store.dispatch(setActiveMenu({ ...file, items: items.map(change), menu }));
+  act(() => void store.dispatch(setActiveMenu({ ...file, items: items.map(change), menu })));
 }
 
 beforeEach(() => openMenu());
@@ -69,11 +69,13 @@ function addToBasket(page: Page): Line {
   return line;
 }
 
-const changesIn = ({ modifiers }: BasketItemConfig) =>
+const changedOptions = ({ modifiers }: BasketItemConfig) =>
   [...modifiers.options.values()]
     .flatMap((group) => [...group.values()])
-    .filter((option) => option.quantityModified())
-    .map(({ name, quantity }) => `${quantity.current} ${name}`);
+    .filter((option) => option.quantityModified());
+
+const changesIn = (config: BasketItemConfig) =>
+  changedOptions(config).map(({ name, quantity }) => `${quantity.current} ${name}`);
 
 test('a meal as the customer wants it, with its price, its calories and its line', () => {
   const page = openProduct(BURGER_MEAL);
@@ -149,6 +151,25 @@ test('cheese on the fries goes along when the meal goes large, and is paid once'
   act(() => page.current.setSelectedLevel(1));
   expect(page.current.price).toBe(6.49);
   expect(page.current.getModifierText('MGK-1101')).toBe('(Add Cheddar + 50p)');
+});
+
+test('a change to one of two burgers leaves the other alone', () => {
+  openMenu((item) => {
+    const [main, ...others] = item.mealComponents ?? [];
+    if (item.posItemId !== BURGER_MEAL) return item;
+    return { ...item, mealComponents: [main, { ...main, objectKey: 'second' }, ...others] };
+  });
+  const page = openProduct(BURGER_MEAL);
+  const { componentModifiers } = page.current.getOptionByItemObjectKey('second') ?? {};
+  customise(page, componentModifiers?.modifierGroupObjectKey ?? '', 'Bacon', 'Onion');
+
+  expect(page.current.getComponentDescriptionStrings().slice(0, 2)).toEqual([
+    'House Burger',
+    'House Burger (Add Bacon + 90p, No Onion)',
+  ]);
+  expect(page.current.price).toBe(6.89);
+  const changed = changedOptions(addToBasket(page).config);
+  expect(changed.map(({ componentGroupKey }) => componentGroupKey)).toEqual(['second', 'second']);
 });
 
 test('a single item has one group to customise, whatever the key', () => {
