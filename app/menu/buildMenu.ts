@@ -1,51 +1,47 @@
 import { displayPrice } from '#/core/utils/displayPrice';
 import { getMenuInCategoryOrder, initializeCategories } from '#/menu/categorySections';
 import { MenuItem } from '#/menu/MenuItem';
-import type { MenuFileCategory, MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
+import type { MenuFileCategory, MenuProduct, RestaurantMenu, TradeUps } from '#/menu/menuTypes';
 import {
   getMenuOutputAddons,
   groupTradeUpsByCategory,
   groupTradeUpsByProduct,
 } from '#/menu/tradeUps';
-import type { TradeUpGroups } from '#/menu/tradeUps';
 import type { ActiveMenu, MenuDisplayItem, V10Menu } from '#/menu/V10Menu';
 import type { ModeType } from '#/restaurants/orderTypes';
 
 /** A menu out of storage, where an earlier version of the app may have left something out. */
 type StoredMenu = { [Field in keyof RestaurantMenu]?: RestaurantMenu[Field] | null };
 
+/** Makes the rows of one menu. */
+function createRowBuilder(products: MenuProduct[], tradeups: TradeUps) {
+  const byCategory = groupTradeUpsByCategory(tradeups);
+  const byProduct = groupTradeUpsByProduct(tradeups);
+  // Most prices are those of many products.
+  const priceTexts = new Map<number, string>();
+
+  function getPriceText(item: MenuItem): string {
+    const price = item.getDefaultListPrice();
+    if (price === false || price === undefined) return '';
+    const text = priceTexts.get(price) ?? displayPrice(price);
+    priceTexts.set(price, text);
+    return text;
+  }
+
+  return (product: MenuProduct, item: MenuItem): MenuDisplayItem => ({
+    key: product.posItemId,
+    posItemId: product.posItemId,
+    productId: product.productId,
+    name: product.name,
+    description: product.description,
+    price: getPriceText(item),
+    productImage: product.imagePath,
+    upsells: getMenuOutputAddons(product, products, byCategory, byProduct),
+  });
+}
+
 /** The item of a copy, since it writes the extras of a meal's parts into its record. */
 const toMenuItem = (product: MenuProduct) => new MenuItem({ ...product });
-
-function toRow(
-  { posItemId, productId, name, description, imagePath }: MenuProduct,
-  item: MenuItem,
-  upsells: MenuProduct[],
-): MenuDisplayItem {
-  const price = item.getDefaultListPrice();
-  return {
-    key: posItemId,
-    posItemId,
-    productId,
-    name,
-    description,
-    price: price === false ? '' : displayPrice(price),
-    productImage: imagePath,
-    upsells,
-  };
-}
-
-/** The row of a product, with all the data of its `MenuItem`. */
-export function buildMenuItem(
-  product: MenuProduct,
-  products: MenuProduct[],
-  byCategory: TradeUpGroups,
-  byProduct: TradeUpGroups,
-): MenuDisplayItem {
-  const item = toMenuItem(product);
-  const upsells = getMenuOutputAddons(product, products, byCategory, byProduct);
-  return { ...item, ...toRow(product, item, upsells) };
-}
 
 /** The rows of the products in the sections of their categories; the rest apart. */
 function arrange(
@@ -70,12 +66,16 @@ export function buildActiveMenu(stored: StoredMenu): ActiveMenu {
   const categories = stored.categories ?? [];
   const tradeups = stored.tradeups ?? { categoryTradeups: [], productTradeups: [] };
 
-  const byCategory = groupTradeUpsByCategory(tradeups);
-  const byProduct = groupTradeUpsByProduct(tradeups);
+  const buildRow = createRowBuilder(items, tradeups);
+  function buildMenuItem(product: MenuProduct): MenuDisplayItem {
+    const item = toMenuItem(product);
+    // Lists tell offers and rewards from the menu's own rows by their having these two at all.
+    const { isOffer, isReward, ...data } = item;
+    return { ...data, ...buildRow(product, item) };
+  }
+
   return {
-    ...arrange(categories, items, (product) =>
-      buildMenuItem(product, items, byCategory, byProduct),
-    ),
+    ...arrange(categories, items, buildMenuItem),
     items,
     tradeups,
     lastModifiedDate: menu.lastModifiedDate,
@@ -91,15 +91,13 @@ export function buildActiveMenu(stored: StoredMenu): ActiveMenu {
  */
 export function buildV10Menu(menu: RestaurantMenu, modeType: ModeType): V10Menu {
   const { categories, items, tradeups = {}, lastFetched } = menu;
-  const byCategory = groupTradeUpsByCategory(tradeups);
-  const byProduct = groupTradeUpsByProduct(tradeups);
+  const buildRow = createRowBuilder(items, tradeups);
   const categoryIds = new Set(categories.map(({ categoryId }) => categoryId));
   const listed = items.filter(({ categoryId }) => !categoryId || categoryIds.has(categoryId));
 
-  const { sortedMenu, uncategorisedItems } = arrange(categories, listed, (product) => {
-    const upsells = getMenuOutputAddons(product, items, byCategory, byProduct);
-    return toRow(product, toMenuItem(product), upsells);
-  });
+  const { sortedMenu, uncategorisedItems } = arrange(categories, listed, (product) =>
+    buildRow(product, toMenuItem(product)),
+  );
   return {
     menuData: sortedMenu,
     products: items,

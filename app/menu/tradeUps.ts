@@ -52,11 +52,11 @@ export function getMenuOutputAddons(
   byCategory: TradeUpGroups,
   byProduct: TradeUpGroups,
 ): MenuProduct[] {
-  const offered = new Set([
+  const offered = [
     ...getCategoryTradeUpsForItem(product, byCategory),
     ...getProductTradeUpsForItem(product, byProduct),
-  ]);
-  return [...offered].flatMap(
-    (id) => products.find(({ posItemId }) => posItemId === String(id)) ?? [],
+  ].map(String);
+  return [...new Set(offered)].flatMap(
+    (id) => products.find(({ posItemId }) => posItemId === id) ?? [],
   );
 }
