@@ -137,6 +137,20 @@ describe('the basket service', () => {
     expect(validateCollectBasket).toHaveBeenCalledTimes(1);
   });
 
+  test('refuses a discount too late, when another has taken its place', async () => {
+    const validateCollectBasket = jest.fn().mockRejectedValue(refusal);
+    const { result } = openBasket({ validateCollectBasket });
+    const next = discount({ discountId: 'BL2' });
+
+    await act(async () => {
+      const isValid = result.current.validateCollectBasket(input);
+      result.current.removeBasketDiscount(blueLight);
+      result.current.addBasketDiscounts([next]);
+      expect(await isValid).toBe(false);
+    });
+    expect(result.current).toMatchObject({ basketValidationErrors: [], discountTotal: 0.45 });
+  });
+
   test('is not asked while the feature is off', async () => {
     const validateCollectBasket = jest.fn().mockRejectedValue(refusal);
     const flags = { ...features, enableBasketServiceCollectValidation: 'false' };

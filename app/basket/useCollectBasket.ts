@@ -2,6 +2,8 @@ import { useContext } from 'react';
 
 import { BasketContext } from '#/basket/BasketProvider';
 import { clearBasketValidationErrors, setBasketValidationErrors } from '#/basket/basketSlice';
+import type { DiscountResult } from '#/basket/basketTypes';
+import { getDiscountReferences } from '#/basket/CollectBasketInput';
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { BasketValidationError } from '#/basket/OrderError';
 import type { PlacedOrder } from '#/basket/useBasketService';
@@ -12,6 +14,14 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/store/store';
 import { localizeString } from '#/core/texts/localizeString';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
+
+/** Whether an order of the basket as it is now would still claim a discount. */
+function isClaimed({ discountId }: DiscountResult): boolean {
+  const { discounts, promotions } = store.getState().Basket;
+  return getDiscountReferences(discounts, promotions).some(
+    (claimed) => claimed.discountId === discountId,
+  );
+}
 
 /** Has the basket checked and ordered; the basket remembers which discounts were refused. */
 export function useCollectBasket() {
@@ -31,7 +41,8 @@ export function useCollectBasket() {
       error_code: 'discount',
     });
     const errors = error instanceof BasketValidationError ? error.errors : [];
-    store.dispatch(setBasketValidationErrors(errors));
+    // The discount may have been removed meanwhile: its refusal would then suppress the next one.
+    if (errors.every(isClaimed)) store.dispatch(setBasketValidationErrors(errors));
   }
 
   return {
