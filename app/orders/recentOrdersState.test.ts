@@ -6,6 +6,7 @@ const {
   setNewOrder,
   setRecentOrders,
   setCheckedIn,
+  setCheckingIn,
   setOrderCancelled,
   setServiceType,
   setTableNumber,
@@ -51,6 +52,7 @@ describe('a checked-in order', () => {
       setNewOrder(order()),
       setServiceType('W1', 'TableService'),
       setTableNumber('W1', 7),
+      setCheckingIn('W1'),
       setCheckedIn('W1'),
     );
     jest.advanceTimersByTime(minutes * MINUTE);
@@ -61,6 +63,15 @@ describe('a checked-in order', () => {
     expect([...state.activeOrders, ...state.pastOrders]).toMatchObject([
       { order: recalled, tableNumber: 7, serviceType: 'TableService', isCheckedIn: true },
     ]);
+  });
+});
+
+test('a refresh in the middle of a check-in leaves the order live', () => {
+  const recalling = order({ customerStatus: 'Recalling' });
+  const state = run(setNewOrder(order()), setCheckingIn('W1'), setRecentOrders([recalling]));
+  expect(recentOrdersReducer(state, setCheckedIn('W1'))).toMatchObject({
+    activeOrders: [{ isCheckedIn: true }],
+    pastOrders: [],
   });
 });
 

@@ -119,9 +119,18 @@ function getCheckedInRecently({ isCheckedIn, checkedInTime = 0 }: RecentOrderEnt
   return isCheckedIn && Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
 }
 
+/** The restaurant may have begun while this phone still waits to hear that its check-in succeeded. */
+function isAwaitingCheckIn({ isCheckingIn, isCheckedIn }: RecentOrderEntry): boolean {
+  return isCheckingIn && !isCheckedIn;
+}
+
 function liveOrderFilter(entry: RecentOrderEntry): boolean {
   if (entry.isCancelled) return false;
-  return orderStatusPredicates.isLiveOrder(entry.order) || getCheckedInRecently(entry);
+  return (
+    orderStatusPredicates.isLiveOrder(entry.order) ||
+    isAwaitingCheckIn(entry) ||
+    getCheckedInRecently(entry)
+  );
 }
 
 function createEntry(order: RecentOrderSummary): RecentOrderEntry {
