@@ -202,6 +202,14 @@ describe('a sign-out', () => {
     },
   );
 
+  test('closes the support sheet of an order', async () => {
+    const { orders } = await startAppWithOrders();
+    act(() => orders.current.setSupportForOrder({ webOrderNumber: LIVE }));
+    expect(orders.current.supportForOrder).not.toBeNull();
+    act(() => void store.dispatch(logout()));
+    expect(orders.current.supportForOrder).toBeNull();
+  });
+
   test('that the app did not survive, the next member starts with none', async () => {
     const { kill } = await startAppWithOrders();
     kill();

@@ -90,6 +90,8 @@ export function RecentOrdersProvider({
   const memberId = user?.externaluserid;
   useEffect(() => {
     void memberOrders.meetMember();
+    // The sheet shows a member's address and phone number.
+    return () => setSupportForOrder(null);
   }, [memberOrders, memberId]);
 
   const showAnswer = useEffectEvent(() =>
