@@ -8,7 +8,7 @@ import type {
 } from '#/menu/menuTypes';
 import type { ModeType } from '#/restaurants/orderTypes';
 
-/** One row of the menu list; beside these it carries the data fields of the product's `MenuItem`. */
+/** One row of the menu list. Only some menus add the data of the product's `MenuItem` to it. */
 export type MenuDisplayItem = {
   key: string;
   posItemId: string;
@@ -20,10 +20,6 @@ export type MenuDisplayItem = {
   productImage?: string;
   /** Products offered along with this one. */
   upsells: MenuProduct[];
-  _source?: MenuProduct;
-  type?: string;
-  objectKey?: string;
-  productIsValid?: boolean;
 };
 
 export type CategorySection = MenuFileCategory & { title: string; data: MenuDisplayItem[] };
