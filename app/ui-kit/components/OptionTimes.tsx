@@ -29,7 +29,9 @@ export function OptionTimes({
     <>
       {timespan ? (
         <View style={styles.row}>
-          <View style={styles.icon}>{icon}</View>
+          <View style={[styles.icon, timeWarning ? { width: warningIconSize } : undefined]}>
+            {icon}
+          </View>
           <View style={styles.times}>
             <Text type="mediumSemi" color={color} style={styles.spreading}>
               {timeMessage}
@@ -56,7 +58,7 @@ export function OptionTimes({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
-  icon: { marginRight: 4 },
+  icon: { alignItems: 'center', marginRight: 4 },
   message: { flex: 1 },
   // Two lines where one is too narrow.
   times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
