@@ -80,6 +80,14 @@ test.each([
   expect(openRoutes()).toBe(tabs(open));
 });
 
+test('the game in the Offers tab has the tab bar’s room for itself', async () => {
+  await openTabs();
+  act(() => navigationRef.navigate('arcade_video'));
+  expect(screen.queryByTestId('Tabs:home')).toBeNull();
+  act(() => navigationRef.goBack());
+  expect(screen.getByTestId('Tabs:home')).toBeTruthy();
+});
+
 test('a start that can’t refresh the restaurant goes on, beneath the choice of a new one', async () => {
   setActiveRestaurant({ refid: '1' } as RestaurantRecord);
   await openTabs();
