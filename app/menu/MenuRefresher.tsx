@@ -5,7 +5,7 @@ import { persistor, store } from '#/core/store/store';
 import { activeMenuLoads, loadFirstMenu } from '#/menu/loadActiveMenu';
 import { getMenuFileDate } from '#/menu/loadMenu';
 import { useMenuContext } from '#/menu/MenuProvider';
-import { useReturnToForeground } from '#/menu/useReturnToForeground';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import type { V10Menu } from '#/menu/V10Menu';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { getServiceType } from '#/restaurants/orderType';

@@ -7,7 +7,7 @@ import { getMenuFileDate } from '#/menu/loadMenu';
 import { useMenuStateContext } from '#/menu/MenuStateProvider';
 import { getMenuOfMode, useMenuStore } from '#/menu/menuStore';
 import { menuLoads } from '#/menu/useMenuSync';
-import { useReturnToForeground } from '#/menu/useReturnToForeground';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { getLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
 import type { ModeType } from '#/restaurants/orderTypes';

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useReturnToForeground } from '#/menu/useReturnToForeground';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useMigrations } from '#/restaurants/useMigrations';
 

@@ -1,8 +1,8 @@
 import { createContext, useContext, useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
-import { appState } from '#/core/platform/appState';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 
 import { mapOverrides, readConfig } from './configValues';
@@ -50,13 +50,7 @@ function useSync(): boolean {
     [],
   );
 
-  useEffect(() => {
-    let previous = appState.current();
-    return appState.onChange((state) => {
-      if (state === 'active' && previous !== 'active') syncQuietly(false);
-      previous = state;
-    });
-  }, []);
+  useReturnToForeground(() => syncQuietly(false));
 
   return hasSyncedOnce;
 }
