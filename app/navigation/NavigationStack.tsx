@@ -13,10 +13,11 @@ import { defaultHeaderOptions } from './headerOptions';
 import { lazyScreen, loadScreensAhead } from './lazyScreen';
 import { getOnboardingComplete } from './onboardingFlag';
 import { onboardingScreens } from './onboardingScreens';
+import { getTitle } from './routeParams';
 import type { RouteParams } from './routeParams';
 import { useStartUp } from './useStartUp';
 
-const WebViewScreen = lazyScreen(
+export const WebViewScreen = lazyScreen(
   async () => (await import('#/screens/web/WebViewScreen')).WebViewScreen,
 );
 
@@ -75,7 +76,7 @@ export function NavigationStack() {
       <Stack.Screen
         name="web"
         component={WebViewScreen}
-        options={({ route }) => ({ title: route.params.title ?? '', headerBackTitle: '' })}
+        options={({ route }) => ({ title: getTitle(route.params), headerBackTitle: '' })}
       />
       {needsOnboarding
         ? onboardingScreens.map((screen) => <Stack.Screen key={screen.name} {...screen} />)

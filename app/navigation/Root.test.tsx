@@ -80,6 +80,14 @@ test.each([
   expect(openRoutes()).toBe(tabs(open));
 });
 
+test('a web page opened from a form leads back to it', async () => {
+  await openTabs();
+  act(() => navigationRef.navigate('registration_signup_email'));
+  act(() => navigationRef.navigate('web', { title: 'TERMS & CONDITIONS' }));
+  act(() => navigationRef.goBack());
+  expect(openRoutes()).toBe(`${tabs('TabHome(home_screen)')} registration_signup_email`);
+});
+
 test('the game in the Offers tab has the tab bar’s room for itself', async () => {
   await openTabs();
   act(() => navigationRef.navigate('arcade_video'));

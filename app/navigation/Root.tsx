@@ -13,6 +13,7 @@ import { useBrowserLinks } from './deepLinks/useBrowserLinks';
 import { navigationRef } from './navigationRef';
 import { openNestedRoute } from './openNestedRoute';
 import { RootStack } from './RootStack';
+import { getTitle } from './routeParams';
 
 const theme: Theme = {
   ...DefaultTheme,
@@ -30,8 +31,8 @@ const titledScreens: string[] = [ScreenNames.webView, ScreenNames.pdfViewer];
 
 /** The name under which a screen is tracked; pages and documents carry their title in it. */
 export function trackedName(name: string, params?: object): string {
-  const title = params && 'title' in params ? params.title : undefined;
-  if (!titledScreens.includes(name) || typeof title !== 'string' || !title) return name;
+  const title = getTitle(params);
+  if (!titledScreens.includes(name) || !title) return name;
   return `${name}_${title.trim().toLowerCase().replace(/\s/g, '_')}`;
 }
 

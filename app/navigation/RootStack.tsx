@@ -6,8 +6,9 @@ import { colors } from '#/ui-kit/theme/theme';
 
 import { defaultHeaderOptions } from './headerOptions';
 import { lazyScreen } from './lazyScreen';
-import { NavigationStack } from './NavigationStack';
+import { NavigationStack, WebViewScreen } from './NavigationStack';
 import { RoutePlaceholder } from './RoutePlaceholder';
+import { getTitle } from './routeParams';
 import { CreateAddressStack } from './stacks/CreateAddressStack';
 import { CreateCheckoutStack } from './stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from './stacks/CreatePhoneVerificationStack';
@@ -96,6 +97,14 @@ export const RootStack = createNativeStackNavigator({
         title: 'TMP header - for back button',
         gestureEnabled: false,
       },
+    },
+    // The tabs' stack has this route, too. Opened there, it would close the form that led to it.
+    web: {
+      screen: WebViewScreen,
+      options: ({ route }) => ({
+        ...generateFullScreenModalOptions(''),
+        title: getTitle(route.params),
+      }),
     },
     componentCatalogue: {
       if: () => hasCatalogue,

@@ -14,7 +14,7 @@ import { OfferStack } from './stacks/OfferStack';
 import { OrderStack } from './stacks/OrderStack';
 import { RecentsStack } from './stacks/RecentsStack';
 
-const { rootStack, tabs, webView } = ScreenNames;
+const { rootStack, tabs } = ScreenNames;
 
 const tabStacks = {
   [ScreenNames.tabHome]: HomeStack,
@@ -33,7 +33,6 @@ const flowStacks = {
 /** For every route that isn't in the root stack itself: the route whose navigator has it. */
 const holders = new Map<string, string>([
   [tabs, rootStack],
-  [webView, rootStack],
   ...Object.keys(tabStacks).map((tab) => [tab, tabs] as const),
   ...Object.entries({ ...tabStacks, ...flowStacks }).flatMap(([holder, { config }]) =>
     Object.keys(config.screens).map((name) => [name, holder] as const),

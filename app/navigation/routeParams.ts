@@ -89,6 +89,10 @@ export type RouteParams = {
   [Name in ScreenName]: Name extends keyof GivenParams ? GivenParams[Name] : undefined;
 };
 
+/** The title that a page or document was opened with; empty without one. */
+export const getTitle = (params?: object): string =>
+  params && 'title' in params && typeof params.title === 'string' ? params.title : '';
+
 /** What the screen of a route is given. */
 export type ScreenProps<Name extends ScreenName> = { route: RouteProp<RouteParams, Name> };
 
