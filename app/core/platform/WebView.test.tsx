@@ -11,7 +11,8 @@ test.each([
     <WebView uri="https://vexa.example/faqs" script="page.ran = true // last" testID="page" />,
   );
   const page = { ran: false };
-  const { injectedJavaScript } = screen.getByTestId('page').props;
+  const { injectedJavaScript, onMessage } = screen.getByTestId('page').props;
+  expect(onMessage).toBeDefined(); // Without it iOS leaves the script out.
   new Function('location', 'page', injectedJavaScript)(new URL(address), page);
   expect(page.ran).toBe(runs);
 });

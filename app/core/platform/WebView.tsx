@@ -16,12 +16,16 @@ export type WebViewProps = {
 const onHostOf = (uri: string, script: string) =>
   `if (location.host === new URL(${JSON.stringify(uri)}).host) {\n${script}\n}\ntrue;`;
 
+/** No page has anything to tell the app, but iOS runs scripts only where somebody listens. */
+const ignoreMessages = () => {};
+
 /** A web page inside the app. */
 export function WebView({ uri, script, title, onLoadEnd, onError, testID }: WebViewProps) {
   return (
     <PlatformWebView
       source={{ uri: uri || 'about:blank' }}
       injectedJavaScript={uri && script ? onHostOf(uri, script) : undefined}
+      onMessage={script ? ignoreMessages : undefined}
       bounces={false}
       overScrollMode="never"
       automaticallyAdjustContentInsets
