@@ -20,9 +20,9 @@ test.each<[string, string | undefined, object?]>([
   ['menu/basket?add=true', 'TabOrder/menu+basket', { add: 'true' }],
   ['recents?screen=basket_service_type', 'TabRecents'],
   ['more/message_centre/abc', 'TabMore/more+message_screen', { cardId: 'abc' }],
-  ['menu?refid=..', undefined],
-  ['menu?refid=1&modeType=%2E%2E%2Fmembers', undefined],
-  ['menu/product/1?refid=7&refid=a%5Cb', undefined],
+  ['menu?refid=..&modeType=Delivery', 'TabOrder/menu', { modeType: 'Delivery' }],
+  ['menu?refid=1&modeType=%2E%2E%2Fmembers', 'TabOrder/menu', { refid: '1' }],
+  ['menu?refid=7&refid=a%5Cb&serviceType=Any', 'TabOrder/menu'],
   ['web?uri=https://evil.example', undefined],
   ['checkout_stack', undefined],
 ])('%s opens %s', (path, expected, params = {}) => {
@@ -31,7 +31,11 @@ test.each<[string, string | undefined, object?]>([
   expect((state && findFocusedRoute(state)?.params) ?? {}).toEqual(params);
 });
 
-test('a delivery link opens above the app', () => {
-  const state = getLinkedState('delivery/menu/product/123');
+test.each([
+  ['product', { type: 'product', id: '123' }],
+  ['other', { id: '123' }],
+])('a delivery link to a %s opens above the app', (type, params) => {
+  const state = getLinkedState(`delivery/menu/${type}/123`);
   expect(drawState(state)).toBe('NavigationStack+delivery_customerAddress');
+  expect(state && findFocusedRoute(state)?.params).toEqual(params);
 });

@@ -1,5 +1,7 @@
 import { findFocusedRoute, getStateFromPath } from '@react-navigation/native';
 
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderTypes';
+
 import { config } from './deepLinkPaths';
 
 /**
@@ -13,9 +15,15 @@ const linkParams = [
   ...['promotionCode', 'image', 'productName'],
 ];
 
-/** These two go into the addresses of the chain's services, where a path would lead elsewhere. */
-const isUnsafe = ({ modeType = '', refid = '' }: Record<string, string>) =>
-  [modeType, refid].some((text) => /^\.{1,2}$|[/\\]/.test(text));
+const oneOf = (words: object) => (text: string) => Object.values(words).includes(text);
+
+/** Those that screens take for more than text. One that is none of what they know is left out. */
+const checks: Partial<Record<string, (text: string) => boolean>> = {
+  type: oneOf(['category', 'product']),
+  modeType: oneOf(MODE_TYPE),
+  serviceType: oneOf(SERVICE_TYPE),
+  refid: (text) => /^[\w-]+$/.test(text),
+};
 
 /** The navigation state that a link's path stands for; nothing for one that leads nowhere. */
 export function getLinkedState(path: string) {
@@ -28,10 +36,10 @@ export function getLinkedState(path: string) {
     linkParams.flatMap((name) => {
       // A name that the query repeats comes as a list.
       const value = [given.get(name)].flat().at(-1);
-      return typeof value === 'string' ? [[name, value]] : [];
+      const isKnown = typeof value === 'string' && (checks[name]?.(value) ?? true);
+      return isKnown ? [[name, value]] : [];
     }),
   );
-  if (isUnsafe(params)) return undefined;
   Object.assign(route, { params });
   return state;
 }
