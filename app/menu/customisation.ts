@@ -35,6 +35,28 @@ export function defaultCustomisation(
   return { level, quantity, selectedComponents, options: product.modifiers.options };
 }
 
+/**
+ * What was chosen, on the product as a newer menu has it. The product as it comes when it is another
+ * one, or no longer sold that way.
+ */
+export function customisationOnNewMenu(product: MenuItem, held: Customisation): Customisation {
+  const fresh = defaultCustomisation(product, held.level, held.quantity);
+  const isOnOffer = Object.entries(held.selectedComponents).every(([componentKey, choiceKey]) => {
+    const levels = product.components?.options.get(componentKey)?.values() ?? [];
+    const choices = [...levels].flat();
+    return choices.some((choice) => choice.componentItemObjectKey === choiceKey);
+  });
+  if (!isOnOffer) return fresh;
+
+  let { options } = fresh;
+  for (const groupKey of fresh.options.keys()) {
+    const changes = listOptions(held.options, groupKey).filter((each) => each.quantityModified());
+    options = withChanges(changes, options, groupKey);
+  }
+  const selectedComponents = { ...fresh.selectedComponents, ...held.selectedComponents };
+  return { ...fresh, selectedComponents, options };
+}
+
 /** The product as a line of the basket has it. */
 export function customisationOfLine(
   { components, modifiers, level, quantity }: BasketItemConfig,

@@ -172,6 +172,33 @@ test('a change to one of two burgers leaves the other alone', () => {
   expect(changed.map(({ componentGroupKey }) => componentGroupKey)).toEqual(['second', 'second']);
 });
 
+test('a newer menu leaves the choices and brings its prices', () => {
+  const page = openProduct(BURGER_MEAL);
+  swap(page, DRINK, '1209');
+  customise(page, 'MGK-1001', 'Bacon', 'Onion');
+
+  openMenu((item) => ({
+    ...item,
+    levels: item.levels?.map((level) => ({ ...level, price: Number(level.price) + 1 })),
+  }));
+  // 6.99, shake 1.00, bacon 0.90.
+  expect(page.current.price).toBe(8.89);
+  expect(page.current.getComponentDescriptionStrings()).toEqual([
+    'House Burger (Add Bacon + 90p, No Onion)',
+    'Fries',
+    'Strawberry Shake',
+  ]);
+
+  openMenu((item) => ({
+    ...item,
+    mealComponents: item.mealComponents?.map((component) => ({
+      ...component,
+      componentItemGroups: component.componentItemGroups.slice(0, 1),
+    })),
+  }));
+  expect(page.current.price).toBe(5.99);
+});
+
 test('a single item has one group to customise, whatever the key', () => {
   const page = openProduct(BURGER);
   customise(page, '', 'Fried egg', 'Pickles');

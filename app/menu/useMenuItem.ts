@@ -17,7 +17,7 @@ import {
   changeLevel,
   changeModifiers,
   customisationOfLine,
-  defaultCustomisation,
+  customisationOnNewMenu,
   getChosenOption,
   getChosenOptions,
   getExtraPriceForLarge,
@@ -88,10 +88,10 @@ export function useMenuItem(
   function takeIn(): Model {
     const isSame = model?.record === record;
     const item = isSame ? product : record && new MenuItem(record, isOffer, isReward, validations);
-    const start = item && !isSame ? defaultCustomisation(item, level, quantity) : customisation;
+    const start = item && !isSame ? customisationOnNewMenu(item, customisation) : customisation;
     return {
       product: item,
-      customisation: line ? customisationOfLine(line, start) : start,
+      customisation: line && line !== model?.line ? customisationOfLine(line, start) : start,
       record,
       line,
     };
