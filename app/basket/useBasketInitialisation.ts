@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { setPromotionInForce } from '#/basket/basketOperations';
+import { refreshBasket, setPromotionInForce } from '#/basket/basketOperations';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useUser } from '#/core/member/UserProvider';
@@ -8,9 +8,10 @@ import { useMonitorVariable } from '#/core/utils/useMonitorVariable';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
-/** Keeps the basket in step with the configuration, the member's discounts and the promotions. */
+/** Keeps the basket in step with the configuration, the menu, the discounts and the promotions. */
 export function useBasketInitialisation() {
   const config = useConfig();
   const { user } = useUser();
@@ -18,6 +19,7 @@ export function useBasketInitialisation() {
   const basket = useBasket();
   const { basketInitialisationState, setBasketConfig } = basket;
   usePromotionInForce();
+  useNewerMenu();
 
   const { basketConfig } = config;
   useEffect(() => setBasketConfig(basketConfig), [basketConfig, setBasketConfig]);
@@ -66,4 +68,20 @@ function usePromotionInForce() {
       setPromotionInForce(matchDiscountRules({ discountType: 'BUYXGETY', restaurantId }));
     }
   });
+}
+
+/** Has the lines follow a menu that changes while they are in the basket. */
+function useNewerMenu() {
+  const { modeType, lastModifiedDate } = useV10MenuAdapter();
+  const known = useRef({ modeType, lastModifiedDate });
+
+  useEffect(() => {
+    const before = known.current;
+    known.current = { modeType, lastModifiedDate };
+    // A look at the menu of the other order mode leaves the basket alone.
+    const isSameMenu = before.modeType === modeType;
+    if (isSameMenu && lastModifiedDate && lastModifiedDate !== before.lastModifiedDate) {
+      refreshBasket();
+    }
+  }, [modeType, lastModifiedDate]);
 }
