@@ -120,14 +120,20 @@ describe('the limits of', () => {
     expect(isSubTotalValidDetail(state)).toEqual({ min, max });
   });
 
-  test('an order after its discount, in the mode whose menu is kept', () => {
+  test.each<[string, ModeType, boolean]>([
+    ['a collect order after its discount', 'ClickAndCollect', false],
+    ['a delivery, which is paid without one', 'Delivery', true],
+  ])('%s, in the mode that is kept', (_, mode, min) => {
     useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: 'true' });
-    useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
+    useOrderModeAndServiceTypeStore.getState().setModeType(mode);
     const state = {
-      ...basketOf(exactly10, { discounts: [percentOff(1)] }),
-      Order: { modeType: 'ClickAndCollect' as const },
+      ...basketOf(exactly10, {
+        config: { ...config, minCollectAmount: 10 },
+        discounts: [percentOff(1)],
+      }),
+      Order: { modeType: undefined },
     };
-    expect(isSubTotalValidDetail(state)).toEqual({ min: false, max: true });
+    expect(isSubTotalValidDetail(state)).toEqual({ min, max: true });
   });
 });
 

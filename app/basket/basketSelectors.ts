@@ -65,20 +65,24 @@ export function getDiscountTotal(state: WithBasket): number {
   return Math.min(discount, roundMoney(getBasketTotals(state).subTotal));
 }
 
+type WithOrderMode = WithBasket & { Order: OrderState };
+
+const getOrderMode = (state: WithOrderMode) =>
+  savesMenuState() ? useOrderModeAndServiceTypeStore.getState().modeType : getModeType(state);
+
 /** The least and the most that an order of the current mode may cost; a most of 0 means any. */
-export function getBasketLimits({ Basket, Order }: WithBasket & { Order: OrderState }) {
-  const modeType = savesMenuState()
-    ? useOrderModeAndServiceTypeStore.getState().modeType
-    : getModeType({ Order });
-  const { config } = Basket;
-  return modeType === MODE_TYPE.COLLECT
+export function getBasketLimits(state: WithOrderMode) {
+  const { config } = state.Basket;
+  return getOrderMode(state) === MODE_TYPE.COLLECT
     ? { min: config.minCollectAmount, max: config.maxCollectAmount }
     : { min: config.minDeliveryAmount, max: config.maxDeliveryAmount };
 }
 
 /** Tells of each limit whether the basket keeps to it. */
-export function isSubTotalValidDetail(state: WithBasket & { Order: OrderState }) {
+export function isSubTotalValidDetail(state: WithOrderMode) {
   const { min, max } = getBasketLimits(state);
-  const value = roundMoney(getBasketSubTotal(state) - getDiscountTotal(state));
+  // A delivery is paid without the member's discount.
+  const discount = getOrderMode(state) === MODE_TYPE.DELIVERY ? 0 : getDiscountTotal(state);
+  const value = roundMoney(getBasketSubTotal(state) - discount);
   return { min: value >= roundMoney(min), max: max === 0 || value <= roundMoney(max) };
 }
