@@ -16,7 +16,7 @@ export const SplashScreenTestId = 'SplashScreen:View';
 /** What the customer sees while the app starts. */
 export function SplashScreen() {
   const { trackScreenView } = useEventTracker();
-  const { isConnected } = useNetworkConnectionContext();
+  const { checkIfIsConnected } = useNetworkConnectionContext();
   const [isDrawn, setDrawn] = useState(false);
 
   useEffect(() => {
@@ -29,10 +29,13 @@ export function SplashScreen() {
     return () => cancelAnimationFrame(frame);
   }, []);
 
+  // While the first check lasts nothing is known, and a notice would flash at every start.
+  const isOffline = checkIfIsConnected() === false;
+
   return (
     <View style={styles.screen} testID={SplashScreenTestId}>
       <Image source={images.splashScreen} contentFit="cover" style={styles.picture} />
-      {isDrawn && !isConnected ? (
+      {isDrawn && isOffline ? (
         <StartUpModal message={localizeString('global.noNetworkBody')} />
       ) : null}
     </View>
