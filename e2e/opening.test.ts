@@ -18,6 +18,14 @@ customerTest(
   },
 );
 
+customerTest('the browser’s back button leads back one screen', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
 customerTest(
   'a wide window shows the app as a phone-wide column in its middle',
   async ({ page }) => {

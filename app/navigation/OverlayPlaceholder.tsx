@@ -1,13 +1,8 @@
 import { Modal } from '#/ui-kit/components/Modal';
-import { Text } from '#/ui-kit/components/Text';
 
 type Props = { name: string; onClose: () => void };
 
 /** Stands for a dialog or drawer that isn't there yet. */
 export function OverlayPlaceholder({ name, onClose }: Props) {
-  return (
-    <Modal isVisible title={name} onClose={onClose}>
-      <Text>{name}</Text>
-    </Modal>
-  );
+  return <Modal isVisible title={name} onClose={onClose} />;
 }

@@ -6,14 +6,17 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
 import { monitoring } from '#/core/platform/monitoring';
 import { ScreenNames } from '#/core/ScreenNames';
+import { useQrModalContext } from '#/providers/QrModalProvider';
 import { colors } from '#/ui-kit/theme/theme';
 
 import { navigationLinking } from './deepLinks/navigationLinking';
 import { useBrowserLinks } from './deepLinks/useBrowserLinks';
 import { navigationRef } from './navigationRef';
 import { openNestedRoute } from './openNestedRoute';
+import { OverlayPlaceholder } from './OverlayPlaceholder';
 import { RootStack } from './RootStack';
 import { getTitle } from './routeParams';
+import { useBrowserBack } from './useBrowserBack';
 
 const theme: Theme = {
   ...DefaultTheme,
@@ -46,7 +49,9 @@ function handleUnhandled(action: NavigationAction) {
 export function Root() {
   const { trackScreenView } = useEventTracker();
   const routeName = useRef('');
+  const { isVisible, hideQrCode } = useQrModalContext();
   useBrowserLinks();
+  useBrowserBack();
 
   function startTracking() {
     routeName.current = navigationRef.getCurrentRoute()?.name ?? '';
@@ -70,6 +75,7 @@ export function Root() {
       onUnhandledAction={handleUnhandled}
     >
       <RootStack />
+      {isVisible ? <OverlayPlaceholder name="QrCodeModal" onClose={hideQrCode} /> : null}
     </NavigationContainer>
   );
 }

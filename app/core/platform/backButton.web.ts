@@ -1,4 +1,4 @@
-/** A browser's back button belongs to the navigator, which follows the page's history. */
+/** A browser's back button leads from screen to screen and does nothing else. */
 export function onBackPress(_listener: () => boolean): () => void {
   return () => {};
 }

@@ -1,0 +1,2 @@
+/** On phones the navigation container follows the back button by itself. */
+export function useBrowserBack() {}
