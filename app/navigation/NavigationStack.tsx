@@ -6,6 +6,7 @@ import { hideNativeSplash } from '#/core/platform/nativeSplash';
 import { platformName } from '#/core/platform/platformName';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
+import { loadFonts } from '#/ui-kit/theme/carriedFonts';
 
 import { AppTabs } from './AppTabs';
 import { attPermissionUtils } from './attPermissionUtils';
@@ -61,6 +62,7 @@ export function NavigationStack() {
 
   useEffect(() => {
     if (isLoading) return;
+    loadFonts().catch(logError);
     void loadScreensAhead();
     if (platformName === 'ios') attPermissionUtils().handleAttPermission().catch(logError);
   }, [isLoading]);

@@ -1,2 +1,2 @@
-// Phones carry the font files inside the app; only the browser has to be told of them.
-export {};
+/** Phones carry the font files inside the app; only a browser has to fetch them. */
+export async function loadFonts() {}

@@ -17,3 +17,8 @@ for (const [family, weight, file] of carried) {
   const source = `url("${Asset.fromModule(file).uri}")`;
   document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));
 }
+
+/** Fetches the faces that no text has needed yet, for the time when the network is away. */
+export async function loadFonts() {
+  await Promise.all([...document.fonts].map((face) => face.load()));
+}

@@ -9,9 +9,9 @@ test.each<[string, FontWeight, string]>([
   expect(fontStyle(family, weight, 'android')).toEqual({ fontFamily, fontWeight: 'normal' });
 });
 
-test('iOS and the browser take family and weight apart', () => {
-  expect(fontStyle(fonts.roboto, 'medium', 'ios')).toEqual({
-    fontFamily: 'Roboto',
-    fontWeight: 500,
-  });
+test.each([
+  ['ios', 'Roboto'],
+  ['web', 'Roboto, sans-serif'],
+] as const)('on %s family and weight stay apart', (platform, fontFamily) => {
+  expect(fontStyle(fonts.roboto, 'medium', platform)).toEqual({ fontFamily, fontWeight: 500 });
 });

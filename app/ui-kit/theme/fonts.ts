@@ -28,5 +28,9 @@ export function fontStyle(
   if (platform === 'android') {
     return { fontFamily: getAndroidFontName(family, weight), fontWeight: 'normal' };
   }
-  return { fontFamily: family, fontWeight: weight === 'medium' ? 500 : weight };
+  return {
+    // Until a browser has fetched the font it draws the text in the next one of the list.
+    fontFamily: platform === 'web' ? `${family}, sans-serif` : family,
+    fontWeight: weight === 'medium' ? 500 : weight,
+  };
 }
