@@ -6,6 +6,7 @@ import { AuthTokenType } from '#/core/graphql/authTokens';
 import { useGraphQLClientInstance } from '#/core/graphql/graphQLClients';
 import { logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
+import { useIsRestored } from '#/core/store/useIsRestored';
 import { useDiscountService } from '#/discounts/useDiscountService';
 import type { DiscountService } from '#/discounts/useDiscountService';
 
@@ -18,6 +19,7 @@ export const useDiscounts = () => useContext(DiscountsContext);
 export function DiscountsProvider({ children }: PropsWithChildren) {
   const { discountsEndpoint, enableBuyXGetYPromotions, enableShippingPromotions } = useConfig();
   const { user } = useUser();
+  const isRestored = useIsRestored();
   const isSignedIn = Boolean(user);
 
   const client = useGraphQLClientInstance(
@@ -31,8 +33,8 @@ export function DiscountsProvider({ children }: PropsWithChildren) {
     {
       enableBuyXGetYPromotions,
       enableShippingPromotions,
-      // Before the first sync of the settings there is nobody to ask.
-      isAvailable: Boolean(discountsEndpoint),
+      // The first sync tells whom to ask, and the restored session for whom.
+      isAvailable: Boolean(discountsEndpoint) && isRestored,
     },
     logger,
   );

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { persistor, store } from '#/core/store/store';
+import { store } from '#/core/store/store';
+import { useIsRestored } from '#/core/store/useIsRestored';
 import { activeMenuLoads, loadFirstMenu } from '#/menu/loadActiveMenu';
 import { getMenuFileDate } from '#/menu/loadMenu';
 import { useMenuContext } from '#/menu/MenuProvider';
@@ -35,10 +36,7 @@ async function isMenuFileNewer(
 export function MenuRefresher() {
   const { enableMenuCache } = useConfig();
   const { loadMenu } = useMenuContext();
-  const isRestored = useSyncExternalStore(
-    persistor.subscribe,
-    () => persistor.getState().bootstrapped,
-  );
+  const isRestored = useIsRestored();
 
   const loadFirst = useEffectEvent(() => {
     const refid = getRefid();
