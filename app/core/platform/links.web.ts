@@ -10,19 +10,17 @@ const schemeOf = (url: string) => (URL.canParse(url) ? new URL(url).protocol : '
 
 const listeners = new Set<(event: { url: string }) => void>();
 
-/** The page's "link", as in "/?link=doduzar://menu"; without one the page's own address. */
+let launchLink: string | undefined;
+
+/**
+ * The page's "link", as in "/?link=doduzar://menu"; without one the page's own address. Taken out of
+ * the address, since a reload that followed it again would throw away what is in the basket by then.
+ */
 function takeLaunchLink(): string {
-  const page = new URL(window.location.href);
-  const link = page.searchParams.get('link');
-  if (link === null) return page.href;
-
-  // A reload must not follow it again: that would throw away what is in the basket by then.
-  page.searchParams.delete('link');
-  window.history.replaceState(window.history.state, '', page);
-  return link;
+  const { href, searchParams } = new URL(window.location.href);
+  window.history.replaceState(window.history.state, '', '/');
+  return searchParams.get('link') ?? href;
 }
-
-const launchLink = takeLaunchLink();
 
 /** A browser knows nothing of the app's own addresses, so they are handed over here. */
 export const links: Links = {
@@ -43,5 +41,5 @@ export const links: Links = {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
-  getInitialURL: async () => launchLink,
+  getInitialURL: async () => (launchLink ??= takeLaunchLink()),
 };
