@@ -5,10 +5,10 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-import { icons as drawings } from '@iconify-json/fluent-emoji';
 import { icons as marks } from '@iconify-json/simple-icons';
 
 import { drawnGlyphs } from '../app/ui-kit/icons/drawnGlyphs';
+import { drawing } from './helpers/drawing';
 import { kitDrawings, welcome } from './helpers/kitDrawings';
 import { at, box, draw, svg, type Picture } from './helpers/svg';
 
@@ -33,16 +33,8 @@ const withoutColour = (body: string) =>
     return `#${grey.padStart(2, '0').repeat(3)}`;
   });
 
-function drawing(name: string, x: number, y: number, size: number): string {
-  const icon = drawings.icons[name];
-  if (!icon) throw new Error(`There is no drawing called ${name}`);
-  // Phones draw no filters, and hundredths are finer than any screen.
-  const body = icon.body
-    .replace(/<filter .*?<\/filter>/g, '')
-    .replace(/ filter="[^"]*"/g, '')
-    .replace(/\d*\.\d{3,}/g, (number) => String(Number(Number(number).toFixed(2))));
-  return at(x, y, body, size / 32);
-}
+const placed = (name: string, x: number, y: number, size: number) =>
+  at(x, y, drawing(name), size / 32);
 
 /** The drawings side by side, each a little over the one before, as large as the picture allows. */
 function row(size: Size, ...names: string[]): Picture {
@@ -52,7 +44,7 @@ function row(size: Size, ...names: string[]): Picture {
   const side = Math.round(Math.min(height * 0.86, (width * 0.92) / span));
   const left = (width - side * span) / 2;
   const parts = names.map((name, index) =>
-    drawing(name, Math.round(left + index * step * side), Math.round((height - side) / 2), side),
+    placed(name, Math.round(left + index * step * side), Math.round((height - side) / 2), side),
   );
   return { size, body: parts.join('') };
 }
@@ -68,7 +60,7 @@ function strewn(size: Size, ...names: string[]): Picture {
       places.push(`<use xlink:href="#${name}" x="${x}" y="${line * 110 + 20}"/>`);
     }
   }
-  const originals = names.map((name) => `<g id="${name}">${drawing(name, 0, 0, 64)}</g>`);
+  const originals = names.map((name) => `<g id="${name}">${placed(name, 0, 0, 64)}</g>`);
   const body =
     `<defs>${originals.join('')}</defs>` +
     `<g opacity=".16" xmlns:xlink="http://www.w3.org/1999/xlink">${places.join('')}</g>`;

@@ -4,7 +4,8 @@
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { icons } from '@iconify-json/fluent-emoji';
+
+import { drawing } from './helpers/drawing';
 
 const WIDTH = 48;
 const HEIGHT = 32;
@@ -133,14 +134,4 @@ function picture(ground: string, drawings: string[]): string {
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}">` +
     `<rect width="${WIDTH}" height="${HEIGHT}" rx="2.5" fill="${ground}"/>${parts.join('')}</svg>\n`
   );
-}
-
-function drawing(name: string): string {
-  const icon = icons.icons[name];
-  if (!icon) throw new Error(`There is no drawing called ${name}`);
-  // Not every phone draws blurred highlights, and their filters weigh a lot: they stay sharp.
-  return icon.body
-    .replace(/<filter .*?<\/filter>/g, '')
-    .replace(/ filter="[^"]*"/g, '')
-    .replace(/\d*\.\d{3,}/g, (number) => String(Number(Number(number).toFixed(2))));
 }
