@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -37,6 +37,7 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
   const { isSmallScreen } = useMediaQuery();
   const textType = isSmallScreen ? 'medium' : 'large';
   const pictureSize = isSmallScreen ? 180 : 240;
+  const body = useRef<ScrollView>(null);
 
   useEffect(() => {
     if (alert.isVisible) trackScreenView(ScreenNames.signupVerificationPrompt);
@@ -64,7 +65,12 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
       onClose={() => close(CloseEvent.NavExit)}
       onBackButtonPress={() => close(CloseEvent.Native)}
     >
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={body}
+        // On a small phone the error would come up below the edge, unseen.
+        onContentSizeChange={() => error && body.current?.scrollToEnd()}
+        contentContainerStyle={[styles.content, isSmallScreen && styles.small]}
+      >
         <Text type={textType} textAlign="center">
           {localizeString('register.activateAccountMessage')}
         </Text>
@@ -108,4 +114,5 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 24, paddingBottom: 8 },
+  small: { gap: 12 },
 });
