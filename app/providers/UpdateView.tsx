@@ -1,20 +1,15 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/links';
-import { hideNativeSplash } from '#/core/platform/nativeSplash';
 import { platformName } from '#/core/platform/platformName';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
-import { Button } from '#/ui-kit/components/Button';
-import { Text } from '#/ui-kit/components/Text';
-import { colors } from '#/ui-kit/theme/theme';
+
+import { FullScreenNotice } from './FullScreenNotice';
 
 export const testIds = {
   updateView: 'UpdateApp:View',
@@ -32,7 +27,6 @@ async function openStore() {
 export function UpdateView() {
   const { trackEvent } = useEventTracker();
 
-  useEffect(hideNativeSplash, []);
   useEffect(() => trackEvent(events.forceUpdateRendered), [trackEvent]);
 
   function update() {
@@ -41,31 +35,14 @@ export function UpdateView() {
   }
 
   return (
-    <SafeAreaView style={styles.screen} testID={testIds.updateView}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Image source={images.appUpdate} contentFit="contain" style={styles.picture} />
-        <Text type="titleLarge" accessibilityRole="header" textAlign="center">
-          {localizeString('global.appNeedsUpdating')}
-        </Text>
-        <Text textAlign="center">{localizeString('global.appNeedsUpdatingMessage')}</Text>
-      </ScrollView>
-      <Button
-        text={localizeString('global.appNeedsUpdatingAppStore')}
-        onPress={update}
-        testID={testIds.updateButton}
-      />
-    </SafeAreaView>
+    <FullScreenNotice
+      picture={images.appUpdate}
+      title={localizeString('global.appNeedsUpdating')}
+      message={localizeString('global.appNeedsUpdatingMessage')}
+      buttonText={localizeString('global.appNeedsUpdatingAppStore')}
+      onPress={update}
+      testID={testIds.updateView}
+      buttonTestID={testIds.updateButton}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, padding: 16, backgroundColor: colors.white },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 24,
-    paddingVertical: 48,
-  },
-  picture: { width: 240, height: 240 },
-});

@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { isRecord } from '#/core/utils/isRecord';
 import type { UpsellRule } from '#/menu/upsellsStore';
 
 type Options = {
@@ -13,7 +14,7 @@ async function fetchUpsells(client: AxiosInstance, path: string): Promise<Upsell
   if (!path) throw new Error('API endpoint not specified');
   const { data } = await client.get(path);
   if (!Array.isArray(data)) throw new Error('Unexpected response: upsells are not an array');
-  return data;
+  return data.filter((rule): rule is UpsellRule => isRecord(rule));
 }
 
 /** The upsell rules, loaded each time that they are enabled. */
