@@ -15,7 +15,7 @@ export async function startSandbox(): Promise<Sandbox> {
  * In app tests the phone's `fetch` stands in the place of Node's, with no phone behind it, and
  * there are no sockets: give the HTTP and GraphQL clients a network to talk through.
  */
-function connectToNetwork() {
+export function connectToNetwork() {
   const fetchOfNode: unknown = Reflect.get(globalThis, 'originalfetch');
   if (fetchOfNode) Object.assign(globalThis, { fetch: fetchOfNode });
   if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket });

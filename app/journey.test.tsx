@@ -1,0 +1,197 @@
+import type { Sandbox } from '../sandbox/sandbox';
+import { connectToNetwork, startSandbox } from '../sandbox/testServer';
+import type * as JourneyFixture from './journeyFixture';
+
+const SMOKESTACK_BURGER = '1003';
+const BURGER_MEAL = '1501';
+const KIDS_MEAL = '2001';
+const MEAL_DRINK = 'MC-1501-Drink';
+const ON_THE_BURGER = 'MGK-1001';
+
+let sandbox: Sandbox;
+let phone: typeof JourneyFixture;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  // The build setting that says where the services are.
+  process.env.SANDBOX_ORIGIN = sandbox.origin;
+});
+beforeEach(() => sandbox.control.reset());
+afterEach(() => phone.closeApp());
+afterAll(() => sandbox.close());
+
+/** Starts the app with nothing of an earlier run but what it kept on the phone. */
+function startApp() {
+  jest.resetModules();
+  phone = jest.requireActual<typeof JourneyFixture>('./journeyFixture');
+  // The app came with the phone's `fetch` once more.
+  connectToNetwork();
+  return phone.openApp();
+}
+
+async function restartApp() {
+  await phone.closeApp();
+  return startApp();
+}
+
+/** Opens the app for Robin, who has rewards, a discount and an order to collect. */
+async function startAsMember() {
+  const app = await startApp();
+  const [robin] = sandbox.control.world().members;
+  await app.signIn(robin);
+  await phone.waitFor(() => {
+    const { discounts, promotions, orders } = app.screen.current;
+    expect(discounts.discountInstances).toHaveLength(1);
+    expect(promotions.activeRewards).toHaveLength(2);
+    expect(orders.activeOrders).toHaveLength(1);
+  });
+  return app;
+}
+
+const goOffline = () => sandbox.control.addFault({ path: '/dev', drop: 'request', times: 1000 });
+
+const numbers = (entries: { webordernumber: string }[]) =>
+  entries.map(({ webordernumber }) => webordernumber);
+
+describe.each([
+  ['with a menu for each order mode', 'true'],
+  ['with one menu for all', 'false'],
+])('%s', (_, enableMenuStateSaving) => {
+  beforeEach(() => Object.assign(sandbox.control.world().features, { enableMenuStateSaving }));
+
+  test('what the customer sees is what the till is told and the card is charged', async () => {
+    const { screen, ...app } = await startAsMember();
+    const { act } = phone;
+    await app.collectFrom('R101');
+
+    const meal = app.openProduct({ posItemId: BURGER_MEAL });
+    meal.goLarge();
+    meal.toggle(ON_THE_BURGER, 'Bacon', 'Onion');
+    meal.setQuantity(2);
+    app.addToBasket(meal);
+    app.addToBasket(app.openProduct({ posItemId: KIDS_MEAL }));
+    const fries = screen.current.promotions.activeRewards.find(({ name }) => name === 'Free Fries');
+    app.addToBasket(app.openProduct({ posItemId: fries?.posItemId, isReward: true }));
+
+    // Two large meals with bacon and a kids' meal; that one for 1.00, and all less 10 %, with two
+    // deposits of 0.20.
+    const { total, basket } = screen.current;
+    expect(total).toMatchObject({ subTotal: '£19.27', _currencyTotal: '£15.25' });
+
+    const order = app.buildOrder();
+    const lines = order.items.map(({ price, quantity }) => Number(price) * quantity);
+    const sum = lines.reduce((all, line) => all + line, 0);
+    expect(sum - Number(order.payment.discountedPrice)).toBeCloseTo(15.25, 10);
+
+    expect(basket.isBasketValid('payment')).toBe(true);
+    expect(await act(() => basket.validateCollectBasket(order))).toBe(true);
+    const placed = await act(() => basket.checkoutCollectBasket(order));
+    expect(placed.amount).toBe('15.25');
+    expect(sandbox.control.world().orders[0].payment.total).toBe('15.25');
+  });
+
+  test('a paid order outlasts a restart without a network, and nothing of it a sign-out', async () => {
+    const { screen, ...app } = await startAsMember();
+    await app.collectFrom('R101');
+    app.addToBasket(app.openProduct({ posItemId: BURGER_MEAL }));
+    const { webOrderNumber } = await phone.act(() =>
+      screen.current.basket.checkoutCollectBasket(app.buildOrder()),
+    );
+    await phone.act(() => screen.current.orders.setNewOrder(webOrderNumber, 'TakeAway'));
+
+    goOffline();
+    const { screen: offline, ...restarted } = await restartApp();
+    const live = () => numbers(offline.current.orders.activeOrders);
+    await phone.waitFor(() => expect(live()).toEqual(['W100234', webOrderNumber]));
+    expect(offline.current.restaurant?.name).toBe('High Street');
+    restarted.addToBasket(restarted.openProduct({ posItemId: BURGER_MEAL }));
+    await restarted.signOut();
+
+    sandbox.control.reset();
+    const [, orla] = sandbox.control.world().members;
+    await restarted.signIn(orla);
+    await phone.waitFor(() =>
+      expect(numbers(offline.current.orders.pastOrders)).toEqual(['W100142']),
+    );
+    const { orders, discounts, promotions, basket } = offline.current;
+    expect(orders.activeOrders).toEqual([]);
+    expect(discounts.discountInstances).toEqual([]);
+    expect(promotions.activeRewards).toEqual([]);
+    expect(basket).toMatchObject({ items: [], basketDiscounts: [] });
+    await restarted.signOut();
+  });
+
+  test('a typed address leads to a delivery with its fees', async () => {
+    const { screen, ...app } = await startAsMember();
+    const { act } = phone;
+    const delivery = () => screen.current.delivery;
+
+    await act(() => delivery().searchForAddress('SA1 1AA'));
+    // The postcode, and then the house in it.
+    await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
+    await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
+    const [address] = delivery().foundAccurateAddresses;
+    await act(() => delivery().selectCustomerAddress(address));
+    await act(() => delivery().fetchStores(address));
+
+    const restaurant = delivery().closestStores?.find((store) => store.deliveryQuote?.success);
+    await act(() =>
+      screen.current.restaurants.setRestaurantMenu(restaurant?.refid ?? '', 'Delivery'),
+    );
+    act(() => {
+      delivery().setDeliveryQuote(restaurant?.deliveryQuote?.success ?? null);
+      screen.current.orderType.setOrderType('Delivery');
+    });
+    const meal = app.openProduct({ posItemId: BURGER_MEAL });
+    meal.setQuantity(4);
+    app.addToBasket(meal);
+
+    // Four meals of 6.49 with a deposit of 0.05 each; half of 2.99, and a service fee of 0.99.
+    expect(delivery().deliveryTime).toBe('20 – 35 mins');
+    expect(screen.current.total).toMatchObject({ subTotal: '£25.96', _currencyTotal: '£28.65' });
+    expect(screen.current.basket.isBasketValid('payment')).toBe(true);
+  });
+
+  test('late answers, a new menu, a lost answer and a closed restaurant cost nobody an order', async () => {
+    const first = await startAsMember();
+    await first.collectFrom('R101');
+    sandbox.control.addFault({ path: '/dev/menus', delay: 300 });
+    const { screen, ...app } = await restartApp();
+    const { act, waitFor } = phone;
+    act(() => void screen.current.orderType.setOrderType('ClickAndCollect', 'TakeAway'));
+
+    const { products: stored } = screen.current.menu;
+    const meal = app.openProduct({ posItemId: BURGER_MEAL });
+    meal.choose(MEAL_DRINK, 'Strawberry Shake');
+    await waitFor(() => expect(screen.current.menu.products).not.toBe(stored));
+    expect(meal.page.current.price).toBe(6.99);
+    app.addToBasket(meal);
+    app.addToBasket(app.openProduct({ posItemId: SMOKESTACK_BURGER }));
+
+    const { menus, restaurants, orders } = sandbox.control.world();
+    const { file } = menus.R101.ClickAndCollect;
+    menus.R101.ClickAndCollect = {
+      lastModified: new Date(),
+      file: { ...file, items: file.items.filter((item) => item.posItemId !== SMOKESTACK_BURGER) },
+    };
+    await app.leaveAndReturn();
+    await waitFor(() => expect(screen.current.basket.isBasketValid('basket')).toBe(false));
+    const gone = screen.current.basket.items.find(({ item }) => item.isInvalid);
+    act(() => screen.current.basket.remove(gone?.basketItemKey ?? ''));
+    expect(screen.current.basket.isBasketValid('payment')).toBe(true);
+
+    const checkout = async () =>
+      act(() => screen.current.basket.checkoutCollectBasket(app.buildOrder()));
+    sandbox.control.addFault({ path: '/dev/graphql/basket', drop: 'answer' });
+    const known = orders.length;
+    await expect(checkout()).rejects.toMatchObject({ name: 'OrderError' });
+    expect(orders).toHaveLength(known + 1);
+
+    Object.assign(restaurants.find(({ refid }) => refid === 'R101') ?? {}, {
+      status: 'unavailable',
+    });
+    await expect(checkout()).rejects.toMatchObject({ code: 'RestaurantClosed' });
+    expect(orders).toHaveLength(known + 1);
+    expect(screen.current.basket.items).toHaveLength(1);
+  });
+});

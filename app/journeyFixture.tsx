@@ -1,0 +1,160 @@
+import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-native/pure';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { getBasketTotals } from '#/basket/basketSelectors';
+import { getDiscountReferences } from '#/basket/CollectBasketInput';
+import type { CollectBasketInput } from '#/basket/CollectBasketInput';
+import { getPaymentAmounts } from '#/basket/orderAmount';
+import { convertBasketToOrder } from '#/basket/orderLines';
+import { useBasket } from '#/basket/useBasket';
+import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
+import { useDrs } from '#/basket/useDrs';
+import { useOrderTotal } from '#/basket/useOrderTotal';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
+import { setTokens } from '#/core/member/sessionStorage';
+import { useUser } from '#/core/member/UserProvider';
+import { persistor, store } from '#/core/store/store';
+import { delay } from '#/core/utils/delay';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { useMenuItem } from '#/menu/useMenuItem';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/useFindDeliveryAddressAndStore';
+import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+
+import { switchApps } from '../jest/switchApps';
+import type { SampleMember } from '../sandbox/data/members';
+
+export { act, waitFor };
+
+/** All that screens ask for, inside the app's own providers. */
+function useScreens() {
+  useBasketInitialisation();
+  return {
+    hasSyncedOnce: useConfig().hasSyncedOnce,
+    user: useUser().user,
+    restaurants: useRestaurantsAdapter(),
+    restaurant: useActiveRestaurantAdapter(),
+    menu: useV10MenuAdapter(),
+    orderType: useOrderTypeAdapter(),
+    basket: useBasket(),
+    drs: useDrs(),
+    total: useOrderTotal(),
+    discounts: useDiscounts(),
+    promotions: usePromotions(),
+    orders: useRecentOrders(),
+    delivery: useFindDeliveryAddressAndStore(),
+  };
+}
+
+type Product = Parameters<typeof useMenuItem>[0];
+
+/** A product's page with the presses of a customer. */
+function openProduct(product: Product) {
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { result: page } = renderHook(() => useMenuItem(product), { wrapper });
+
+  return {
+    page,
+    goLarge: () => act(() => page.current.setSelectedLevel(2)),
+    setQuantity: (quantity: number) => act(() => page.current.setQuantity(quantity)),
+
+    choose(componentKey: string, name: string) {
+      act(() => page.current.onChangePress(componentKey, ''));
+      const choice = page.current.activeComponent?.items.find((item) => item.name === name);
+      act(() => page.current.updateSelectedComponent(choice?.componentItemObjectKey ?? ''));
+    },
+
+    /** Puts ingredients on a product and takes off those that it has. */
+    toggle(groupKey: string, ...names: string[]) {
+      act(() => page.current.onCustomisePress(groupKey, ''));
+      const wanted = page.current.activeModifiers?.options.filter(
+        ({ name, quantity }) => names.includes(name) !== quantity.current > 0,
+      );
+      const keys = wanted?.map(({ modifierObjectKey }) => modifierObjectKey) ?? [];
+      act(() => page.current.updateSelectedModifiers(keys));
+    },
+  };
+}
+
+/** Ends the app once all that it keeps is written. */
+export async function closeApp() {
+  await persistor.flush();
+  await cleanupAsync();
+  // The GraphQL clients let go of their queries a moment later.
+  await delay(0);
+}
+
+/** Opens the app over what the phone has kept, and waits until it has asked for its settings. */
+export async function openApp() {
+  const leaveAndReturn = switchApps();
+  const { result: screen } = renderHook(useScreens, { wrapper: DefaultProviderWrapper });
+  await waitFor(() => expect(screen.current.hasSyncedOnce).toBe(true));
+
+  return {
+    screen,
+    leaveAndReturn,
+    openProduct,
+
+    signIn: ({ user, token, permanentToken }: SampleMember) =>
+      act(async () => {
+        await setTokens({ token, permanentToken });
+        await fetchUser(user);
+      }),
+
+    signOut: () =>
+      act(async () => {
+        await removeUserAuth();
+        screen.current.orders.clearOrders();
+        screen.current.basket.emptyBasket();
+      }),
+
+    async collectFrom(refid: string) {
+      await act(() => screen.current.restaurants.setRestaurantMenu(refid));
+      act(() => void screen.current.orderType.setOrderType('ClickAndCollect', 'TakeAway'));
+    },
+
+    addToBasket({ page }: Pick<ReturnType<typeof openProduct>, 'page'>) {
+      const line = page.current.convertToBasketItem();
+      if (!line) throw new Error('The product is not on the menu');
+      act(() => screen.current.basket.addToBasket(line.menuItem, line.config));
+    },
+
+    /** The basket as the checkout sends it. */
+    buildOrder(): CollectBasketInput {
+      const { basket, drs, user, orderType, restaurant } = screen.current;
+      const { firstName = '', lastName = '', email = '', externaluserid = '' } = user ?? {};
+      const amounts = getPaymentAmounts(getBasketTotals(store.getState()), {
+        deposits: drs.getTotalDrsForBasket(basket.items),
+        discountTotal: basket.discountTotal,
+      });
+      return {
+        refid: restaurant?.refid ?? '',
+        customer: {
+          firstName,
+          lastName,
+          phone: user?.phone ?? '',
+          email,
+          externalUserId: externaluserid,
+          notes: '',
+        },
+        payment: { ...amounts, method: 'Card' },
+        modeType: 'ClickAndCollect',
+        serviceType: orderType.serviceType,
+        items: drs.processOrderPayloadForDrs(convertBasketToOrder()),
+        origin: 'App',
+        originVersion: 'v10.0.0',
+        originOS: 'ios',
+        discounts: getDiscountReferences(basket.basketDiscounts, basket.basketPromotions),
+      };
+    },
+  };
+}
