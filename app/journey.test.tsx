@@ -8,6 +8,9 @@ const KIDS_MEAL = '2001';
 const MEAL_DRINK = 'MC-1501-Drink';
 const ON_THE_BURGER = 'MGK-1001';
 
+// Each test starts the whole app, some of them twice.
+jest.setTimeout(30_000);
+
 let sandbox: Sandbox;
 let phone: typeof JourneyFixture;
 
@@ -155,7 +158,7 @@ describe.each([
   test('late answers, a new menu, a lost answer and a closed restaurant cost nobody an order', async () => {
     const first = await startAsMember();
     await first.collectFrom('R101');
-    sandbox.control.addFault({ path: '/dev/menus', delay: 300 });
+    sandbox.control.addFault({ path: '/dev/menus', delay: 800 });
     const { screen, ...app } = await restartApp();
     const { act, waitFor } = phone;
     act(() => void screen.current.orderType.setOrderType('ClickAndCollect', 'TakeAway'));
