@@ -17,6 +17,7 @@ export function UnsavedChangesModal({ closeAlert }: Props) {
   return (
     <LoadingModal
       isVisible
+      onBackButtonPress={() => closeAlert()}
       titleText={localizeString('forms.unsavedChangesModalTitle')}
       descriptionText={localizeString('forms.unsavedChangesModalDescription')}
       icon={{ name: 'warning', color: 'warning' }}

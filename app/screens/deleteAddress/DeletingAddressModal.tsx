@@ -75,6 +75,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
     // One modal for all states, so that it changes in place.
     <LoadingModal
       isVisible
+      onBackButtonPress={state === 'Deleting' ? undefined : () => goBack()}
       icon={icons[state]}
       titleText={localizeString(titles[state])}
       descriptionText={localizeString(errorKey ?? descriptions[state])}

@@ -7,6 +7,8 @@ type Props = InformationBoxProps & {
   isVisible: boolean;
   /** Without it the modal has no close control. */
   onClose?: () => void;
+  /** What Android's back button and the Escape key do; without it, the same as `onClose`. */
+  onBackButtonPress?: () => void;
   /** Draws the small round close control. */
   showClose?: boolean;
   avoidKeyboard?: boolean;
@@ -17,6 +19,7 @@ type Props = InformationBoxProps & {
 export function LoadingModal({
   isVisible,
   onClose,
+  onBackButtonPress,
   showClose = false,
   avoidKeyboard,
   testID,
@@ -26,6 +29,7 @@ export function LoadingModal({
     <Modal
       isVisible={isVisible}
       onClose={onClose}
+      onBackButtonPress={onBackButtonPress}
       smallerCloseIcon={showClose}
       avoidKeyboard={avoidKeyboard}
       accessibilityLabel={information.titleText}
