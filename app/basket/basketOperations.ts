@@ -11,7 +11,7 @@ import type { BasketItem, BasketMenuItem, UnitsByParent } from '#/basket/basketT
 import { logInfo } from '#/core/logging/logger';
 import { store } from '#/core/store/store';
 import type { RootState } from '#/core/store/store';
-import { applyPromotions } from '#/discounts/applyPromotions';
+import { applyPromotions, findFullPriceItemId } from '#/discounts/applyPromotions';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import {
   getActiveMenuItemsAdapter,
@@ -34,6 +34,11 @@ export function setPromotionInForce(rule: DiscountRule | undefined) {
   if (rule === promotionInForce) return;
   promotionInForce = rule;
   if (store.getState().Basket.items.size > 0) applyBasketAdjustments();
+}
+
+/** A till item as the menu sells it, also when the promotion had it ordered under another id. */
+export function getItemIdOnMenu(posItemId: MenuId): MenuId {
+  return (promotionInForce && findFullPriceItemId(promotionInForce, posItemId)) ?? posItemId;
 }
 
 /** Works out anew what the promotion in force takes off each line. */

@@ -122,10 +122,22 @@ function discountUnits(rule: DiscountRule, lines: BasketItem[], units: number): 
   return discounted;
 }
 
+const getReplacements = (rule: DiscountRule) =>
+  findCondition(rule, 'BUYXGETY')?.itemReplacements ?? [];
+
 function findSubstitute(rule: DiscountRule, posItemId: number): DiscountId | undefined {
-  const replacements = findCondition(rule, 'BUYXGETY')?.itemReplacements;
-  return replacements?.find(({ fullPriceItemId }) => fullPriceItemId === String(posItemId))
+  return getReplacements(rule).find(({ fullPriceItemId }) => fullPriceItemId === String(posItemId))
     ?.discountItemId;
+}
+
+/** The till item that a promotion had ordered under an id of its own. */
+export function findFullPriceItemId(
+  rule: DiscountRule,
+  substitutePosItemId: DiscountId,
+): string | undefined {
+  return getReplacements(rule).find(
+    ({ discountItemId }) => String(discountItemId) === String(substitutePosItemId),
+  )?.fullPriceItemId;
 }
 
 function findCondition(rule: DiscountRule, type: DiscountConditionType) {

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { resetBasket } from '#/basket/basketSlice';
 import { EnvUtils } from '#/core/config/EnvUtils';
@@ -11,6 +12,7 @@ import { restGet } from '#/core/rest/restRequest';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
 import { delay } from '#/core/utils/delay';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { getTabIndicators } from '#/navigation/tabIndicatorsSlice';
 
@@ -248,6 +250,20 @@ describe('ordering again', () => {
       [1101, 1],
     ]);
     expect(orders.current.componentItems).toEqual([]);
+  });
+
+  test('leaves it to the basket to grant a promotion once more', async () => {
+    const itemReplacements = [{ fullPriceItemId: '2001', discountItemId: '2901' }];
+    const conditions = [{ type: 'BUYXGETY' as const, itemReplacements }];
+    setPromotionInForce(mockDiscountInstance.mock_generateDiscountRule({ conditions }));
+    const [wrap] = sandbox.control.world().orders[2].items;
+    Object.assign(wrap, { posItemId: '2901', type: 'Meal', name: 'Kids meal for £1' });
+    const { orders } = await startAppWithOrders();
+
+    act(() => orders.current.addReorderItemsToBasket());
+    const [kidsMeal] = getBasketItems(store.getState());
+    expect(kidsMeal).toMatchObject({ item: { posItemId: 2001 }, config: { price: 3.49 } });
+    setPromotionInForce(undefined);
   });
 
   test.each([

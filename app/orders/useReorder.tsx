@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { addItemToBasket } from '#/basket/basketOperations';
+import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 
@@ -28,10 +28,15 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
     });
   }
 
-  /** The basket works deposits out by itself; a line of their own would charge them twice. */
-  function withoutDeposits(lines: OrderLine[]): OrderLine[] {
+  /**
+   * The lines as the menu sells them. The basket works deposits and promotions out by itself, so it
+   * would charge the former twice and grant the latter twice.
+   */
+  function toProducts(lines: OrderLine[]): OrderLine[] {
     const deposits = new Set(products.map(({ drsPosItemId }) => drsPosItemId));
-    return lines.filter(({ posItemId }) => !deposits.has(String(posItemId)));
+    return lines
+      .filter(({ posItemId }) => !deposits.has(String(posItemId)))
+      .map((line) => ({ ...line, posItemId: getItemIdOnMenu(line.posItemId) }));
   }
 
   function getRecentOrder(): RecentOrderSummary | null {
@@ -39,11 +44,11 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
       ({ order: { items, cancelled, modeType } }) =>
         items && !hasDisruptiveItem(items) && !cancelled && modeType !== 'Delivery',
     )?.order;
-    return last && withoutDeposits(last.items ?? []).every(isItemInMenu) ? last : null;
+    return last && toProducts(last.items ?? []).every(isItemInMenu) ? last : null;
   }
 
   function addReorderItemsToBasket() {
-    const lines = withoutDeposits(getRecentOrder()?.items ?? []);
+    const lines = toProducts(getRecentOrder()?.items ?? []);
     // By position, since an order may hold a product twice; what an earlier try left is replaced.
     setPending(lines.map((line, position) => ({ key: `${reorders}:${position}`, line })));
     setReorders(reorders + 1);
