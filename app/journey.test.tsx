@@ -149,9 +149,9 @@ describe.each([
     meal.setQuantity(4);
     app.addToBasket(meal);
 
-    // Four meals of 6.49 with a deposit of 0.05 each; half of 2.99, and a service fee of 0.99.
+    // Four meals of 6.99 with a deposit of 0.20 each; half of 2.99, and a service fee of 0.99.
     expect(delivery().deliveryTime).toBe('20 – 35 mins');
-    expect(screen.current.total).toMatchObject({ subTotal: '£25.96', _currencyTotal: '£28.65' });
+    expect(screen.current.total).toMatchObject({ subTotal: '£27.96', _currencyTotal: '£31.25' });
     expect(screen.current.basket.isBasketValid('payment')).toBe(true);
   });
 

@@ -21,6 +21,6 @@ test('each kind of deposit is one line of the order, counted over singles and me
   expect(addFeeLines(lines, menu)).toEqual([
     ...lines,
     expect.objectContaining({ posItemId: '8002', price: 0.2, quantity: 1, isOffer: false }),
-    expect.objectContaining({ posItemId: '8001', price: 0.05, quantity: 3, isOffer: false }),
+    expect.objectContaining({ posItemId: '8001', price: 0.2, quantity: 3, isOffer: false }),
   ]);
 });

@@ -26,7 +26,6 @@ const KIDS_MEAL = 2001;
 const BAG = 9001;
 const DONATION = 9500;
 
-const BOTTLE_DEPOSIT = '8002';
 /** On the menu, where it carries no deposit of its own. */
 const COLA_OF_PROMOTION = '1290';
 
@@ -124,12 +123,7 @@ const add = (amounts: number[]) => roundMoney(amounts.reduce((sum, amount) => su
 
 beforeEach(() => {
   resetBasketToDefault();
-  const changes: Record<string, object> = {
-    [COLA]: { drsPosItemId: BOTTLE_DEPOSIT },
-    [BAG]: { price: 0.05 },
-  };
-  const { items } = buildMenu('ClickAndCollect');
-  sell(items.map((product) => ({ ...product, ...changes[product.posItemId] })));
+  sell(buildMenu('ClickAndCollect').items);
   useFindRestaurantStore.getState().setDeliveryQuote({
     id: 'Q1',
     validUntil: '',

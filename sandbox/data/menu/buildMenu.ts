@@ -21,6 +21,8 @@ import {
   mealSideTable,
   mealTable,
   productTables,
+  promotedKidsDrinkTable,
+  promotedKidsMealTable,
 } from './productTables';
 
 const REGULAR = 1;
@@ -50,6 +52,7 @@ export function buildMenu(mode: ModeType): MenuFile {
     ),
     ...rows(mealTable).map((row) => meal(row, mealSideTable, mealDrinkTable)),
     ...rows(kidsMealTable).map((row) => meal(row, kidsSideTable, kidsDrinkTable)),
+    ...rows(promotedKidsMealTable).map((row) => meal(row, kidsSideTable, promotedKidsDrinkTable)),
     ...rows(hiddenProductTable).map((row) => single(row)),
     ...[...ingredients].map(([name, ingredient]) => ingredientProduct(name, ingredient)),
     ...rows(chargeTable).map(charge),
@@ -214,18 +217,17 @@ function nutrition(posItemId: string, name: string, kcal: number) {
   };
 }
 
-/** The delivery menu leaves out what can't travel and asks 50p more for each meal and plate. */
+/** The delivery menu leaves out what can't travel and asks 50p more for a plate, £1 for a meal. */
 function forDelivery(product: MenuProduct): MenuProduct[] {
   if (notDelivered.includes(product.posItemId)) return [];
-  if (product.categoryId === undefined) return [product];
-  const more = (price: number | string) => Number((Number(price) + 0.5).toFixed(2));
+  const { categoryId, price, levels } = product;
+  if (categoryId === undefined) return [product];
+  const add = (extra: number, to: number | string) => Number((Number(to) + extra).toFixed(2));
   return [
     {
       ...product,
-      ...(Number(product.price) > 3 && { price: more(product.price ?? 0) }),
-      ...(product.levels && {
-        levels: product.levels.map((level) => ({ ...level, price: more(level.price) })),
-      }),
+      ...(Number(price) > 3 && { price: add(0.5, price ?? 0) }),
+      ...(levels && { levels: levels.map((level) => ({ ...level, price: add(1, level.price) })) }),
     },
   ];
 }

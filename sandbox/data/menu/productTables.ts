@@ -127,11 +127,15 @@ export const mealTable = `
      | 3003 | 1004 | Crispy Chicken Night       | 5.49 | 6.49 | meal-chicken
 `;
 
-/** The same for children's meals. */
+/** The same for children's meals, which come with a juice. */
 export const kidsMealTable = `
-  20 | 2001 | 2101 | Little Burger Meal        | 3.49 |  | kids-burger
-  20 | 2002 | 2102 | Two Tenders Meal          | 3.49 |  | kids-tenders
-  20 | 2003 | 2103 | Little Wrap Meal          | 3.49 |  | kids-wrap
+  20 | 2001 | 2101 | Little Burger Meal | 3.19 |  | kids-burger
+  20 | 2002 | 2102 | Two Tenders Meal   | 3.19 |  | kids-tenders
+  20 | 2003 | 2103 | Little Wrap Meal   | 3.19 |  | kids-wrap
+`;
+
+/** Children's meals of rewards and promotions, whose price is for all that is in them. */
+export const promotedKidsMealTable = `
      | 2090 | 2101 | Free Kids Meal            |    0 |  | kids-burger
      | 2901 | 2101 | Little Burger Meal for £1 | 1.00 |  | kids-burger
      | 2902 | 2102 | Two Tenders Meal for £1   | 1.00 |  | kids-tenders
@@ -160,6 +164,12 @@ export const kidsSideTable = `
 `;
 
 export const kidsDrinkTable = `
+  1206 |  | 0.30
+  1211 |  |    0
+  1205 |  |    0
+`;
+
+export const promotedKidsDrinkTable = `
   1206 |  | 0
   1211 |  | 0
   1205 |  | 0
@@ -172,9 +182,9 @@ export const chargeTable = `
   7010 | Service charge       | 0.99 |
   7020 | Small order fee      | 1.50 |
   7021 | Small order fee      | 0.75 |
-  8001 | Deposit              | 0.05 |
+  8001 | Can deposit          | 0.20 |
   8002 | Bottle deposit       | 0.20 |
-  9001 | Paper bag            | 0.10 | bag
+  9001 | Paper bag            | 0.05 | bag
   9500 | Good Plates donation | 1.00 | charity
 `;
 
@@ -182,9 +192,9 @@ export const chargeTable = `
 export const depositOf: Record<string, string> = {
   1201: '8001',
   1202: '8001',
-  1203: '8001',
+  1203: '8002',
   1204: '8001',
-  1205: '8001',
+  1205: '8002',
   1251: '8002',
   1252: '8002',
 };
