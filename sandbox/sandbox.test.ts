@@ -102,7 +102,7 @@ describe('access', () => {
     expect((await ask('/dev/api/v1/members/M1', { headers })).status).toBe(401);
   });
 
-  test.each(['/..%2f..%2fpackage.json', '/dev/assets/fit-in/1x1/..%2f..%2fserver.ts'])(
+  test.each(['/..%2f..%2fpackage.json', '/dev/assets/fit-in/1x1/..%2fsandbox.ts'])(
     'no file outside the served folders: %s',
     async (path) => expect((await ask(path)).status).toBe(404),
   );
