@@ -18,6 +18,15 @@ customerTest('a link in the address opens its screen, and only once', async ({ p
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
+customerTest('the website’s link to a menu opens it, and only once', async ({ page }) => {
+  await chooseRestaurant(page);
+  await page.goto('/order-online/choose-your-food?modeType=ClickAndCollect&refid=R101');
+  await page.getByRole('tab', { name: 'Menu', selected: true }).waitFor();
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
   customerTest(`${link} opens nothing but the app`, async ({ page }) => {
     await chooseRestaurant(page);
