@@ -74,7 +74,7 @@ type GivenParams = {
   delivery_customerAddress:
     { addressId?: string; type?: 'product' | 'category'; id?: string } | undefined;
   basket_service_type: ServiceTypeSelectParams;
-  categorised_menu_product: { categoryId: number };
+  categorised_menu_product: { categoryId: MenuId };
   pdp: ProductRouteParams;
   offer_pdp: ProductRouteParams;
   reward_pdp: ProductRouteParams;

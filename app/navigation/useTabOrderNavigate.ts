@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { ScreenNames } from '#/core/ScreenNames';
+import type { MenuId } from '#/menu/menuTypes';
 
 import { resetTabs } from './resetTabs';
 import type { StackRoute } from './resetTabs';
@@ -43,7 +44,7 @@ export function useTabOrderNavigate() {
   return {
     tabNavigate,
     menuScreen: () => tabNavigate([menu]),
-    menuCategoryScreen: (categoryId: number) =>
+    menuCategoryScreen: (categoryId: MenuId) =>
       tabNavigate([menu, { name: ScreenNames.categorisedMenuProduct, params: { categoryId } }]),
     productScreen: (params: Omit<ProductRouteParams, 'permutedCategoryId'>) =>
       tabNavigate([menu, productRoute(params)]),
@@ -52,7 +53,7 @@ export function useTabOrderNavigate() {
     /** Opens a product above the calling screen. */
     productPush: (params: ProductRouteParams) => push(productRoute(params)),
     /** Opens the product of a basket line above the calling screen. */
-    editProduct(posItemId: number, isOffer: boolean, isReward: boolean, basketItemKey: string) {
+    editProduct(posItemId: MenuId, isOffer: boolean, isReward: boolean, basketItemKey: string) {
       const params = { basketItemKey, posItemId, isOffer, isReward };
       push({ name: getProductPageRoute(params), params });
     },

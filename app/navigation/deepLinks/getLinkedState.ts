@@ -17,7 +17,7 @@ const linkParams = [
 
 const oneOf = (words: object) => (text: string) => Object.values(words).includes(text);
 
-/** Those that screens take for more than text. One that is none of what they know is left out. */
+/** Those of which screens know only some values; others are left out. */
 const checks: Partial<Record<string, (text: string) => boolean>> = {
   type: oneOf(['category', 'product']),
   modeType: oneOf(MODE_TYPE),
