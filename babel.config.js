@@ -6,8 +6,13 @@ const browserWorklets = [
 
 module.exports = function (api) {
   const isBrowser = api.caller((caller) => caller?.platform === 'web');
+  const isTest = api.env('test');
   return {
     presets: [['babel-preset-expo', isBrowser ? { worklets: false } : {}]],
-    plugins: isBrowser ? [browserWorklets] : [],
+    plugins: [
+      ...(isBrowser ? [browserWorklets] : []),
+      // The bundler sees to code that loads later; tests, which run without it, need this.
+      ...(isTest ? ['@babel/plugin-transform-dynamic-import'] : []),
+    ],
   };
 };

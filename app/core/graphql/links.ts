@@ -5,12 +5,10 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { HttpLink } from '@apollo/client/link/http';
 import { RetryLink } from '@apollo/client/link/retry';
-import { createSubscriptionHandshakeLink } from 'aws-appsync-subscription-link';
 import { isAxiosError } from 'axios';
-import { Buffer } from 'buffer';
 import { OperationTypeNode } from 'graphql';
 import type { GraphQLFormattedError } from 'graphql';
-import { throwError } from 'rxjs';
+import { defer, mergeMap, throwError } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
@@ -19,9 +17,7 @@ import { RestClient } from '#/core/rest/RestClient';
 
 import { getTokenByType } from './authTokens';
 import type { TokenType } from './authTokens';
-
-// The real-time link encodes its credentials with Node's Buffer, which phones and browsers lack.
-globalThis.Buffer ??= Buffer;
+import type { RealTimeChannel } from './realTimeLink';
 
 type Headers = Record<string, string | null>;
 
@@ -136,20 +132,36 @@ export function getHttpLink(endpoint: Endpoint): ApolloLink {
   return new ApolloLink(() => throwError(() => new Error('The service has no endpoint yet')));
 }
 
-/** Subscriptions over the real-time channel, all else by HTTP; authorised by a token. */
+/**
+ * Subscriptions over the real-time channel, all else by HTTP. The channel's code comes with the first
+ * subscription, as it is large and a guest never needs it.
+ */
+function getRealTimeAndHttpLink(endpoint: Endpoint, channel: RealTimeChannel): ApolloLink {
+  let realTimeLink: ApolloLink | undefined;
+  async function openRealTimeLink() {
+    const { createRealTimeLink } = await import('./realTimeLink');
+    return (realTimeLink ??= createRealTimeLink(channel));
+  }
+  return ApolloLink.split(
+    ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
+    new ApolloLink((operation, forward) =>
+      defer(openRealTimeLink).pipe(mergeMap((link) => link.request(operation, forward))),
+    ),
+    getHttpLink(endpoint),
+  );
+}
+
+/** Both, authorised by a token. */
 export function getSubscriptionLinkForTokenAuth(
   endpoint: Endpoint,
   tokenType: TokenType,
 ): ApolloLink {
   const token = async () => (await getTokenByType(tokenType)) ?? '';
-  return createSubscriptionHandshakeLink(
-    {
-      url: endpoint ?? '',
-      region: EnvUtils.getEnvParamOrThrow('region'),
-      auth: { type: 'AWS_LAMBDA', token },
-    },
-    getHttpLink(endpoint),
-  );
+  return getRealTimeAndHttpLink(endpoint, {
+    url: endpoint ?? '',
+    region: EnvUtils.getEnvParamOrThrow('region'),
+    auth: { type: 'AWS_LAMBDA', token },
+  });
 }
 
 /** The same for a service that goes by an API key. */
@@ -160,8 +172,9 @@ export function getSubscriptionAndHttpLink({
   uri: Endpoint;
   apiKey: string;
 }): ApolloLink {
-  return createSubscriptionHandshakeLink(
-    { url: uri ?? '', region: '', auth: { type: 'API_KEY', apiKey } },
-    getHttpLink(uri),
-  );
+  return getRealTimeAndHttpLink(uri, {
+    url: uri ?? '',
+    region: '',
+    auth: { type: 'API_KEY', apiKey },
+  });
 }

@@ -1,0 +1,14 @@
+import type { ApolloLink } from '@apollo/client';
+import type { AuthOptions } from 'aws-appsync-auth-link';
+import { createSubscriptionHandshakeLink } from 'aws-appsync-subscription-link';
+import { Buffer } from 'buffer';
+
+// The package encodes its credentials with Node's Buffer, which phones and browsers lack.
+globalThis.Buffer ??= Buffer;
+
+export type RealTimeChannel = { url: string; region: string; auth: AuthOptions };
+
+/** Serves subscriptions, all over one connection. */
+export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
+  return createSubscriptionHandshakeLink(channel);
+}
