@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core';
 
 import type { Figure } from '../bench/harness/figures';
 import { serveBundle } from '../bench/harness/serveBundle';
+import { measureBrowsing } from '../bench/browsing';
 import { measureOpening } from '../bench/opening';
 import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
@@ -9,7 +10,7 @@ import { openSandbox } from '../sandbox/sandbox';
 import { browserOptions } from './helpers/chromium';
 import { buildWebApp } from './helpers/webApp';
 
-const groups = [measureOpening, measureScrolling, measureRules];
+const groups = [measureOpening, measureBrowsing, measureScrolling, measureRules];
 
 /** Prints what the groups measure; pages open at a processor slowed down four times. */
 export async function main() {
