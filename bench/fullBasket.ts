@@ -8,6 +8,9 @@ import { MODE_TYPE } from '#/restaurants/orderTypes';
 
 import { buildMenu } from '../sandbox/data/menu/buildMenu';
 
+const BURGERS = 10;
+const KIDS = 20;
+
 const kidsMealRule: DiscountRule = {
   id: 'KIDSMEAL',
   name: 'Kids eat for £1',
@@ -20,19 +23,19 @@ const kidsMealRule: DiscountRule = {
   conditions: [
     {
       type: 'BUYXGETY',
-      categories: { primaryItemCategories: [10, 11], associatedItemCategories: [20] },
+      categories: { primaryItemCategories: [BURGERS], associatedItemCategories: [KIDS] },
     },
   ],
 };
 
-/** Fills the basket with 50 lines, a promotion in force, and returns what adds one more. */
+/** Fills the basket with 50 lines, some under a promotion, and returns what adds one more. */
 export function fillBasket(): () => void {
   const file = buildMenu(MODE_TYPE.COLLECT);
   const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
   store.dispatch(setActiveMenu({ ...file, menu }));
   setPromotionInForce(kidsMealRule);
 
-  const products = file.items.filter(({ categoryId }) => categoryId !== undefined);
+  const products = file.items.filter(({ categoryId = 0 }) => [BURGERS, KIDS].includes(categoryId));
   const adders = Array.from({ length: 51 }, (_, index) => {
     const item = new MenuItem(products[index % products.length]);
     const customisation = defaultCustomisation(item, 1, 1);
