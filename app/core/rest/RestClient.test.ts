@@ -92,13 +92,15 @@ test.each<[string, Fault['answer'], string]>([
 });
 
 test('requests refused together share one renewal, a late one as well', async () => {
+  // Each path is refused once, so that no repeated call takes the refusal meant for another.
   const answer = refusal(401, '401.invalidToken');
-  sandbox.control.addFault({ path: PING, answer, times: 2 });
+  sandbox.control.addFault({ path: PING, answer });
+  sandbox.control.addFault({ path: `${API}/util/features`, answer });
   sandbox.control.addFault({ path: `${API}/util/upsells`, answer, delay: 100 });
 
-  const calls = ['/ping', '/ping', '/util/upsells'].map((path) => restGet(path));
+  const calls = ['/ping', '/util/features', '/util/upsells'].map((path) => restGet(path));
 
-  expect(await Promise.all(calls)).toEqual([{}, {}, expect.any(Array)]);
+  expect(await Promise.all(calls)).toMatchObject([{}, { collect: 'true' }, expect.any(Array)]);
   expect(sandbox.control.requests(TOKEN_REQUEST)).toHaveLength(1);
 });
 
