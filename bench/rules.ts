@@ -1,5 +1,5 @@
 import { type Figure, type Measure, median } from './harness/figures';
-import { serveBundle } from './harness/serveBundle';
+import { serveBundle } from '../scripts/helpers/serveBundle';
 
 const runs = 7;
 

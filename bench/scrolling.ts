@@ -1,6 +1,6 @@
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
-import { serveBundle } from './harness/serveBundle';
+import { serveBundle } from '../scripts/helpers/serveBundle';
 
 const runs = 5;
 

@@ -1,13 +1,13 @@
 import { chromium } from 'playwright-core';
 
 import type { Figure } from '../bench/harness/figures';
-import { serveBundle } from '../bench/harness/serveBundle';
 import { measureBrowsing } from '../bench/browsing';
 import { measureOpening } from '../bench/opening';
 import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
 import { openSandbox } from '../sandbox/sandbox';
 import { browserOptions } from './helpers/chromium';
+import { serveBundle } from './helpers/serveBundle';
 import { buildWebApp } from './helpers/webApp';
 
 const groups = [measureOpening, measureBrowsing, measureScrolling, measureRules];
