@@ -39,14 +39,15 @@ export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
   const config = useConfig();
   const { products, lastFetched } = useV10MenuAdapter();
   const phoneTime = useTime(config.disruptiveItemExpiryCheckInterval, config.enableDisruptiveItems);
-  const now = toHostTime(phoneTime, lastFetched);
+  // Only when asked for: zones are slow to set up, and most starts sell nothing by the clock.
+  const now = () => toHostTime(phoneTime, lastFetched);
 
   const findValue = (productId: MenuId) =>
     products.find((product) => product.productId === productId)?.disruptiveValue ?? undefined;
 
   function getStatus(value: DisruptiveValue | undefined, graceMinutes: number) {
     if (!config.enableDisruptiveItems || !value) return notForSale;
-    return getDisruptiveItemStatus(value, now, graceMinutes);
+    return getDisruptiveItemStatus(value, now(), graceMinutes);
   }
 
   const isExpired = (value: DisruptiveValue) =>
@@ -71,7 +72,7 @@ export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
       getStatus(findValue(productId), config.disruptiveItemCheckInGracePeriod),
     getAvailableTimeString(productId: MenuId): string {
       const value = findValue(productId);
-      return value ? getAvailabilityText(value, now) : '';
+      return value ? getAvailabilityText(value, now()) : '';
     },
     liveOrderHasExpiredDVItems,
     /** The same of the live order, as time goes by. */
