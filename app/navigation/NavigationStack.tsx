@@ -1,28 +1,18 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
 import { hideNativeSplash } from '#/core/platform/nativeSplash';
 import { platformName } from '#/core/platform/platformName';
+import { delay } from '#/core/utils/delay';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
 import { loadFonts } from '#/ui-kit/theme/carriedFonts';
 
-import { AppTabs } from './AppTabs';
 import { attPermissionUtils } from './attPermissionUtils';
-import { defaultHeaderOptions } from './headerOptions';
-import { lazyScreen, loadScreensAhead } from './lazyScreen';
+import { loadPatiently, loadScreensAhead } from './lazyScreen';
+import type { MainStack } from './MainStack';
 import { getOnboardingComplete } from './onboardingFlag';
-import { onboardingScreens } from './onboardingScreens';
-import { getTitle } from './routeParams';
-import type { RouteParams } from './routeParams';
 import { useStartUp } from './useStartUp';
-
-export const WebViewScreen = lazyScreen(
-  async () => (await import('#/screens/web/WebViewScreen')).WebViewScreen,
-);
-
-const Stack = createNativeStackNavigator<RouteParams>();
 
 /** From the end of the start-up work to the first screen. */
 export const LOADING_TIME = 1000;
@@ -42,10 +32,20 @@ function useOnboardingNeed() {
   return isNeeded;
 }
 
-/** The splash while the app starts, then the tabs, the web pages and, when needed, onboarding. */
+/** What follows the splash. Its code loads while that shows, so that the app opens without it. */
+async function loadMainStack() {
+  const [main] = await Promise.all([
+    loadPatiently(() => import('./MainStack')),
+    delay(LOADING_TIME),
+  ]);
+  return main.MainStack;
+}
+
+/** The splash while the app starts, then its screens. */
 export function NavigationStack() {
   const { setAppLoaded } = useAppReadyContext();
-  const [isLoading, setLoading] = useState(true);
+  const [Screens, setScreens] = useState<typeof MainStack>();
+  const isLoading = !Screens;
   // Decided once: a customer who completes onboarding must not lose the screen that does it.
   const needsOnboarding = useOnboardingNeed();
 
@@ -53,11 +53,22 @@ export function NavigationStack() {
 
   useEffect(() => {
     if (needsOnboarding === undefined) return;
-    const timer = setTimeout(() => {
-      setAppLoaded();
-      setLoading(false);
-    }, LOADING_TIME);
-    return () => clearTimeout(timer);
+    let isShown = true;
+    loadMainStack().then(
+      (loaded) => {
+        if (!isShown) return;
+        setAppLoaded();
+        setScreens(() => loaded);
+      },
+      (error) =>
+        // Thrown while drawing, where the error boundary hears of it.
+        setScreens(() => {
+          throw error;
+        }),
+    );
+    return () => {
+      isShown = false;
+    };
   }, [needsOnboarding, setAppLoaded]);
 
   useEffect(() => {
@@ -67,22 +78,5 @@ export function NavigationStack() {
     if (platformName === 'ios') attPermissionUtils().handleAttPermission().catch(logError);
   }, [isLoading]);
 
-  if (isLoading) return <SplashScreen />;
-
-  return (
-    <Stack.Navigator
-      initialRouteName={needsOnboarding ? 'localise_find_local' : 'Tabs'}
-      screenOptions={defaultHeaderOptions}
-    >
-      <Stack.Screen name="Tabs" component={AppTabs} options={{ headerShown: false }} />
-      <Stack.Screen
-        name="web"
-        component={WebViewScreen}
-        options={({ route }) => ({ title: getTitle(route.params), headerBackTitle: '' })}
-      />
-      {needsOnboarding
-        ? onboardingScreens.map((screen) => <Stack.Screen key={screen.name} {...screen} />)
-        : null}
-    </Stack.Navigator>
-  );
+  return Screens ? <Screens needsOnboarding={needsOnboarding === true} /> : <SplashScreen />;
 }

@@ -11,12 +11,17 @@ import { colors } from '#/ui-kit/theme/theme';
 
 import { navigationLinking } from './deepLinks/navigationLinking';
 import { useBrowserLinks } from './deepLinks/useBrowserLinks';
+import { lazyScreen } from './lazyScreen';
 import { navigationRef } from './navigationRef';
 import { openNestedRoute } from './openNestedRoute';
-import { OverlayPlaceholder } from './OverlayPlaceholder';
 import { RootStack } from './RootStack';
 import { getTitle } from './routeParams';
 import { useBrowserBack } from './useBrowserBack';
+
+const QrCodeModal = lazyScreen(
+  async () => (await import('./OverlayPlaceholder')).OverlayPlaceholder,
+  null,
+);
 
 const theme: Theme = {
   ...DefaultTheme,
@@ -75,7 +80,7 @@ export function Root() {
       onUnhandledAction={handleUnhandled}
     >
       <RootStack />
-      {isVisible ? <OverlayPlaceholder name="QrCodeModal" onClose={hideQrCode} /> : null}
+      {isVisible ? <QrCodeModal name="QrCodeModal" onClose={hideQrCode} /> : null}
     </NavigationContainer>
   );
 }

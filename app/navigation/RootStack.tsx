@@ -6,12 +6,13 @@ import { colors } from '#/ui-kit/theme/theme';
 
 import { defaultHeaderOptions } from './headerOptions';
 import { lazyScreen } from './lazyScreen';
-import { NavigationStack, WebViewScreen } from './NavigationStack';
+import { NavigationStack } from './NavigationStack';
 import { RoutePlaceholder } from './RoutePlaceholder';
 import { getTitle } from './routeParams';
 import { CreateAddressStack } from './stacks/CreateAddressStack';
 import { CreateCheckoutStack } from './stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from './stacks/CreatePhoneVerificationStack';
+import { WebViewScreen } from './WebViewScreen';
 
 const DeletingAddressModal = lazyScreen(
   async () => (await import('#/screens/deleteAddress/DeletingAddressModal')).DeletingAddressModal,

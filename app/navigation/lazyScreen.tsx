@@ -1,10 +1,10 @@
 import { lazy, Suspense } from 'react';
-import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
+import type { ComponentType, ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { delay } from '#/core/utils/delay';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
-import { Spinner } from '#/ui-kit/components/Spinner';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Load<Loaded> = () => Promise<Loaded>;
 
@@ -16,7 +16,10 @@ const ATTEMPTS = 30;
 const loadsAhead: Load<unknown>[] = [];
 
 /** In a browser the code comes over the network, which may be away for a while. */
-async function loadPatiently<Loaded>(load: Load<Loaded>, attempts = ATTEMPTS): Promise<Loaded> {
+export async function loadPatiently<Loaded>(
+  load: Load<Loaded>,
+  attempts = ATTEMPTS,
+): Promise<Loaded> {
   try {
     return await load();
   } catch (error) {
@@ -27,14 +30,20 @@ async function loadPatiently<Loaded>(load: Load<Loaded>, attempts = ATTEMPTS): P
   }
 }
 
-/** A screen whose code is loaded when it is first opened, or soon after the start. */
-export function lazyScreen<Props extends object>(load: Load<ComponentType<Props>>) {
+/**
+ * A screen or dialog whose code is loaded when it is first opened, or soon after the start. Until then
+ * the fallback shows.
+ */
+export function lazyScreen<Props extends object>(
+  load: Load<ComponentType<Props>>,
+  fallback: ReactNode = <ScreenOnItsWay />,
+) {
   loadsAhead.push(load);
   const Screen = lazy(async () => ({ default: await loadPatiently(load) }));
 
   return function LazyScreen(props: Props) {
     return (
-      <Suspense fallback={<ScreenOnItsWay />}>
+      <Suspense fallback={fallback}>
         <Screen {...props} />
       </Suspense>
     );
@@ -53,7 +62,8 @@ export async function loadScreensAhead() {
 function ScreenOnItsWay() {
   return (
     <CenterContainer style={styles.screen}>
-      <Spinner colorName="secondary" />
+      {/* Not the kit's, for which every start would load the library of its animations. */}
+      <ActivityIndicator size="large" color={colors.secondary} />
     </CenterContainer>
   );
 }

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
 
+import { lazyScreen } from '#/navigation/lazyScreen';
 import { Root } from '#/navigation/Root';
-import { Alert } from '#/screens/alerts/Alert';
 import { colors } from '#/ui-kit/theme/theme';
 
+import { useAlert } from './AlertProvider';
 import { StartupService } from './StartupService';
 import { useFetchExperiments } from './useFetchExperiments';
 import { useMemberIdentity } from './useMemberIdentity';
@@ -12,8 +13,11 @@ import { useUpsellsInit } from './useUpsellsInit';
 
 LogBox.ignoreAllLogs();
 
+const Alert = lazyScreen(async () => (await import('#/screens/alerts/Alert')).Alert, null);
+
 /** The app inside its providers, once what it kept is restored. */
 export function ApplicationInner() {
+  const { alert } = useAlert();
   useFetchExperiments();
   useUpsellsInit();
   useMemberIdentity();
@@ -22,7 +26,7 @@ export function ApplicationInner() {
   return (
     <View style={styles.screen}>
       <StatusBar backgroundColor={colors.white} barStyle="dark-content" />
-      <Alert />
+      {alert ? <Alert /> : null}
       <Root />
     </View>
   );

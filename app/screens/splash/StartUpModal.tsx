@@ -1,25 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
 import { localizeString } from '#/core/texts/localizeString';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
-import { Modal } from '#/ui-kit/components/Modal';
+import { ModalInner } from '#/ui-kit/components/ModalInners';
+import { ModalLayer } from '#/ui-kit/components/ModalLayer';
 import { Text } from '#/ui-kit/components/Text';
+import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = { message: string };
 
-/** Tells why the app doesn't start; it goes when the splash has no more reason to show it. */
+/**
+ * Tells why the app doesn't start; it goes when the splash has no more reason to show it. Unlike other
+ * modals it doesn't move: without a network the code for that may not be there.
+ */
 export function StartUpModal({ message }: Props) {
   return (
-    <Modal isVisible accessibilityLabel={localizeString('global.noNetworkTitle')}>
-      <CenterContainer>
-        <Text type="title" textAlign="center">
-          {localizeString('global.noNetworkTitle')}
-        </Text>
-        <Spacer mt={12} />
-        <Text type="medium" textAlign="center">
-          {message}
-        </Text>
-        <Spacer mt={16} />
-      </CenterContainer>
-    </Modal>
+    <ModalLayer isOpen accessibilityLabel={localizeString('global.noNetworkTitle')}>
+      <View style={styles.backdrop}>
+        <ModalInner>
+          <CenterContainer>
+            <Text type="title" textAlign="center">
+              {localizeString('global.noNetworkTitle')}
+            </Text>
+            <Spacer mt={12} />
+            <Text type="medium" textAlign="center">
+              {message}
+            </Text>
+            <Spacer mt={16} />
+          </CenterContainer>
+        </ModalInner>
+      </View>
+    </ModalLayer>
   );
 }
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    justifyContent: 'center',
+    padding: '5%',
+    backgroundColor: hexToRgba(colors.primary, 0.8),
+  },
+});
