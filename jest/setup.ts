@@ -55,10 +55,6 @@ jest.mock('expo-application', () => ({
   nativeApplicationVersion: null,
 }));
 
-// Tests call the local services for real, so they need the fetch that goes out: Node's own, which
-// the phone's has put aside under this name.
-Object.assign(globalThis, { fetch: Object(globalThis).originalfetch });
-
 jest.mock('react-native-worklets', () =>
   jest.requireActual('react-native-worklets/lib/module/mock'),
 );
