@@ -68,6 +68,9 @@ const fonts = [
 
 const brandRed = '#E4002B';
 
+/** Apple wants a text for everything that a package in the app could ask for. */
+const neverAsked = 'The app never asks for this.';
+
 const config: ExpoConfig = {
   name: 'Vexa',
   slug: 'vexa',
@@ -81,18 +84,42 @@ const config: ExpoConfig = {
   android: {
     package: 'app.vexa',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandRed },
+    // Packages and the project template ask for these; the app has no use for them.
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.VIBRATE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'com.google.android.gms.permission.AD_ID',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-font', { fonts }],
     [
       'expo-splash-screen',
-      { image: './assets/splash.png', imageWidth: 240, backgroundColor: brandRed },
+      // As wide as the circle that Android cuts out of it allows.
+      { image: './assets/splash.png', imageWidth: 220, backgroundColor: brandRed },
     ],
     [
-      'expo-tracking-transparency',
-      { userTrackingPermission: 'This lets us show you the offers that suit you best.' },
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'This lets us find the restaurants nearest to you.',
+        locationAlwaysAndWhenInUsePermission: neverAsked,
+        locationAlwaysPermission: neverAsked,
+        motionUsagePermission: neverAsked,
+      },
     ],
+    // Keeps secrets out of Android's backups, as no other phone could read them.
+    ['expo-secure-store', { faceIDPermission: neverAsked }],
+    [
+      'expo-tracking-transparency',
+      {
+        userTrackingPermission:
+          'This lets us show you the offers that suit you best, here and in other companies’ apps.',
+      },
+    ],
+    './scripts/helpers/withContactLinks',
   ],
   experiments: { reactCompiler: true },
   extra,
