@@ -1,7 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useContext } from 'react';
 import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { BasketContext, BasketProvider } from '#/basket/BasketProvider';
@@ -10,17 +9,15 @@ import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { BasketValidationError, OrderError } from '#/basket/OrderError';
 import { convertBasketToOrder } from '#/basket/orderLines';
 import { useDrs } from '#/basket/useDrs';
-import { ConfigProvider, useConfig } from '#/core/config/ConfigProvider';
-import { setTokens } from '#/core/member/sessionStorage';
-import { UserProvider } from '#/core/member/UserProvider';
-import { setUser } from '#/core/member/userSlice';
+import { useConfig } from '#/core/config/ConfigProvider';
 import { monitoring } from '#/core/platform/monitoring';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { useMenuStore } from '#/menu/menuStore';
 
 import { addProduct } from '../../jest/addProduct';
+import { MemberApp } from '../../jest/MemberApp';
+import { signIn } from '../../jest/signIn';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
@@ -34,9 +31,7 @@ let sandbox: Sandbox;
 beforeAll(async () => {
   sandbox = await startSandbox();
   httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  const [{ user, token, permanentToken }] = sandbox.control.world().members;
-  await setTokens({ token, permanentToken });
-  store.dispatch(setUser(user));
+  await signIn(sandbox);
 });
 beforeEach(() => {
   jest.restoreAllMocks();
@@ -46,13 +41,9 @@ afterAll(() => sandbox.close());
 
 function Providers({ children }: PropsWithChildren) {
   return (
-    <Provider store={store}>
-      <ConfigProvider>
-        <UserProvider>
-          <BasketProvider>{children}</BasketProvider>
-        </UserProvider>
-      </ConfigProvider>
-    </Provider>
+    <MemberApp>
+      <BasketProvider>{children}</BasketProvider>
+    </MemberApp>
   );
 }
 

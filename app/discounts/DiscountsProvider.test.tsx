@@ -1,11 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
-import { ConfigProvider } from '#/core/config/ConfigProvider';
-import { setTokens } from '#/core/member/sessionStorage';
-import { UserProvider } from '#/core/member/UserProvider';
-import { logout, setUser } from '#/core/member/userSlice';
+import { logout } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/monitoring';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
@@ -13,6 +9,8 @@ import { DiscountsProvider, useDiscounts } from '#/discounts/DiscountsProvider';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 
+import { MemberApp } from '../../jest/MemberApp';
+import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
 
@@ -30,20 +28,10 @@ afterAll(() => sandbox.close());
 
 function Providers({ children }: PropsWithChildren) {
   return (
-    <Provider store={store}>
-      <ConfigProvider>
-        <UserProvider>
-          <DiscountsProvider>{children}</DiscountsProvider>
-        </UserProvider>
-      </ConfigProvider>
-    </Provider>
+    <MemberApp>
+      <DiscountsProvider>{children}</DiscountsProvider>
+    </MemberApp>
   );
-}
-
-async function signIn() {
-  const [{ user, token, permanentToken }] = sandbox.control.world().members;
-  await setTokens({ token, permanentToken });
-  act(() => void store.dispatch(setUser(user)));
 }
 
 async function renderDiscounts() {
@@ -55,7 +43,7 @@ async function renderDiscounts() {
 const ids = (rules: { id: string }[]) => rules.map(({ id }) => id).sort();
 
 test('a member sees their own discount with its rule, and leaves it to nobody', async () => {
-  await signIn();
+  await signIn(sandbox);
   const result = await renderDiscounts();
   expect(result.current.discountInstances).toMatchObject([
     { discountId: 'BL12345', discountDetails: { id: 'BLUELIGHT', value: 10 } },
@@ -68,7 +56,7 @@ test('a member sees their own discount with its rule, and leaves it to nobody', 
 });
 
 test('a reload of one type leaves the rules of the others', async () => {
-  await signIn();
+  await signIn(sandbox);
   const result = await renderDiscounts();
   const { refetch } = result.current;
   const before = ids(result.current.discountRules);
@@ -122,7 +110,7 @@ test('finds the promotion of a restaurant for the way of ordering', async () => 
 });
 
 test('takes a discount away and adds another', async () => {
-  await signIn();
+  await signIn(sandbox);
   const result = await renderDiscounts();
   const removed = await act(() => result.current.deactivateDiscountInstance());
   expect(removed).toMatchObject({ discountId: 'BL12345' });
@@ -144,7 +132,7 @@ test('takes a discount away and adds another', async () => {
 test('tells a refusal that was to be expected from a fault', async () => {
   const addError = jest.spyOn(monitoring, 'addError');
   const info = jest.spyOn(monitoring, 'info');
-  await signIn();
+  await signIn(sandbox);
   const result = await renderDiscounts();
   // `act` alone gives no real promise, which "rejects" would pass without waiting.
   const add = async () =>

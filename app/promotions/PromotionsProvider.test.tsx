@@ -1,11 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
-import { ConfigProvider } from '#/core/config/ConfigProvider';
-import { setTokens } from '#/core/member/sessionStorage';
-import { UserProvider } from '#/core/member/UserProvider';
-import { logout, setUser } from '#/core/member/userSlice';
+import { logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
@@ -14,6 +10,8 @@ import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurants
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
+import { MemberApp } from '../../jest/MemberApp';
+import { signIn } from '../../jest/signIn';
 import type { Fault } from '../../sandbox/control';
 import { createRestaurants } from '../../sandbox/data/restaurants';
 import type { Sandbox } from '../../sandbox/sandbox';
@@ -39,26 +37,16 @@ afterAll(() => sandbox.close());
 
 function Providers({ children }: PropsWithChildren) {
   return (
-    <Provider store={store}>
-      <ConfigProvider>
-        <UserProvider>
-          <PromotionsClientProvider>
-            <PromotionsProvider logger={logger}>{children}</PromotionsProvider>
-          </PromotionsClientProvider>
-        </UserProvider>
-      </ConfigProvider>
-    </Provider>
+    <MemberApp>
+      <PromotionsClientProvider>
+        <PromotionsProvider logger={logger}>{children}</PromotionsProvider>
+      </PromotionsClientProvider>
+    </MemberApp>
   );
 }
 
-async function signIn(changes = {}) {
-  const [{ user, token, permanentToken }] = sandbox.control.world().members;
-  await setTokens({ token, permanentToken });
-  act(() => void store.dispatch(setUser({ ...user, ...changes })));
-}
-
 async function renderPromotions() {
-  await signIn();
+  await signIn(sandbox);
   const { result } = renderHook(usePromotions, { wrapper: Providers });
   await waitFor(() => expect(result.current.activeRewards).not.toEqual([]));
   await waitFor(() => expect(result.current.isLoading).toBe(false));
@@ -87,7 +75,7 @@ test('a verified member has offers, rewards, a history and an invite, until they
   expect(result.current).toMatchObject(nothing);
   sandbox.control.reset();
 
-  await signIn({ checkEmail: false });
+  await signIn(sandbox, 0, { checkEmail: false });
   expect(await act(() => result.current.refreshRewards?.())).toBeUndefined();
   await act(() => result.current.refetchInvite());
   expect(result.current).toMatchObject({ ...nothing, isLoading: false });

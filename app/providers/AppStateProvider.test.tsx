@@ -1,13 +1,13 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { setTokens } from '#/core/member/sessionStorage';
-import { getUser, logout, setUser } from '#/core/member/userSlice';
+import { getUser, logout } from '#/core/member/userSlice';
 import { appState } from '#/core/platform/appState';
 import type { AppStateName } from '#/core/platform/appState';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
 
+import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
 import { DefaultProviderWrapper } from './DefaultProviderWrapper';
@@ -46,14 +46,12 @@ test.each([
   ['true', ['GetRewards', 'getInvite', 'viewDiscountDetails']],
   ['false', []],
 ])('back in the foreground with loyalty "%s" the member is up to date', async (loyalty, asked) => {
-  const { features, members } = sandbox.control.world();
+  const { features } = sandbox.control.world();
   features.loyalty = loyalty;
   render(<DefaultProviderWrapper />);
   await waitFor(() => expect(useFeaturesStore.getState().features?.loyalty).toBe(loyalty));
   // Signed in only now: what counts is the member of the moment.
-  const [{ user, token, permanentToken }] = members;
-  await setTokens({ token, permanentToken });
-  act(() => void store.dispatch(setUser({ ...user, firstName: 'As stored' })));
+  const { firstName } = await signIn(sandbox, 0, { firstName: 'As stored' });
   await settle();
   expect(getUser(store.getState())?.firstName).toBe('As stored');
 
@@ -61,6 +59,6 @@ test.each([
   change('inactive');
   change('active');
   await settle();
-  expect(getUser(store.getState())?.firstName).toBe(user.firstName);
+  expect(getUser(store.getState())?.firstName).toBe(firstName);
   expect(queries().slice(before).sort()).toEqual(asked);
 });

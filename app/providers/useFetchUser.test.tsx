@@ -2,17 +2,19 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
-import { setTokens } from '#/core/member/sessionStorage';
 import { UserProvider } from '#/core/member/UserProvider';
-import { getUser, logout, setUser } from '#/core/member/userSlice';
+import { getUser, logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
 
+import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
 import { useFetchUser } from './useFetchUser';
 
 const MEMBERS = '/dev/api/v1/members';
+/** Tells what the phone has kept from what the service answers. */
+const asStored = { firstName: 'As stored' };
 
 let sandbox: Sandbox;
 
@@ -24,13 +26,6 @@ beforeEach(() => sandbox.control.reset());
 afterEach(() => void act(() => void store.dispatch(logout())));
 afterAll(() => sandbox.close());
 
-async function signIn(index = 0) {
-  const { user, token, permanentToken } = sandbox.control.world().members[index];
-  await setTokens({ token, permanentToken });
-  act(() => void store.dispatch(setUser({ ...user, firstName: 'As stored' })));
-  return user;
-}
-
 function renderMember() {
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>
@@ -41,7 +36,7 @@ function renderMember() {
 }
 
 test('loads the member at first and at each refresh, never twice at a time', async () => {
-  const { firstName } = await signIn();
+  const { firstName } = await signIn(sandbox, 0, asStored);
   const member = renderMember();
   await waitFor(() => expect(member.current.user?.firstName).toBe(firstName));
 
@@ -52,9 +47,9 @@ test('loads the member at first and at each refresh, never twice at a time', asy
 
 test.each([
   ['nobody', () => act(() => void store.dispatch(logout()))],
-  ['the next member', () => signIn(1)],
+  ['the next member', () => signIn(sandbox, 1, asStored)],
 ])('an answer that comes late leaves %s signed in', async (_, change) => {
-  await signIn();
+  await signIn(sandbox, 0, asStored);
   sandbox.control.addFault({ path: MEMBERS, delay: 100 });
   const member = renderMember();
   await waitFor(() => expect(sandbox.control.requests(MEMBERS)).toHaveLength(1));
@@ -66,7 +61,7 @@ test.each([
 });
 
 test('a refused or unanswered refresh keeps the member and lets the next one run', async () => {
-  await signIn();
+  await signIn(sandbox, 0, asStored);
   sandbox.control.addFault({ path: MEMBERS, drop: 'request' });
   const member = renderMember();
   await waitFor(() => expect(member.current.error).toBeDefined());

@@ -1,18 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
-import { ConfigProvider } from '#/core/config/ConfigProvider';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
 
+import { MemberApp } from '../../../jest/MemberApp';
+import { signIn } from '../../../jest/signIn';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 import { MemberProvider, useMember } from './MemberProvider';
 import { readAddresses } from './savedAddresses';
-import { setTokens } from './sessionStorage';
-import { UserProvider } from './UserProvider';
-import { logout, setUser } from './userSlice';
+import { logout } from './userSlice';
 
 let sandbox: Sandbox;
 
@@ -26,24 +24,13 @@ afterAll(() => sandbox.close());
 
 function Providers({ children }: PropsWithChildren) {
   return (
-    <Provider store={store}>
-      <ConfigProvider>
-        <UserProvider>
-          <MemberProvider>{children}</MemberProvider>
-        </UserProvider>
-      </ConfigProvider>
-    </Provider>
+    <MemberApp>
+      <MemberProvider>{children}</MemberProvider>
+    </MemberApp>
   );
 }
 
 const renderMember = () => renderHook(useMember, { wrapper: Providers });
-
-async function signIn(position = 0) {
-  const { user, token, permanentToken } = sandbox.control.world().members[position];
-  await setTokens({ token, permanentToken });
-  act(() => void store.dispatch(setUser(user)));
-  return user;
-}
 
 const operations = () =>
   sandbox.control
@@ -51,7 +38,7 @@ const operations = () =>
     .map(({ body }) => String(Object(body).operationName));
 
 test('keeps the address book in step with its changes', async () => {
-  await signIn();
+  await signIn(sandbox);
   const { result } = renderMember();
   await waitFor(() => expect(result.current.addresses.length).toBeGreaterThan(0));
   const before = result.current.addresses.length;
@@ -77,7 +64,7 @@ test('keeps the address book in step with its changes', async () => {
 });
 
 test('shows the profile that the service pushes, and to nobody else', async () => {
-  const { externaluserid: userId } = await signIn();
+  const { externaluserid: userId } = await signIn(sandbox);
   const { result } = renderMember();
   await waitFor(() => expect(result.current.profile).toBeDefined());
 
@@ -91,14 +78,14 @@ test('shows the profile that the service pushes, and to nobody else', async () =
 
   act(() => void store.dispatch(logout()));
   expect(result.current.profile).toBeUndefined();
-  await signIn(1);
+  await signIn(sandbox, 1);
   await waitFor(() => expect(result.current.profile).toBeDefined());
   expect(result.current.profile?.updatedDate).not.toBe('now');
 });
 
 test('asks nothing for a member with an unconfirmed e-mail address but whether one is taken', async () => {
   const unconfirmed = sandbox.control.world().members.findIndex(({ user }) => !user.checkEmail);
-  const { email } = await signIn(unconfirmed);
+  const { email } = await signIn(sandbox, unconfirmed);
   const { result } = renderMember();
 
   expect(await act(() => result.current.checkEmailExists(email))).toBe(true);
