@@ -18,11 +18,7 @@ export const phone: BrowserContextOptions = {
 };
 
 export function browserOptions(): LaunchOptions {
-  return {
-    executablePath: findChromium(),
-    // Chromium refuses its own sandbox to root, which is who runs tests in a container.
-    chromiumSandbox: process.getuid?.() !== 0,
-  };
+  return { executablePath: findChromium() };
 }
 
 /** The browser that tests run in: the one asked for, else an installed one, else Debian's. */
