@@ -34,9 +34,13 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void mockSecureItems.delete(key),
 }));
 
+// Node has it and phones don't: whoever relies on it must fail here, too.
+Reflect.deleteProperty(globalThis, 'crypto');
+
 jest.mock('expo-crypto', () => {
-  const { randomBytes, randomUUID } = jest.requireActual<typeof Crypto>('crypto');
+  const { getRandomValues, randomBytes, randomUUID } = jest.requireActual<typeof Crypto>('crypto');
   return {
+    getRandomValues: (array: Uint8Array) => getRandomValues(array),
     getRandomBytes: (length: number) => new Uint8Array(randomBytes(length)),
     randomUUID: () => randomUUID(),
   };

@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
-import { ApolloClient, ApolloLink, gql, InMemoryCache } from '@apollo/client';
+import { ApolloClient, gql, InMemoryCache } from '@apollo/client';
 import { AUTH_TYPE } from 'aws-appsync-auth-link';
-import { createSubscriptionHandshakeLink } from 'aws-appsync-subscription-link';
+
+import { createRealTimeLink } from '#/core/graphql/realTimeLink';
+
 import { buildSetting } from './buildSetting';
 import { issueAccessToken } from './checks';
 import { wifiLogInPage } from './control';
@@ -189,14 +191,11 @@ describe('faults', () => {
 
 describe('real-time events', () => {
   const subscribe = (token: string) => {
-    const link = createSubscriptionHandshakeLink(
-      {
-        url: `${sandbox.origin}/dev/graphql/member`,
-        region: 'eu-west-1',
-        auth: { type: AUTH_TYPE.AWS_LAMBDA, token: () => token },
-      },
-      ApolloLink.empty(),
-    );
+    const link = createRealTimeLink({
+      url: `${sandbox.origin}/dev/graphql/member`,
+      region: 'eu-west-1',
+      auth: { type: AUTH_TYPE.AWS_LAMBDA, token: () => token },
+    });
     const devtools = { enabled: false };
     return new ApolloClient({ link, cache: new InMemoryCache(), devtools }).subscribe({
       query: gql`
