@@ -1,7 +1,9 @@
-import NetInfo from '@react-native-community/netinfo';
+import NetInfo, { NetInfoStateType } from '@react-native-community/netinfo';
 import type { NetInfoState } from '@react-native-community/netinfo';
 
-/** What the phone tells of its network. */
+import { platformName } from './platformName';
+
+/** What the device tells of its network. */
 export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | 'details'> & {
   isConnected: boolean;
 };
@@ -9,8 +11,13 @@ export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | '
 export const network = {
   /** Calls back with the present state and at every change; the result ends that. */
   onChange(listener: (state: NetworkState) => void): () => void {
-    return NetInfo.addEventListener((state) =>
-      listener({ ...state, isConnected: state.isConnected ?? false }),
-    );
+    return NetInfo.addEventListener((state) => {
+      // Android answers "offline" before it has looked, and tells a moment later what it found.
+      if (platformName === 'android' && state.type === NetInfoStateType.unknown) return;
+      const isConnected = state.isConnected ?? false;
+      // iPhones and browsers answer at once but then ask a server, and are believed until that has ended.
+      const isInternetReachable = state.isInternetReachable ?? isConnected;
+      listener({ ...state, isConnected, isInternetReachable });
+    });
   },
 };
