@@ -14,8 +14,6 @@ export const measureBrowsing: Measure = async ({ browser, app, emptyApp }) => {
   await empty.getByText('Empty').waitFor();
 
   const page = await openSlowPage(browser, app);
-  await page.evaluate(() => localStorage.setItem('item:onboardingComplete', 'true'));
-  await page.reload();
   for (let round = 0; round < rounds; round++) {
     for (const name of tabs) await page.getByRole('tab', { name }).click();
   }

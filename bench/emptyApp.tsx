@@ -1,11 +1,9 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createStaticNavigation } from '@react-navigation/native';
 import { registerRootComponent } from 'expo';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
-/** What the stack costs by itself: the app's own figures are read against this one's. */
-registerRootComponent(function EmptyApp() {
-  return (
-    <View>
-      <Text>Empty</Text>
-    </View>
-  );
-});
+const tabs = createBottomTabNavigator({ screens: { Start: () => <Text>Empty</Text> } });
+
+/** What the stack costs by itself until its first tab shows: the app's figures are read against it. */
+registerRootComponent(createStaticNavigation(tabs));

@@ -31,7 +31,7 @@ export const measureOpening: Measure = async ({ browser, app, emptyApp }) => {
       unit: 'kB',
     },
     {
-      name: 'opening to first usable screen, less splash',
+      name: 'opening to the first tab, less splash',
       value: (await timeToUsable(app)) - splashTime,
       emptyApp: await timeToUsable(emptyApp),
       unit: 'ms',

@@ -2,10 +2,14 @@ import type { Browser } from 'playwright-core';
 
 import { phone } from '../../scripts/helpers/chromium';
 
-/** A phone that opens the address for the first time, its processor slowed down four times. */
+/**
+ * A phone that has none of the app's files yet, its processor slowed down four times. Onboarding lies
+ * behind its customer, so that the app opens on the tabs.
+ */
 export async function openSlowPage(browser: Browser, address: string) {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
+  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await page.goto(address, { waitUntil: 'commit' });
