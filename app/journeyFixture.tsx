@@ -19,6 +19,7 @@ import { useDrs } from '#/basket/useDrs';
 import { useOrderTotal } from '#/basket/useOrderTotal';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
+import { useMember } from '#/core/member/MemberProvider';
 import { setTokens } from '#/core/member/sessionStorage';
 import { useUser } from '#/core/member/UserProvider';
 import { persistor, store } from '#/core/store/store';
@@ -47,6 +48,7 @@ function useScreens() {
   return {
     hasSyncedOnce: useConfig().hasSyncedOnce,
     user: useUser().user,
+    member: useMember(),
     restaurants: useRestaurantsAdapter(),
     restaurant: useActiveRestaurantAdapter(),
     menu: useV10MenuAdapter(),

@@ -2,8 +2,21 @@ import { buildEnv } from '#/core/platform/buildEnv';
 import { monitoring } from '#/core/platform/monitoring';
 
 import { describeError } from './errorMessage';
+import { withoutPrivateDetails } from './withoutPrivateDetails';
 
-export type ErrorDetails = Record<string, unknown>;
+/** What may help to find a cause. Where customers live or what they search for is not among it. */
+type DetailName =
+  'refId' | 'modeType' | 'posItemId' | 'itemName' | 'imageURL' | 'buildNumber' | 'reason';
+
+export type ErrorDetails = Partial<Record<DetailName, string | number | null>>;
+
+function cleanDetails(details: ErrorDetails = {}) {
+  const entries = Object.entries(details).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? withoutPrivateDetails(value) : value,
+  ]);
+  return Object.fromEntries(entries);
+}
 
 /** Reporting must never disturb the caller, whether the SDK fails at once or later. */
 function tellMonitoring(call: () => Promise<void>) {
@@ -14,18 +27,30 @@ function tellMonitoring(call: () => Promise<void>) {
   }
 }
 
-/** Reports a failure. `details` only go along with a code. */
+/**
+ * Reports a failure by its message, stack and code. Nothing else that an error object holds goes out,
+ * such as the headers and bodies of a request. `details` only go along with a code.
+ */
 export function logError(error: unknown, code?: string, details?: ErrorDetails) {
   if (error === undefined || error === null || error === '') return;
   const { message, stack } = describeError(error);
-  const context = code ? { native: { custom_error_code: code }, app_details: { ...details } } : {};
-  tellMonitoring(() => monitoring.addError(message, 'custom', stack, context));
+  const context = code
+    ? { native: { custom_error_code: code }, app_details: cleanDetails(details) }
+    : {};
+  tellMonitoring(() =>
+    monitoring.addError(
+      withoutPrivateDetails(message),
+      'custom',
+      withoutPrivateDetails(stack),
+      context,
+    ),
+  );
 }
 
 /** Sends a line of diagnostics, except from production. */
 export function logInfo(message: string) {
   if (!message || buildEnv('DATA_DOG_ENVIRONMENT') === 'prod') return;
-  tellMonitoring(() => monitoring.info(message));
+  tellMonitoring(() => monitoring.info(withoutPrivateDetails(message)));
 }
 
 /** The two operations for services that are handed a logger. */
