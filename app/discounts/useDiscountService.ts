@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
+import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
 import {
   addDiscountInstanceMutation,
   deactivateDiscountInstanceMutation,
@@ -61,6 +62,7 @@ const allActive: DiscountDetailsVariables = { countryCode: 'GB', status: 'ACTIVE
 export function useDiscountService(client: ApolloClient, flags: Flags, logger: Logger) {
   const details = useDiscountDetails(client, flags);
   const changes = useInstanceChanges(client, logger);
+  useQueryErrorLog(details.fetchingError, 'DiscountServiceViewDiscountDetailsError', logger);
   return { ...details, ...changes };
 }
 

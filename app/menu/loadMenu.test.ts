@@ -124,14 +124,7 @@ test.each<[string, () => unknown, number]>([
     },
     1,
   ],
-  [
-    'the record is broken',
-    async () => {
-      jest.spyOn(console, 'error').mockReturnValue();
-      await keyValueStorage.setItem('@menus', '[["R101');
-    },
-    1,
-  ],
+  ['the record is broken', () => keyValueStorage.setItem('@menus', '[["R101'), 1],
 ])('a cached menu when %s', async (_, change, expected) => {
   await load();
   const before = downloads().length;

@@ -19,7 +19,7 @@ async function readMap(storageKey: string): Promise<Map<string, unknown>> {
   try {
     return new Map(JSON.parse((await keyValueStorage.getItem(storageKey)) ?? '[]'));
   } catch (error) {
-    console.error(error);
+    logError(error, MenuError.MenuCacheError);
     await keyValueStorage.removeItem(storageKey);
     return new Map();
   }

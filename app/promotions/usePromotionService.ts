@@ -76,7 +76,8 @@ function useErrorLog(message: string, error: ErrorLike | false | undefined, logg
   useEffect(() => {
     if (!error) return;
     logger.logMessage(message);
-    logger.logError(error);
+    // A refusal by the service has no stack that would tell where it came from.
+    logger.logError(error, message);
   }, [error, logger, message]);
 }
 

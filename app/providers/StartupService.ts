@@ -1,4 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError } from '#/core/logging/logger';
 import { toBase64 } from '#/core/platform/base64';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { RestClient } from '#/core/rest/RestClient';
@@ -13,7 +14,8 @@ export async function StartupService() {
       appVersion: deviceInfo.appVersion(),
     };
     await RestClient.post(EnvUtils.getEnvParamOrThrow('apiEndpoints.createDevice'), device, {});
-  } catch {
+  } catch (error) {
     // The next start registers it.
+    logError(error);
   }
 }

@@ -1,3 +1,4 @@
+import { logError } from '#/core/logging/logger';
 import { getCurrencyCode } from '#/core/utils/currencyCode';
 
 import { events } from './events';
@@ -21,7 +22,7 @@ export function createEventTracking(trackers: EventTracker[]) {
   let previousScreenName = '';
 
   const tellAll = (tell: (tracker: EventTracker) => Promise<void> | undefined) => {
-    for (const tracker of trackers) tell(tracker)?.catch(() => {});
+    for (const tracker of trackers) tell(tracker)?.catch(logError);
   };
 
   const trackEvent = (action: string, params?: EventParams) =>

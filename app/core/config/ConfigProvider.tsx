@@ -30,27 +30,27 @@ async function sync(force: boolean) {
   await SyncUtils.syncFeatures();
 }
 
-/** For syncs after the first: the stored configuration serves on, and the next one tries again. */
-function syncQuietly(force: boolean) {
-  sync(force).catch(() => {});
-}
-
 /** Keeps the remote configuration up to date; true once the first sync has ended. */
 function useSync(): boolean {
   const [hasSyncedOnce, setHasSyncedOnce] = useState(false);
 
   useEffect(() => {
     sync(false)
-      .catch((error: unknown) => logError(error))
+      .catch(logError)
       .finally(() => setHasSyncedOnce(true));
   }, []);
 
   useEffect(
-    () => EnvUtils.subscribeToAppConfigurationChange('countryCode', () => syncQuietly(true)),
+    () =>
+      EnvUtils.subscribeToAppConfigurationChange(
+        'countryCode',
+        () => void sync(true).catch(logError),
+      ),
     [],
   );
 
-  useReturnToForeground(() => syncQuietly(false));
+  // The stored configuration serves on, and the next return tries again.
+  useReturnToForeground(() => void sync(false).catch(() => {}));
 
   return hasSyncedOnce;
 }

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 
 import { MemberError } from '#/core/logging/errorCodes';
 import type { Logger } from '#/core/logging/logger';
+import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
 
 import {
   createAddressMutation,
@@ -29,7 +30,7 @@ export function useMemberService(
   logger?: Pick<Logger, 'logError'>,
 ) {
   const addressBook = useAddressBook(client, isLoggedIn && isAddressBookEnabled, logger);
-  const profile = useProfile(client, isLoggedIn ? userId : undefined);
+  const profile = useProfile(client, isLoggedIn ? userId : undefined, logger);
   const emailCheck = useEmailCheck(client, logger);
   return { ...addressBook, ...profile, ...emailCheck };
 }
@@ -40,6 +41,7 @@ function useAddressBook(
   logger: Pick<Logger, 'logError'> | undefined,
 ) {
   const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
+  useQueryErrorLog(query.error, MemberError.GetError, logger);
   const answered = isAvailable ? query.data?.getAddresses : undefined;
   // By hand, so that unreadable metadata is logged once for each answer.
   const addresses = useMemo(() => readAddresses(answered ?? []), [answered]);
@@ -99,14 +101,19 @@ function useAddressBook(
 }
 
 /** The member's profile, kept up to date by what the service pushes. */
-function useProfile(client: ApolloClient, userId: string | undefined) {
+function useProfile(
+  client: ApolloClient,
+  userId: string | undefined,
+  logger: Pick<Logger, 'logError'> | undefined,
+) {
   const skip = userId === undefined;
   const query = useQuery(getMemberProfileQuery, { client, skip });
-  const { data: pushed } = useSubscription(memberProfileUpdatedSubscription, {
-    client,
-    skip,
-    variables: { userId: userId ?? '' },
-  });
+  const { data: pushed, error: subscriptionError } = useSubscription(
+    memberProfileUpdatedSubscription,
+    { client, skip, variables: { userId: userId ?? '' } },
+  );
+  useQueryErrorLog(query.error, MemberError.GetError, logger);
+  useQueryErrorLog(subscriptionError, MemberError.GetError, logger);
   const profile = pushed?.memberProfileUpdated?.payload ?? query.data?.getMemberProfile;
 
   return {

@@ -1,6 +1,5 @@
 import type { PersistedState } from 'redux-persist';
 
-import { debugLogger } from '#/core/logging/debugLogger';
 import { logError } from '#/core/logging/logger';
 import { getFirstStart, setFirstStart, setTokens } from '#/core/member/sessionStorage';
 import type { SessionTokens } from '#/core/member/userSlice';
@@ -68,7 +67,7 @@ async function migrateState(restored: State | undefined): Promise<Migration> {
   try {
     migration = takeOver(restored, items);
   } catch (error) {
-    debugLogger.log('getStoredState error', error);
+    logError(error);
     await setFirstStart();
     return { state: restored };
   }

@@ -1,3 +1,4 @@
+import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { pictureUri } from '#/core/platform/pictures';
 
@@ -56,7 +57,8 @@ export async function getAssets(group: AssetGroup): Promise<AssetRecord | null> 
     };
     await keyValueStorage.setItem(assetPrefix + group, JSON.stringify(record));
     return record;
-  } catch {
+  } catch (error) {
+    logError(error);
     return stored;
   }
 }

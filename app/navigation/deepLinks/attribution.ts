@@ -10,20 +10,12 @@ const BRANCH_KIT = 80;
 
 export const attributionReceived = 'BranchAttributionEmitter/attributionReceived';
 
-function parseParameters(text: string): AttributionParams | null {
-  try {
-    const parameters: unknown = JSON.parse(text);
-    return isRecord(parameters) ? parameters : null;
-  } catch {
-    return null;
-  }
-}
-
 const isBranchKitActive = () => analyticsSdk.isKitActive(BRANCH_KIT);
 
 async function getAttributions(): Promise<AttributionParams | null> {
-  const parameters = (await analyticsSdk.attributionResults())?.[BRANCH_KIT]?.linkParameters;
-  if (typeof parameters === 'string') return parseParameters(parameters);
+  const { linkParameters } = (await analyticsSdk.attributionResults())?.[BRANCH_KIT] ?? {};
+  const parameters: unknown =
+    typeof linkParameters === 'string' ? JSON.parse(linkParameters) : linkParameters;
   return isRecord(parameters) ? parameters : null;
 }
 

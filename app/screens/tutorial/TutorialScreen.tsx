@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/links';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -42,7 +43,10 @@ export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
     if (!button) return;
     if (button.url) {
       // A page that the phone can't open ends the tutorial.
-      links.openURL(button.url).catch(() => goBack());
+      links.openURL(button.url).catch((error: unknown) => {
+        logError(error);
+        goBack();
+      });
     } else if (isLast) {
       goBack();
     } else {

@@ -1,4 +1,3 @@
-import { debugLogger } from '#/core/logging/debugLogger';
 import { analyticsSdk } from '#/core/platform/analyticsSdk';
 import type { AnalyticsProduct } from '#/core/platform/analyticsSdk';
 
@@ -132,13 +131,10 @@ export class MparticleEventTracker implements EventTracker {
   }
 
   async setUser(id: string) {
-    if (id) await analyticsSdk.login({ customerId: id }).catch(noteIdentityError);
+    if (id) await analyticsSdk.login({ customerId: id });
   }
 
   async logout() {
-    await analyticsSdk.logout().catch(noteIdentityError);
+    await analyticsSdk.logout();
   }
 }
-
-const noteIdentityError = (error: unknown) =>
-  debugLogger.log('The analytics identity could not be changed', error);
