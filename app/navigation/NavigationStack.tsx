@@ -36,6 +36,8 @@ function useOnboardingNeed() {
 async function loadMainStack() {
   const [main] = await Promise.all([
     loadPatiently(() => import('./MainStack')),
+    // It tells of a lost connection, and must not need one for that.
+    loadPatiently(() => import('#/screens/alerts/Alert')),
     delay(LOADING_TIME),
   ]);
   return main.MainStack;
