@@ -8,6 +8,8 @@ module.exports = {
   testMatch: ['<rootDir>/{app,sandbox}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/app/$1' },
   setupFiles: ['<rootDir>/jest/setup.ts'],
+  // The first test of a fresh checkout waits until the whole app is translated.
+  testTimeout: 120_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${modernPackages.join('|')}|`),
   ),

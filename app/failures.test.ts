@@ -9,9 +9,6 @@ import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
 import type * as JourneyFixture from './journeyFixture';
 
-// The whole app starts first.
-jest.setTimeout(30_000);
-
 const EMAIL = 'robin.ashdown@example.test';
 const PHONE = '07700900123';
 const TOKEN = 'eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCJ9';

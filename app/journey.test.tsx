@@ -8,9 +8,6 @@ const KIDS_MEAL = '2001';
 const MEAL_DRINK = 'MC-1501-Drink';
 const ON_THE_BURGER = 'MGK-1001';
 
-// Each test starts the whole app, some of them twice.
-jest.setTimeout(30_000);
-
 let sandbox: Sandbox;
 let phone: typeof JourneyFixture;
 

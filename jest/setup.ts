@@ -80,3 +80,10 @@ jest.requireActual('react-native-gesture-handler/jestSetup');
 jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () =>
   jest.requireActual('react-native-gesture-handler/src/components/ReanimatedSwipeable'),
 );
+
+// A screen may take long on a busy machine, or when it is the first to need the app's code.
+jest.mock('@testing-library/react-native/build/config', () => {
+  const config = jest.requireActual('@testing-library/react-native/build/config');
+  config.configure({ asyncUtilTimeout: 20_000 });
+  return config;
+});

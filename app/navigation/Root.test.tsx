@@ -30,7 +30,7 @@ async function openTabs(features: Record<string, string> = {}) {
   useFeaturesStore.getState().setFeatures({ loyalty: 'true', offers: 'true', ...features });
   await setOnboardingComplete();
   render(<AppWrapper />);
-  await screen.findByTestId('Tabs:home', { includeHiddenElements: true }, { timeout: 4000 });
+  await screen.findByTestId('Tabs:home', { includeHiddenElements: true });
 }
 
 const tabs = (open: string) => `NavigationStack(Tabs(${open}))`;
