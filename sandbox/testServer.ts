@@ -18,7 +18,15 @@ export async function startSandbox(): Promise<Sandbox> {
 export function connectToNetwork() {
   const fetchOfNode: unknown = Reflect.get(globalThis, 'originalfetch');
   if (fetchOfNode) Object.assign(globalThis, { fetch: fetchOfNode });
-  if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket });
+  if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket: PhoneSocket });
+}
+
+/** As on phones and in browsers, whoever has closed it hears no more of what was on its way. */
+class PhoneSocket extends WebSocket {
+  override close(...reason: Parameters<WebSocket['close']>) {
+    this.onmessage = null;
+    super.close(...reason);
+  }
 }
 
 const LONG = 15_000;
