@@ -77,6 +77,7 @@ const config: ExpoConfig = {
   scheme: 'doduzar',
   version: '10.0.0',
   orientation: 'portrait',
+  // Android needs `expo-system-ui` for it.
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
