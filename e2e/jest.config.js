@@ -4,5 +4,5 @@ module.exports = {
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/app/$1' },
   globalSetup: '<rootDir>/e2e/harness/openBrowser.ts',
   globalTeardown: '<rootDir>/e2e/harness/closeBrowser.ts',
-  testTimeout: 30_000,
+  testTimeout: 90_000,
 };

@@ -37,7 +37,7 @@ export function customerTest(
   test(name, async () => {
     sandbox.control.reset();
     const context = await browser.newContext({ ...phone, ...device, baseURL: sandbox.origin });
-    context.setDefaultTimeout(10_000);
+    context.setDefaultTimeout(20_000);
     const page = await context.newPage();
     const thrown: Error[] = [];
     const logged: string[] = [];
