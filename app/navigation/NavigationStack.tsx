@@ -76,8 +76,8 @@ export function NavigationStack() {
   useEffect(() => {
     if (isLoading) return;
     loadFonts().catch(logError);
-    void loadScreensAhead();
     if (platformName === 'ios') attPermissionUtils().handleAttPermission().catch(logError);
+    return loadScreensAhead();
   }, [isLoading]);
 
   return Screens ? <Screens needsOnboarding={needsOnboarding === true} /> : <SplashScreen />;

@@ -50,13 +50,24 @@ export function lazyScreen<Props extends object>(
   };
 }
 
-/** Loads the screens not opened yet, with pauses in which the app answers the customer. */
-export async function loadScreensAhead() {
-  for (const load of loadsAhead) {
-    await delay(PAUSE);
-    // Whoever opens the screen tries again.
-    await load().catch(() => {});
+/**
+ * Loads the screens not opened yet, with pauses in which the app answers the customer. Gives what
+ * ends it.
+ */
+export function loadScreensAhead() {
+  let hasEnded = false;
+  async function loadAll() {
+    for (const load of loadsAhead) {
+      await delay(PAUSE);
+      if (hasEnded) return;
+      // Whoever opens the screen tries again.
+      await load().catch(() => {});
+    }
   }
+  void loadAll();
+  return () => {
+    hasEnded = true;
+  };
 }
 
 function ScreenOnItsWay() {
