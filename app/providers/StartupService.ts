@@ -2,15 +2,17 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { toBase64 } from '#/core/platform/base64';
 import { deviceInfo } from '#/core/platform/deviceInfo';
+import { getDeviceModel } from '#/core/platform/deviceModel';
 import { RestClient } from '#/core/rest/RestClient';
 
 /** Registers the device with the back end. The app works on without, so a failure stays here. */
 export async function StartupService() {
   try {
+    const { name, systemVersion } = getDeviceModel();
     const device = {
-      deviceName: deviceInfo.modelName() || deviceInfo.hardwareId(),
+      deviceName: name,
       deviceId: toBase64(deviceInfo.uniqueId()),
-      systemVersion: deviceInfo.osVersion(),
+      systemVersion,
       appVersion: deviceInfo.appVersion(),
     };
     await RestClient.post(EnvUtils.getEnvParamOrThrow('apiEndpoints.createDevice'), device, {});

@@ -2,7 +2,6 @@ import { bytesToHex } from '@noble/ciphers/utils.js';
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { getRandomBytes } from 'expo-crypto';
-import * as Device from 'expo-device';
 
 import { getPersistentStorage } from './persistentStorage';
 
@@ -26,7 +25,4 @@ export const deviceInfo = {
   uniqueId: () => installationId,
   appVersion: () => nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
   buildNumber: () => nativeBuildVersion ?? '',
-  modelName: () => Device.modelName ?? '',
-  hardwareId: () => Device.modelId ?? Device.designName ?? '',
-  osVersion: () => Device.osVersion ?? '',
 };

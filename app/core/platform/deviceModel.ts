@@ -1,0 +1,9 @@
+import * as Device from 'expo-device';
+
+/** The phone's model and the version of its system, empty where they can't be told. */
+export function getDeviceModel() {
+  return {
+    name: Device.modelName || Device.modelId || Device.designName || '',
+    systemVersion: Device.osVersion ?? '',
+  };
+}
