@@ -18,10 +18,12 @@ const stamp = join(builtApp, 'sources.txt');
 const sources = [
   'index.ts',
   'app',
+  'assets',
   'public',
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'tsconfig.json',
   'package-lock.json',
   ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
