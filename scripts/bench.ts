@@ -17,14 +17,8 @@ export async function main() {
   await buildWebApp();
   const emptyApp = await serveBundle('bench/emptyApp.tsx');
   const sandbox = await openSandbox(0);
-  const browser = await chromium.launch({
-    ...browserOptions(),
-    // The driver asks for the lines of every error. Noted late, they cost a second reading of the whole
-    // script, which no customer's browser does.
-    args: ['--js-flags=--no-enable-lazy-source-positions'],
-    // Without its handler Ctrl-C ends this process at once, and the browser with it.
-    handleSIGINT: false,
-  });
+  // Without its handler Ctrl-C ends this process at once, and the browser with it.
+  const browser = await chromium.launch({ ...browserOptions(), handleSIGINT: false });
 
   printRow('', 'app', 'empty app', 'ratio');
   for (const measure of groups) {
