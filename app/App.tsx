@@ -12,8 +12,7 @@ import { onEveryBackPress } from '#/core/platform/backButton';
 import { persistor } from '#/core/store/store';
 import { ApplicationInner } from '#/providers/ApplicationInner';
 import { colors } from '#/ui-kit/theme/theme';
-
-import { useAppInit } from './useAppInit';
+import { useAppInit } from '#/useAppInit';
 
 /** Draws nothing until the app is ready for its first screen. */
 export function AppInitGate({ children }: PropsWithChildren) {

@@ -1,9 +1,8 @@
+import { App } from '#/App';
 import { logError } from '#/core/logging/logger';
 import { initTranslations } from '#/core/texts/localizeString';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 import { initialiseDataDog } from '#/providers/initialiseDataDog';
-
-import { App } from './App';
 
 initTranslations();
 initialiseDataDog().catch(logError);

@@ -7,7 +7,7 @@ import { wifiLogInPage } from '../sandbox/control';
 import type { Fault } from '../sandbox/control';
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
-import type * as JourneyFixture from './journeyFixture';
+import type * as JourneyFixture from '#/journeyFixture';
 
 const EMAIL = 'robin.ashdown@example.test';
 const PHONE = '07700900123';

@@ -11,23 +11,22 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
+import { OverlayPlaceholder } from '#/navigation/OverlayPlaceholder';
+import type { TabName } from '#/navigation/resetTabs';
+import type { RouteParams } from '#/navigation/routeParams';
+import { HomeStack } from '#/navigation/stacks/HomeStack';
+import { MoreStack } from '#/navigation/stacks/MoreStack';
+import { OfferStack } from '#/navigation/stacks/OfferStack';
+import { OrderStack } from '#/navigation/stacks/OrderStack';
+import { RecentsStack } from '#/navigation/stacks/RecentsStack';
+import { useTabPress } from '#/navigation/useTabPress';
+import type { TabOverlays } from '#/navigation/useTabPress';
+import { useTabs } from '#/navigation/useTabs';
 import { Icon } from '#/ui-kit/components/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors } from '#/ui-kit/theme/theme';
-
-import { OverlayPlaceholder } from './OverlayPlaceholder';
-import type { TabName } from './resetTabs';
-import type { RouteParams } from './routeParams';
-import { HomeStack } from './stacks/HomeStack';
-import { MoreStack } from './stacks/MoreStack';
-import { OfferStack } from './stacks/OfferStack';
-import { OrderStack } from './stacks/OrderStack';
-import { RecentsStack } from './stacks/RecentsStack';
-import { useTabPress } from './useTabPress';
-import type { TabOverlays } from './useTabPress';
-import { useTabs } from './useTabs';
 
 const Tab = createBottomTabNavigator<RouteParams>();
 

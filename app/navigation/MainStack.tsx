@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-import { AppTabs } from './AppTabs';
-import { defaultHeaderOptions } from './headerOptions';
-import { onboardingScreens } from './onboardingScreens';
-import { getTitle } from './routeParams';
-import type { RouteParams } from './routeParams';
-import { WebViewScreen } from './WebViewScreen';
+import { AppTabs } from '#/navigation/AppTabs';
+import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { onboardingScreens } from '#/navigation/onboardingScreens';
+import { getTitle } from '#/navigation/routeParams';
+import type { RouteParams } from '#/navigation/routeParams';
+import { WebViewScreen } from '#/navigation/WebViewScreen';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -4,15 +4,14 @@ import { logError } from '#/core/logging/logger';
 import { hideNativeSplash } from '#/core/platform/nativeSplash';
 import { platformName } from '#/core/platform/platformName';
 import { delay } from '#/core/utils/delay';
+import { attPermissionUtils } from '#/navigation/attPermissionUtils';
+import { loadPatiently, loadScreensAhead } from '#/navigation/lazyScreen';
+import type { MainStack } from '#/navigation/MainStack';
+import { getOnboardingComplete } from '#/navigation/onboardingFlag';
+import { useStartUp } from '#/navigation/useStartUp';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
 import { loadFonts } from '#/ui-kit/theme/carriedFonts';
-
-import { attPermissionUtils } from './attPermissionUtils';
-import { loadPatiently, loadScreensAhead } from './lazyScreen';
-import type { MainStack } from './MainStack';
-import { getOnboardingComplete } from './onboardingFlag';
-import { useStartUp } from './useStartUp';
 
 /** From the end of the start-up work to the first screen. */
 export const LOADING_TIME = 1000;
@@ -35,7 +34,7 @@ function useOnboardingNeed() {
 /** What follows the splash. Its code loads while that shows, so that the app opens without it. */
 async function loadMainStack() {
   const [main] = await Promise.all([
-    loadPatiently(() => import('./MainStack')),
+    loadPatiently(() => import('#/navigation/MainStack')),
     // It tells of a lost connection, and must not need one for that.
     loadPatiently(() => import('#/screens/alerts/Alert')),
     delay(LOADING_TIME),

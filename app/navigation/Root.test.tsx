@@ -9,10 +9,10 @@ import { setOrderType } from '#/restaurants/orderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 import { basketLine } from '../../jest/basketLine';
-import { navigationRef } from './navigationRef';
-import { setOnboardingComplete } from './onboardingFlag';
-import { resetTabs } from './resetTabs';
-import { trackedName } from './Root';
+import { navigationRef } from '#/navigation/navigationRef';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { resetTabs } from '#/navigation/resetTabs';
+import { trackedName } from '#/navigation/Root';
 
 type State = { index?: number; routes: { name: string; state?: State }[] };
 

@@ -6,20 +6,19 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
 import { monitoring } from '#/core/platform/monitoring';
 import { ScreenNames } from '#/core/ScreenNames';
+import { navigationLinking } from '#/navigation/deepLinks/navigationLinking';
+import { useBrowserLinks } from '#/navigation/deepLinks/useBrowserLinks';
+import { lazyScreen } from '#/navigation/lazyScreen';
+import { navigationRef } from '#/navigation/navigationRef';
+import { openNestedRoute } from '#/navigation/openNestedRoute';
+import { RootStack } from '#/navigation/RootStack';
+import { getTitle } from '#/navigation/routeParams';
+import { useBrowserBack } from '#/navigation/useBrowserBack';
 import { useQrModalContext } from '#/providers/QrModalProvider';
 import { colors } from '#/ui-kit/theme/theme';
 
-import { navigationLinking } from './deepLinks/navigationLinking';
-import { useBrowserLinks } from './deepLinks/useBrowserLinks';
-import { lazyScreen } from './lazyScreen';
-import { navigationRef } from './navigationRef';
-import { openNestedRoute } from './openNestedRoute';
-import { RootStack } from './RootStack';
-import { getTitle } from './routeParams';
-import { useBrowserBack } from './useBrowserBack';
-
 const QrCodeModal = lazyScreen(
-  async () => (await import('./OverlayPlaceholder')).OverlayPlaceholder,
+  async () => (await import('#/navigation/OverlayPlaceholder')).OverlayPlaceholder,
   null,
 );
 

@@ -2,17 +2,16 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { buildEnv } from '#/core/platform/buildEnv';
 import { localizeString } from '#/core/texts/localizeString';
+import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { lazyScreen } from '#/navigation/lazyScreen';
+import { NavigationStack } from '#/navigation/NavigationStack';
+import { getTitle } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
+import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
+import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
+import { WebViewScreen } from '#/navigation/WebViewScreen';
 import { colors } from '#/ui-kit/theme/theme';
-
-import { defaultHeaderOptions } from './headerOptions';
-import { lazyScreen } from './lazyScreen';
-import { NavigationStack } from './NavigationStack';
-import { RoutePlaceholder } from './RoutePlaceholder';
-import { getTitle } from './routeParams';
-import { CreateAddressStack } from './stacks/CreateAddressStack';
-import { CreateCheckoutStack } from './stacks/CreateCheckoutStack';
-import { CreatePhoneVerificationStack } from './stacks/CreatePhoneVerificationStack';
-import { WebViewScreen } from './WebViewScreen';
 
 const DeletingAddressModal = lazyScreen(
   async () => (await import('#/screens/deleteAddress/DeletingAddressModal')).DeletingAddressModal,

@@ -1,4 +1,4 @@
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen } from '#/navigation/lazyScreen';
 
 /** Web pages open over the tabs and, from a form, over that. */
 export const WebViewScreen = lazyScreen(

@@ -5,13 +5,12 @@ import { StyleSheet } from 'react-native';
 
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
+import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { testIds } from '#/navigation/NavBackButton';
+import type { RouteParams } from '#/navigation/routeParams';
+import { showWebView } from '#/navigation/showWebView';
 import { testIDs, WebViewScreen } from '#/screens/web/WebViewScreen';
 import { Button } from '#/ui-kit/components/Button';
-
-import { defaultHeaderOptions } from './headerOptions';
-import { testIds } from './NavBackButton';
-import type { RouteParams } from './routeParams';
-import { showWebView } from './showWebView';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -3,16 +3,15 @@ import type { NavigationAction } from '@react-navigation/native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { navigationRef } from './navigationRef';
-import { CreateAddressStack } from './stacks/CreateAddressStack';
-import { CreateCheckoutStack } from './stacks/CreateCheckoutStack';
-import { CreatePhoneVerificationStack } from './stacks/CreatePhoneVerificationStack';
-import { HomeStack } from './stacks/HomeStack';
-import { MoreStack } from './stacks/MoreStack';
-import { OfferStack } from './stacks/OfferStack';
-import { OrderStack } from './stacks/OrderStack';
-import { RecentsStack } from './stacks/RecentsStack';
+import { navigationRef } from '#/navigation/navigationRef';
+import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
+import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
+import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
+import { HomeStack } from '#/navigation/stacks/HomeStack';
+import { MoreStack } from '#/navigation/stacks/MoreStack';
+import { OfferStack } from '#/navigation/stacks/OfferStack';
+import { OrderStack } from '#/navigation/stacks/OrderStack';
+import { RecentsStack } from '#/navigation/stacks/RecentsStack';
 
 const { rootStack, tabs } = ScreenNames;
 

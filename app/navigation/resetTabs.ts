@@ -2,8 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenName } from '#/core/ScreenNames';
-
-import { navigationRef } from './navigationRef';
+import { navigationRef } from '#/navigation/navigationRef';
 
 export type StackRoute = { name: ScreenName; params?: object };
 

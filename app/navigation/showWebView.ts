@@ -4,8 +4,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { convertSettingToNumber } from '#/core/config/settingConverters';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-
-import type { RouteParams } from './routeParams';
+import type { RouteParams } from '#/navigation/routeParams';
 
 /** How far web pages are moved up, out of which comes their own header. */
 export const getPageOffset = () => convertSettingToNumber(EnvUtils.getEnvParam('webview.offset'));

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { navigationRef } from './navigationRef';
+import { navigationRef } from '#/navigation/navigationRef';
 
 /**
  * Lets the browser's back button lead back one screen. The app has a single page, which the button

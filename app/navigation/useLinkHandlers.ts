@@ -3,8 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-
-import { showWebView } from './showWebView';
+import { showWebView } from '#/navigation/showWebView';
 
 /** Open the legal pages and the questions and answers, each reported to analytics. */
 export function useLinkHandlers() {

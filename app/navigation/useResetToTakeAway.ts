@@ -1,12 +1,11 @@
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
+import { resetTabs } from '#/navigation/resetTabs';
 import { useAlert } from '#/providers/AlertProvider';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/useFindDeliveryAddressAndStore';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
-
-import { resetTabs } from './resetTabs';
 
 /** Leaves a delivery order for collection. */
 export function useResetToTakeAway() {

@@ -2,15 +2,14 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import type { MenuId } from '#/menu/menuTypes';
-
-import { resetTabs } from './resetTabs';
-import type { StackRoute } from './resetTabs';
+import { resetTabs } from '#/navigation/resetTabs';
+import type { StackRoute } from '#/navigation/resetTabs';
 import type {
   FinderParams,
   ProductRouteParams,
   RouteParams,
   ServiceTypeSelectParams,
-} from './routeParams';
+} from '#/navigation/routeParams';
 
 type ProductKind = { isOffer?: boolean; isReward?: boolean };
 

@@ -3,12 +3,11 @@ import { useSelector } from 'react-redux';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import type { RootState } from '#/core/store/store';
+import type { TabName } from '#/navigation/resetTabs';
+import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { SERVICE_TYPE } from '#/restaurants/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
-
-import type { TabName } from './resetTabs';
-import { useResetToTakeAway } from './useResetToTakeAway';
-import { useTabOrderNavigate } from './useTabOrderNavigate';
 
 export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
 

@@ -1,15 +1,14 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { AppDispatch } from '#/core/store/store';
-
 import {
   getActiveTab,
   getPreviousTab,
   getTabIndicators,
   setActiveTab,
   setTabIndicator,
-} from './tabIndicatorsSlice';
-import type { TabBadge } from './tabIndicatorsSlice';
+} from '#/navigation/tabIndicatorsSlice';
+import type { TabBadge } from '#/navigation/tabIndicatorsSlice';
 
 /** The badges of the tab bar, and which tab was opened last. */
 export function useTabs() {

@@ -20,7 +20,7 @@ import { deliveryServices } from '../../jest/deliveryServices';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { RecentOrdersProvider, useRecentOrders } from './RecentOrdersProvider';
+import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 const LIVE = 'W100234';
 const PAST = ['W100201', 'W100177'];

@@ -9,20 +9,19 @@ import { store } from '#/core/store/store';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { setTabIndicator } from '#/navigation/tabIndicatorsSlice';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
-
-import { createMemberOrders } from './memberOrders';
-import { getOrderDetail, loadRecents } from './orderCalls';
-import { mapToOrderSummary } from './orderSummary';
+import { createMemberOrders } from '#/orders/memberOrders';
+import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
+import { mapToOrderSummary } from '#/orders/orderSummary';
 import type {
   DeliveryOrderSupportInfo,
   RecentOrderEntry,
   RecentOrdersAnswer,
   RecentOrderSummary,
-} from './orderTypes';
-import { orderStatusPredicates } from './recentOrdersState';
-import type { RecentOrdersState } from './recentOrdersState';
-import { useReorder } from './useReorder';
+} from '#/orders/orderTypes';
+import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import type { RecentOrdersState } from '#/orders/recentOrdersState';
+import { useReorder } from '#/orders/useReorder';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 type RecentOrders = RecentOrdersState &
   ReturnType<typeof createMemberOrders>['operations'] &

@@ -1,9 +1,8 @@
 import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { isOrder } from './isOrder';
-import type { RecentOrderEntry } from './orderTypes';
+import { isOrder } from '#/orders/isOrder';
+import type { RecentOrderEntry } from '#/orders/orderTypes';
 
 const KEY = 'ACTIVE_ORDERS';
 

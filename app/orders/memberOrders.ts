@@ -4,12 +4,11 @@ import { isError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import { store } from '#/core/store/store';
+import { readLiveOrders, writeLiveOrders } from '#/orders/liveOrdersStorage';
+import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderTypes';
+import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders/recentOrdersState';
+import type { RecentOrdersAction, RecentOrdersState } from '#/orders/recentOrdersState';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-
-import { readLiveOrders, writeLiveOrders } from './liveOrdersStorage';
-import type { RecentOrdersAnswer, RecentOrderSummary } from './orderTypes';
-import { initialState, recentOrdersActions, recentOrdersReducer } from './recentOrdersState';
-import type { RecentOrdersAction, RecentOrdersState } from './recentOrdersState';
 
 export type OrderServices = {
   fetchRecents: (externaluserid: string) => Promise<RecentOrdersAnswer | undefined>;

@@ -5,7 +5,7 @@ import { httpInstance } from '#/core/rest/RestClient';
 
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from './orderCalls';
+import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from '#/orders/orderCalls';
 
 const webOrderNumber = 'W100234';
 const externalUserId = 'M1001';

@@ -4,14 +4,13 @@ import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { restGet, restPut } from '#/core/rest/restRequest';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { isOrder } from './isOrder';
+import { isOrder } from '#/orders/isOrder';
 import type {
   OrderStatusResponse,
   PackOrderRequest,
   RecentOrdersAnswer,
   RecentOrderSummary,
-} from './orderTypes';
+} from '#/orders/orderTypes';
 
 const NEWEST = { start: '1', end: '20' };
 

@@ -1,7 +1,6 @@
 import type { VexaDeliveryFees } from '#/core/config/configValues';
 import { roundMoney } from '#/core/utils/roundMoney';
-
-import type { OrderLine } from './orderTypes';
+import type { OrderLine } from '#/orders/orderTypes';
 
 /** Till item ids of the fee lines of each distance; none when the setting can't be read. */
 function getDistanceFeeIds(distanceBased: string | undefined): unknown[] {

@@ -4,8 +4,8 @@ import { images } from '#/core/utils/images';
 
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import { createOrders } from '../../sandbox/data/orders';
-import { mapToOrderSummary } from './orderSummary';
-import type { RecentOrderSummary } from './orderTypes';
+import { mapToOrderSummary } from '#/orders/orderSummary';
+import type { RecentOrderSummary } from '#/orders/orderTypes';
 
 const [collected, delivered] = createOrders();
 const { items: products } = buildMenu('ClickAndCollect');

@@ -7,9 +7,8 @@ import { displayPrice } from '#/core/utils/displayPrice';
 import { images } from '#/core/utils/images';
 import { getProductByPosItemId } from '#/menu/activeMenu';
 import type { MenuProduct } from '#/menu/menuTypes';
-
-import { calculateProductTotal, filteredOrderItems, getUnitPrice } from './orderItems';
-import type { OrderLine, OrderModifier, RecentOrderSummary } from './orderTypes';
+import { calculateProductTotal, filteredOrderItems, getUnitPrice } from '#/orders/orderItems';
+import type { OrderLine, OrderModifier, RecentOrderSummary } from '#/orders/orderTypes';
 
 /** What it takes to make an order ready to show. */
 export type SummaryContext = {

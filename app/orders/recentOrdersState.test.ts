@@ -1,6 +1,6 @@
-import type { RecentOrderSummary } from './orderTypes';
-import { initialState, recentOrdersActions, recentOrdersReducer } from './recentOrdersState';
-import type { RecentOrdersAction } from './recentOrdersState';
+import type { RecentOrderSummary } from '#/orders/orderTypes';
+import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders/recentOrdersState';
+import type { RecentOrdersAction } from '#/orders/recentOrdersState';
 
 const {
   setNewOrder,

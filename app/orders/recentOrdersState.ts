@@ -1,8 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { partition } from '#/core/utils/partition';
+import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-
-import type { RecentOrderEntry, RecentOrderSummary } from './orderTypes';
 
 /** How long an order stays live once its customer has checked in. */
 const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;

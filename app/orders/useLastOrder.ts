@@ -1,7 +1,6 @@
 import type { MenuProduct } from '#/menu/menuTypes';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
-
-import type { OrderLine } from './orderTypes';
+import type { OrderLine } from '#/orders/orderTypes';
 
 const prefixes = new Map([
   ['Meal', 'MI'],

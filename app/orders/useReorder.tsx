@@ -3,10 +3,9 @@ import { useState } from 'react';
 import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
-
-import { AddItemToBasket } from './AddItemToBasket';
-import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from './orderTypes';
-import { useLastOrder } from './useLastOrder';
+import { AddItemToBasket } from '#/orders/AddItemToBasket';
+import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderTypes';
+import { useLastOrder } from '#/orders/useLastOrder';
 
 type PendingLine = { key: string; line: OrderLine };
 

@@ -10,7 +10,7 @@ import { store } from '#/core/store/store';
 import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { DefaultProviderWrapper } from './DefaultProviderWrapper';
+import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 
 let sandbox: Sandbox;
 const listeners = new Set<(state: AppStateName) => void>();

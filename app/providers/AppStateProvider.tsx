@@ -2,12 +2,11 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useFetchUser } from '#/providers/useFetchUser';
 import { useMigrations } from '#/restaurants/useMigrations';
-
-import { useFetchUser } from './useFetchUser';
 
 /** Refreshes what the app knows of the customer each time it returns to the foreground. */
 export function AppStateProvider({ children }: PropsWithChildren) {

@@ -3,13 +3,12 @@ import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
 
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { Root } from '#/navigation/Root';
+import { useAlert } from '#/providers/AlertProvider';
+import { StartupService } from '#/providers/StartupService';
+import { useFetchExperiments } from '#/providers/useFetchExperiments';
+import { useMemberIdentity } from '#/providers/useMemberIdentity';
+import { useUpsellsInit } from '#/providers/useUpsellsInit';
 import { colors } from '#/ui-kit/theme/theme';
-
-import { useAlert } from './AlertProvider';
-import { StartupService } from './StartupService';
-import { useFetchExperiments } from './useFetchExperiments';
-import { useMemberIdentity } from './useMemberIdentity';
-import { useUpsellsInit } from './useUpsellsInit';
 
 LogBox.ignoreAllLogs();
 

@@ -14,22 +14,21 @@ import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
 import { RecentOrdersProvider } from '#/orders/RecentOrdersProvider';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
 import { PromotionsProvider } from '#/promotions/PromotionsProvider';
+import { AlertProvider } from '#/providers/AlertProvider';
+import { AppReadyProvider } from '#/providers/AppReadyProvider';
+import { AppStateProvider } from '#/providers/AppStateProvider';
+import { AssetProvider } from '#/providers/AssetProvider';
+import { ComposeProviders } from '#/providers/ComposeProviders';
+import { ErrorBoundary } from '#/providers/ErrorBoundary';
+import { InvalidTokenProvider } from '#/providers/InvalidTokenProvider';
+import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
+import { QrModalProvider } from '#/providers/QrModalProvider';
+import { UpdateVersion } from '#/providers/UpdateVersion';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
 import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
-import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 import { DefaultTheme } from '#/ui-kit/theme/theme';
-
-import { AlertProvider } from './AlertProvider';
-import { AppReadyProvider } from './AppReadyProvider';
-import { AppStateProvider } from './AppStateProvider';
-import { AssetProvider } from './AssetProvider';
-import { ComposeProviders } from './ComposeProviders';
-import { ErrorBoundary } from './ErrorBoundary';
-import { InvalidTokenProvider } from './InvalidTokenProvider';
-import { NetworkConnectionProvider } from './NetworkConnectionProvider';
-import { QrModalProvider } from './QrModalProvider';
-import { UpdateVersion } from './UpdateVersion';
+import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 
 function CustomThemeProviderWithTheme({ children }: PropsWithChildren) {
   return <CustomThemeProvider theme={DefaultTheme}>{children}</CustomThemeProvider>;

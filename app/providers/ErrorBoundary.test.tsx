@@ -1,8 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { restartApp } from '#/core/platform/restartApp';
-
-import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorBoundary } from '#/providers/ErrorBoundary';
 
 jest.mock('#/core/platform/restartApp', () => ({ restartApp: jest.fn() }));
 

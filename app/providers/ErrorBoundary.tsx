@@ -2,8 +2,7 @@ import { Component } from 'react';
 import type { ErrorInfo, PropsWithChildren } from 'react';
 
 import { logError, logInfo } from '#/core/logging/logger';
-
-import { ErrorView } from './ErrorView';
+import { ErrorView } from '#/providers/ErrorView';
 
 type State = { hasError: boolean };
 

@@ -1,8 +1,7 @@
 import { restartApp } from '#/core/platform/restartApp';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
-
-import { FullScreenNotice } from './FullScreenNotice';
+import { FullScreenNotice } from '#/providers/FullScreenNotice';
 
 /** Stands in place of the app once it can't be drawn; only a restart leads on. */
 export function ErrorView() {

@@ -10,10 +10,9 @@ import { getTokenIsInvalid } from '#/core/member/userSlice';
 import { localizeString } from '#/core/texts/localizeString';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useAlert } from '#/providers/AlertProvider';
+import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
-
-import { useAlert } from './AlertProvider';
-import { useAppReadyContext } from './AppReadyProvider';
 
 /** Signs the member out when the services refuse the member's token, and says so. */
 export function InvalidTokenProvider({ children }: PropsWithChildren) {

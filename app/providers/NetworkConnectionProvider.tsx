@@ -4,12 +4,11 @@ import type { PropsWithChildren } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUser } from '#/core/member/UserProvider';
+import { useAlert } from '#/providers/AlertProvider';
+import { useAppReadyContext } from '#/providers/AppReadyProvider';
+import { useQrModalContext } from '#/providers/QrModalProvider';
+import { useNetworkConnection } from '#/providers/useNetworkConnection';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
-
-import { useAlert } from './AlertProvider';
-import { useAppReadyContext } from './AppReadyProvider';
-import { useQrModalContext } from './QrModalProvider';
-import { useNetworkConnection } from './useNetworkConnection';
 
 type NetworkConnectionContextValue = {
   /** The phone is connected and reaches the internet. */

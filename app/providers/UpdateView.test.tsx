@@ -3,8 +3,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { links } from '#/core/platform/links';
 import { monitoring } from '#/core/platform/monitoring';
-
-import { UpdateView } from './UpdateView';
+import { UpdateView } from '#/providers/UpdateView';
 
 test('leads to the store; a build without its address stays where it is and says so', async () => {
   const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();

@@ -8,8 +8,7 @@ import { links } from '#/core/platform/links';
 import { platformName } from '#/core/platform/platformName';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
-
-import { FullScreenNotice } from './FullScreenNotice';
+import { FullScreenNotice } from '#/providers/FullScreenNotice';
 
 export const testIds = {
   updateView: 'UpdateApp:View',

@@ -1,8 +1,7 @@
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { buildEnv } from '#/core/platform/buildEnv';
 import { monitoring } from '#/core/platform/monitoring';
-
-import { initialiseDataDog } from './initialiseDataDog';
+import { initialiseDataDog } from '#/providers/initialiseDataDog';
 
 jest.mock('#/core/platform/buildEnv', () => ({ buildEnv: jest.fn(() => '') }));
 

@@ -9,9 +9,9 @@ import { httpInstance } from '#/core/rest/RestClient';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useExperimentsStore } from './experimentsStore';
-import { useExperiment } from './useExperiment';
-import { useFetchExperiments } from './useFetchExperiments';
+import { useExperimentsStore } from '#/providers/experimentsStore';
+import { useExperiment } from '#/providers/useExperiment';
+import { useFetchExperiments } from '#/providers/useFetchExperiments';
 
 const PATH = '/dev/experiments.json';
 const stored = { GB: { variables: { basket_cross_sell: { data: ['stored'] } } } };

@@ -2,9 +2,8 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { defaultVariables, useExperimentsStore } from './experimentsStore';
-import type { ExperimentVariables } from './experimentsStore';
+import { defaultVariables, useExperimentsStore } from '#/providers/experimentsStore';
+import type { ExperimentVariables } from '#/providers/experimentsStore';
 
 /** Whether a variable has the lists that its default has. */
 function isLike<Variable extends object>(value: unknown, model: Variable): value is Variable {

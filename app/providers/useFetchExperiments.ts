@@ -4,9 +4,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { S3PayloadError } from '#/core/logging/errorCodes';
 import { isError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
-
-import { useExperimentsStore } from './experimentsStore';
-import { useS3Fetch } from './useS3Fetch';
+import { useExperimentsStore } from '#/providers/experimentsStore';
+import { useS3Fetch } from '#/providers/useS3Fetch';
 
 /** Takes in the experiment variables; the stored ones serve until it has them. */
 export function useFetchExperiments() {

@@ -10,7 +10,7 @@ import { store } from '#/core/store/store';
 import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useFetchUser } from './useFetchUser';
+import { useFetchUser } from '#/providers/useFetchUser';
 
 const MEMBERS = '/dev/api/v1/members';
 /** Tells what the phone has kept from what the service answers. */

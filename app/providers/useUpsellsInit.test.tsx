@@ -8,7 +8,7 @@ import { useUpsellsStore } from '#/menu/upsellsStore';
 
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useUpsellsInit } from './useUpsellsInit';
+import { useUpsellsInit } from '#/providers/useUpsellsInit';
 
 const PATH = '/dev/api/v1/util/upsells';
 

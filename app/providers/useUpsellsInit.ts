@@ -7,8 +7,7 @@ import { isError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { httpInstance } from '#/core/rest/RestClient';
 import { useUpsellsStore } from '#/menu/upsellsStore';
-
-import { useUpsells } from './useUpsells';
+import { useUpsells } from '#/providers/useUpsells';
 
 /** Gives the menu its upsell rules. */
 export function useUpsellsInit() {

@@ -1,4 +1,4 @@
-import { generateKey } from './generateKey';
+import { generateKey } from '#/ui-kit/generateKey';
 
 test.each([
   ['a short text is its own key', 'x'.repeat(40), 'x'.repeat(40)],

@@ -1,13 +1,12 @@
 import { renderHook } from '@testing-library/react-native';
 
+import { EventTrackingProvider, useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { getPriceAsFloat } from '#/core/analytics/getPriceAsFloat';
+import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
 import * as platform from '#/core/platform/platformName';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-
-import { EventTrackingProvider, useEventTracker } from './EventTrackingProvider';
-import { getPriceAsFloat } from './getPriceAsFloat';
-import { useOrderInceptionStore } from './orderInceptionStore';
 
 function startTracking(events: Record<string, unknown> = { mparticle: 'true', usabilla: 'true' }) {
   useFeaturesStore.getState().setFeatures({ events });

@@ -1,12 +1,11 @@
 import { createContext, useContext, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
+import { createEventTracking } from '#/core/analytics/createEventTracking';
+import type { EventTracking } from '#/core/analytics/createEventTracking';
+import type { EventParams } from '#/core/analytics/EventTracker';
+import { getEventTrackers } from '#/core/analytics/getEventTrackers';
 import { useUser } from '#/core/member/UserProvider';
-
-import { createEventTracking } from './createEventTracking';
-import type { EventTracking } from './createEventTracking';
-import type { EventParams } from './EventTracker';
-import { getEventTrackers } from './getEventTrackers';
 
 /** Outside the provider there is nobody to tell. */
 export const EventTrackingContext = createContext<EventTracking>(createEventTracking([]));

@@ -1,7 +1,4 @@
-import { logError } from '#/core/logging/logger';
-import { getCurrencyCode } from '#/core/utils/currencyCode';
-
-import { events } from './events';
+import { events } from '#/core/analytics/events';
 import type {
   CartItemConfig,
   CheckoutItem,
@@ -11,7 +8,9 @@ import type {
   MenuEventItem,
   PaymentInfo,
   PurchasedOrder,
-} from './EventTracker';
+} from '#/core/analytics/EventTracker';
+import { logError } from '#/core/logging/logger';
+import { getCurrencyCode } from '#/core/utils/currencyCode';
 
 /**
  * What the app reports, handed on to every tracker. All but the purchase return at once, and a

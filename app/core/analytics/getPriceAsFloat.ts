@@ -1,7 +1,6 @@
+import type { EventPrice } from '#/core/analytics/EventTracker';
 import { getUserCountryCode } from '#/core/utils/country';
 import { getCurrencyDetails } from '#/core/utils/displayPrice';
-
-import type { EventPrice } from './EventTracker';
 
 /** The amount that a price text shows: 2.49 for "£2.49", 0.5 for "50p", 0 for "FREE". */
 export function getPriceAsFloat(price: EventPrice): number | false | undefined {

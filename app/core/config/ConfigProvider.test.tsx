@@ -8,13 +8,13 @@ import { httpInstance } from '#/core/rest/RestClient';
 
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { useAppConfigurationStore } from './appConfigurationStore';
-import { ConfigProvider, useConfig } from './ConfigProvider';
-import type { Config } from './ConfigProvider';
-import { mapOverrides } from './configValues';
-import { useFeatureFlagOverrideStore } from './featureFlagOverrideStore';
-import { useFeaturesStore } from './featuresStore';
-import { useSettingsStore } from './settingsStore';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { ConfigProvider, useConfig } from '#/core/config/ConfigProvider';
+import type { Config } from '#/core/config/ConfigProvider';
+import { mapOverrides } from '#/core/config/configValues';
+import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useSettingsStore } from '#/core/config/settingsStore';
 
 const UTIL = '/dev/api/v1/util';
 

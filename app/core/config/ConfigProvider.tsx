@@ -1,17 +1,16 @@
 import { createContext, useContext, useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
+import { mapOverrides, readConfig } from '#/core/config/configValues';
+import type { ConfigValues } from '#/core/config/configValues';
+import { Environment, getEnvironment } from '#/core/config/environment';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
+import { FeatureUtils } from '#/core/config/FeatureUtils';
+import { SyncUtils } from '#/core/config/SyncUtils';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
 import { mergeDeep } from '#/core/utils/mergeDeep';
-
-import { mapOverrides, readConfig } from './configValues';
-import type { ConfigValues } from './configValues';
-import { EnvUtils } from './EnvUtils';
-import { Environment, getEnvironment } from './environment';
-import { useFeatureFlagOverrideStore } from './featureFlagOverrideStore';
-import { FeatureUtils } from './FeatureUtils';
-import { SyncUtils } from './SyncUtils';
 
 export type Config = ConfigValues & {
   /** The sync at the start has ended, whether or not it succeeded. */

@@ -1,9 +1,8 @@
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import type { AppConfiguration } from '#/core/config/appConfigurationStore';
+import { useSettingsStore } from '#/core/config/settingsStore';
+import type { RemoteSettings } from '#/core/config/settingsStore';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
-
-import { useAppConfigurationStore } from './appConfigurationStore';
-import type { AppConfiguration } from './appConfigurationStore';
-import { useSettingsStore } from './settingsStore';
-import type { RemoteSettings } from './settingsStore';
 
 type Replacements = Record<string, string | number>;
 

@@ -1,5 +1,5 @@
-import { useFeaturesStore } from './featuresStore';
-import type { RemoteFeatures } from './featuresStore';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import type { RemoteFeatures } from '#/core/config/featuresStore';
 
 /** The remote feature flags, as `EnvUtils` is for the settings. */
 export class Features {

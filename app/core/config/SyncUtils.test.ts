@@ -6,10 +6,10 @@ import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { useAppConfigurationStore } from './appConfigurationStore';
-import { useFeaturesStore } from './featuresStore';
-import { useSettingsStore } from './settingsStore';
-import { SyncUtils } from './SyncUtils';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useSettingsStore } from '#/core/config/settingsStore';
+import { SyncUtils } from '#/core/config/SyncUtils';
 
 const UTIL = '/dev/api/v1/util';
 const SETTINGS = `${UTIL}/settings`;

@@ -1,17 +1,16 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import type { RemoteFeatures } from '#/core/config/featuresStore';
+import { FeatureUtils } from '#/core/config/FeatureUtils';
+import type { RemoteSettings } from '#/core/config/settingsStore';
 import { isError } from '#/core/rest/ApiResult';
 import { restGet } from '#/core/rest/restRequest';
 import { addTranslations } from '#/core/texts/localizeString';
-import type { Texts } from '#/core/texts/TranslationTable';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
+import type { Texts } from '#/core/texts/TranslationTable';
 import { getUserCountryCode } from '#/core/utils/country';
 import { isRecord } from '#/core/utils/isRecord';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 import { versionCompare } from '#/core/utils/versionCompare';
-
-import { EnvUtils } from './EnvUtils';
-import { FeatureUtils } from './FeatureUtils';
-import type { RemoteFeatures } from './featuresStore';
-import type { RemoteSettings } from './settingsStore';
 
 type RemoteDocument = Record<string, unknown>;
 

@@ -1,10 +1,9 @@
+import { appConfigurationTables } from '#/core/config/appConfigurationTables';
 import { buildEnv } from '#/core/platform/buildEnv';
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { mergeDeep } from '#/core/utils/mergeDeep';
-
-import { appConfigurationTables } from './appConfigurationTables';
 
 export type AppConfiguration = Record<string, unknown>;
 

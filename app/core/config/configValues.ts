@@ -1,13 +1,6 @@
-import { deviceInfo } from '#/core/platform/deviceInfo';
-import { platformName } from '#/core/platform/platformName';
-import { getCurrencyDetails } from '#/core/utils/displayPrice';
-import { isRecord } from '#/core/utils/isRecord';
-import { mergeDeep } from '#/core/utils/mergeDeep';
-import { versionCompare } from '#/core/utils/versionCompare';
-
-import type { FeatureFlagOverride } from './featureFlagOverrideStore';
-import type { RemoteFeatures } from './featuresStore';
-import { convertSettingToArray, convertSettingToNumber } from './settingConverters';
+import type { FeatureFlagOverride } from '#/core/config/featureFlagOverrideStore';
+import type { RemoteFeatures } from '#/core/config/featuresStore';
+import { convertSettingToArray, convertSettingToNumber } from '#/core/config/settingConverters';
 import {
   days,
   decimal,
@@ -22,8 +15,14 @@ import {
   settingFlag,
   steady,
   text,
-} from './settingReaders';
-import type { ConfigSources, Reader } from './settingReaders';
+} from '#/core/config/settingReaders';
+import type { ConfigSources, Reader } from '#/core/config/settingReaders';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+import { platformName } from '#/core/platform/platformName';
+import { getCurrencyDetails } from '#/core/utils/displayPrice';
+import { isRecord } from '#/core/utils/isRecord';
+import { mergeDeep } from '#/core/utils/mergeDeep';
+import { versionCompare } from '#/core/utils/versionCompare';
 
 type SmallOrderFeeTier = Partial<Record<'minValue' | 'maxValue' | 'amount' | 'posItemId', string>>;
 

@@ -1,7 +1,7 @@
 import { URL } from 'node:url';
 
-import type * as Store from './appConfigurationStore';
-import type * as Facade from './EnvUtils';
+import type * as Store from '#/core/config/appConfigurationStore';
+import type * as Facade from '#/core/config/EnvUtils';
 
 /** The modules as a newly started app loads them, over what earlier starts stored. */
 function startApp() {

@@ -1,4 +1,4 @@
-import { EnvUtils } from './EnvUtils';
+import { EnvUtils } from '#/core/config/EnvUtils';
 
 export enum Environment {
   Production,

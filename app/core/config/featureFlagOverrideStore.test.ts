@@ -1,4 +1,4 @@
-import { useFeatureFlagOverrideStore } from './featureFlagOverrideStore';
+import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
 
 test('overrides are addressed by position, and adding one never changes another', () => {
   const { add, deleteOne, toggle } = useFeatureFlagOverrideStore.getState();

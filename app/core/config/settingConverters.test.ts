@@ -4,7 +4,7 @@ import {
   convertSettingToNumber,
   getDuration,
   mapFeatureToBool,
-} from './settingConverters';
+} from '#/core/config/settingConverters';
 
 test.each([
   ['abc', 5, 5],

@@ -1,17 +1,16 @@
-import { logError } from '#/core/logging/logger';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
-import { isRecord } from '#/core/utils/isRecord';
-
-import type { AppConfiguration } from './appConfigurationStore';
-import type { RemoteFeatures } from './featuresStore';
+import type { AppConfiguration } from '#/core/config/appConfigurationStore';
+import type { RemoteFeatures } from '#/core/config/featuresStore';
 import {
   convertSettingToArray,
   convertSettingToFloat,
   convertSettingToNumber,
   getDuration,
   mapFeatureToBool,
-} from './settingConverters';
-import type { RemoteSettings } from './settingsStore';
+} from '#/core/config/settingConverters';
+import type { RemoteSettings } from '#/core/config/settingsStore';
+import { logError } from '#/core/logging/logger';
+import { getParamFromObject } from '#/core/utils/getParamFromObject';
+import { isRecord } from '#/core/utils/isRecord';
 
 export type ConfigSources = {
   settings: RemoteSettings | null;

@@ -3,12 +3,11 @@ import type { PropsWithChildren } from 'react';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { readConfig } from '#/core/config/configValues';
+import { useBuildNumber } from '#/core/device/useBuildNumber';
+import { useRavelin } from '#/core/device/useRavelin';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { RavelinModule } from '#/core/platform/fraudDetection';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-
-import { useBuildNumber } from './useBuildNumber';
-import { useRavelin } from './useRavelin';
 
 function renderWith<Result>(hook: () => Result, { isPreProd = false, features = {} } = {}): Result {
   const config = {

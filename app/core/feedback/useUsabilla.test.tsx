@@ -3,15 +3,14 @@ import { StrictMode } from 'react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
+import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
+import { useUsabilla } from '#/core/feedback/useUsabilla';
 import { logout, setUser } from '#/core/member/userSlice';
 import { onBackPress } from '#/core/platform/backButton';
 import { feedbackSdk } from '#/core/platform/feedbackSdk';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { requestStoreReview } from '#/core/platform/storeReview';
 import { store } from '#/core/store/store';
-
-import { FeedbackSurveyLinks } from './FeedbackSurveyLinks';
-import { useUsabilla } from './useUsabilla';
 
 jest.mock('#/core/platform/buildEnv', () => {
   const { buildEnv } = jest.requireActual('#/core/platform/buildEnv');

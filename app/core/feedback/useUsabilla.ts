@@ -3,16 +3,15 @@ import { useSelector } from 'react-redux';
 import { create } from 'zustand';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
+import { handleDidClose, UsabillaFeedbackType } from '#/core/feedback/handleDidClose';
+import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
 import { logError, logInfo } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import { onBackPress } from '#/core/platform/backButton';
 import { buildEnv } from '#/core/platform/buildEnv';
 import { feedbackSdk } from '#/core/platform/feedbackSdk';
 import { platformName } from '#/core/platform/platformName';
-
-import { FeedbackSurveyLinks } from './FeedbackSurveyLinks';
-import { handleDidClose, UsabillaFeedbackType } from './handleDidClose';
-import { useUsabillaInitialisationStore } from './initialisationStore';
 
 const useFormStore = create(() => ({ isFormLoaded: false }));
 

@@ -9,18 +9,18 @@ import { httpInstance } from '#/core/rest/RestClient';
 import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { AuthTokenType } from './authTokens';
+import { AuthTokenType } from '#/core/graphql/authTokens';
 import {
   getGraphQLClient,
   useGraphQLClientInstance,
   useGraphQLClientInstanceWithCountryCode,
-} from './graphQLClients';
+} from '#/core/graphql/graphQLClients';
 import {
   attachApiAccessTokenContext,
   attachApiAccessTokenLink,
   attachUserAuthToken,
   getHttpLink,
-} from './links';
+} from '#/core/graphql/links';
 
 const PATH = '/dev/graphql/member';
 

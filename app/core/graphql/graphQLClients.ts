@@ -3,9 +3,8 @@ import type { RetryLink } from '@apollo/client/link/retry';
 import { useMemo } from 'react';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-
-import { AuthTokenType } from './authTokens';
-import type { TokenType } from './authTokens';
+import { AuthTokenType } from '#/core/graphql/authTokens';
+import type { TokenType } from '#/core/graphql/authTokens';
 import {
   attachApiHeaders,
   attachAuthTokenByType,
@@ -13,8 +12,8 @@ import {
   getHttpLink,
   getRetryLink,
   getSubscriptionLinkForTokenAuth,
-} from './links';
-import type { Endpoint } from './links';
+} from '#/core/graphql/links';
+import type { Endpoint } from '#/core/graphql/links';
 
 /** A client whose operations go through the links in their order, with a cache of its own. */
 export function getGraphQLClient(links: ApolloLink[]): ApolloClient {

@@ -11,13 +11,12 @@ import type { GraphQLFormattedError } from 'graphql';
 import { defer, mergeMap, throwError } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { getTokenByType } from '#/core/graphql/authTokens';
+import type { TokenType } from '#/core/graphql/authTokens';
+import type { RealTimeChannel } from '#/core/graphql/realTimeLink';
 import { logError } from '#/core/logging/logger';
 import { getPermanentToken } from '#/core/member/sessionStorage';
 import { RestClient } from '#/core/rest/RestClient';
-
-import { getTokenByType } from './authTokens';
-import type { TokenType } from './authTokens';
-import type { RealTimeChannel } from './realTimeLink';
 
 type Headers = Record<string, string | null>;
 
@@ -139,7 +138,7 @@ export function getHttpLink(endpoint: Endpoint): ApolloLink {
 function getRealTimeAndHttpLink(endpoint: Endpoint, channel: RealTimeChannel): ApolloLink {
   let realTimeLink: ApolloLink | undefined;
   async function openRealTimeLink() {
-    const { createRealTimeLink } = await import('./realTimeLink');
+    const { createRealTimeLink } = await import('#/core/graphql/realTimeLink');
     return (realTimeLink ??= createRealTimeLink(channel));
   }
   return ApolloLink.split(

@@ -1,11 +1,10 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 
+import { MenuError } from '#/core/logging/errorCodes';
+import { logError, logInfo } from '#/core/logging/logger';
 import { buildEnv } from '#/core/platform/buildEnv';
 import { monitoring } from '#/core/platform/monitoring';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-
-import { MenuError } from './errorCodes';
-import { logError, logInfo } from './logger';
 
 jest.mock('#/core/platform/buildEnv', () => ({ buildEnv: jest.fn(() => 'dev') }));
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import type { Logger } from './logger';
+import type { Logger } from '#/core/logging/logger';
 
 /** Reports each new failure of a query, which shows in its result and is never thrown. */
 export function useQueryErrorLog(

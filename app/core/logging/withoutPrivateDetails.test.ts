@@ -1,4 +1,4 @@
-import { withoutPrivateDetails } from './withoutPrivateDetails';
+import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
 
 function messageOf(fail: () => unknown): string {
   try {

@@ -8,9 +8,9 @@ import { MemberApp } from '../../../jest/MemberApp';
 import { signIn } from '../../../jest/signIn';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { MemberProvider, useMember } from './MemberProvider';
-import { readAddresses } from './savedAddresses';
-import { logout } from './userSlice';
+import { MemberProvider, useMember } from '#/core/member/MemberProvider';
+import { readAddresses } from '#/core/member/savedAddresses';
+import { logout } from '#/core/member/userSlice';
 
 let sandbox: Sandbox;
 

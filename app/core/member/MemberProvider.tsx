@@ -5,9 +5,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { AuthTokenType } from '#/core/graphql/authTokens';
 import { useGraphQLClientSubscriptionInstance } from '#/core/graphql/graphQLClients';
 import { logger } from '#/core/logging/logger';
-
-import { useMemberService } from './useMemberService';
-import { useUser } from './UserProvider';
+import { useMemberService } from '#/core/member/useMemberService';
+import { useUser } from '#/core/member/UserProvider';
 
 type MemberService = ReturnType<typeof useMemberService>;
 

@@ -2,9 +2,9 @@ import { createContext, useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 import { useSelector } from 'react-redux';
 
-import { fetchUser } from './memberCalls';
-import { getUser } from './userSlice';
-import type { UserRecord } from './userSlice';
+import { fetchUser } from '#/core/member/memberCalls';
+import { getUser } from '#/core/member/userSlice';
+import type { UserRecord } from '#/core/member/userSlice';
 
 type UserContextValue = {
   /** Null while nobody is signed in. */

@@ -1,4 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
+import { getUser as getMember, logout, setUser } from '#/core/member/userSlice';
+import type { UserRecord } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { RestClient } from '#/core/rest/RestClient';
@@ -7,10 +10,6 @@ import { legacyItems } from '#/core/store/migrate';
 import { store } from '#/core/store/store';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { getPermanentToken, removeTokens } from './sessionStorage';
-import { getUser as getMember, logout, setUser } from './userSlice';
-import type { UserRecord } from './userSlice';
 
 type MemberId = Pick<UserRecord, 'externaluserid'>;
 type MemberAnswer = { user: UserRecord };

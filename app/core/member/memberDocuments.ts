@@ -1,7 +1,7 @@
 import { gql } from '@apollo/client';
 import type { TypedDocumentNode } from '@apollo/client';
 
-import type { AddressFields, AnsweredAddress, MemberProfile } from './memberTypes';
+import type { AddressFields, AnsweredAddress, MemberProfile } from '#/core/member/memberTypes';
 
 /** The fields in the order in which the member service lists them. */
 const addressInput: Record<keyof AddressFields | 'metadata', string> = {

@@ -1,8 +1,7 @@
 import { MemberError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import type { AddressMetadata, AnsweredAddress, MemberAddress } from '#/core/member/memberTypes';
 import { isRecord } from '#/core/utils/isRecord';
-
-import type { AddressMetadata, AnsweredAddress, MemberAddress } from './memberTypes';
 
 /** Unreadable metadata costs an address its flags, not the customer the whole address book. */
 function readMetadata(json: string | null | undefined): AddressMetadata {

@@ -1,10 +1,9 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { SessionTokens } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { secureStorage } from '#/core/platform/secureStorage';
 import { replaceUnreadRecords } from '#/core/store/recordStorage';
 import { isRecord } from '#/core/utils/isRecord';
-
-import type { SessionTokens } from './userSlice';
 
 const FIRST_START = 'firstStart';
 

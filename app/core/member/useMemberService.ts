@@ -5,7 +5,6 @@ import { useMemo } from 'react';
 import { MemberError } from '#/core/logging/errorCodes';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
-
 import {
   createAddressMutation,
   deleteAddressMutation,
@@ -14,9 +13,9 @@ import {
   getMemberProfileQuery,
   memberProfileUpdatedSubscription,
   updateAddressMutation,
-} from './memberDocuments';
-import type { AddressMetadata, NewAddress } from './memberTypes';
-import { readAddresses } from './savedAddresses';
+} from '#/core/member/memberDocuments';
+import type { AddressMetadata, NewAddress } from '#/core/member/memberTypes';
+import { readAddresses } from '#/core/member/savedAddresses';
 
 type Options = { isLoggedIn: boolean; isAddressBookEnabled: boolean };
 

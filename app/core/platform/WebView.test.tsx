@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 
-import { WebView } from './WebView';
+import { WebView } from '#/core/platform/WebView';
 
 test.each([
   ['https://vexa.example/terms', true],

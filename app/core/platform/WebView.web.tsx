@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import type { WebViewProps } from './WebView';
+import type { WebViewProps } from '#/core/platform/WebView';
 
 /** A frame, whose page no script of ours can reach. */
 export function WebView({ uri, title, onLoadEnd, onError, testID }: WebViewProps) {

@@ -1,5 +1,5 @@
-import { buildEnv } from './buildEnv';
-import { recordSdkCall } from './sdkCalls';
+import { buildEnv } from '#/core/platform/buildEnv';
+import { recordSdkCall } from '#/core/platform/sdkCalls';
 
 export type AnalyticsAttributes = Record<string, unknown>;
 

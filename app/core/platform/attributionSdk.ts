@@ -1,6 +1,6 @@
-import { buildEnv } from './buildEnv';
-import { links } from './links';
-import { recordSdkCall } from './sdkCalls';
+import { buildEnv } from '#/core/platform/buildEnv';
+import { links } from '#/core/platform/links';
+import { recordSdkCall } from '#/core/platform/sdkCalls';
 
 /** What the service attaches to a link, such as "$canonical_identifier" and the link's own data. */
 export type AttributionParams = Record<string, unknown>;

@@ -1,6 +1,5 @@
 import { logError } from '#/core/logging/logger';
-
-import type { AsyncTextStorage } from './textStorage';
+import type { AsyncTextStorage } from '#/core/platform/textStorage';
 
 /** Encrypted items of one kind in the browser's database. */
 type Kind = 'secureItems' | 'recordFiles';

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 
 import type { BuildSetting } from '../../../app.config';
-import { platformName } from './platformName';
+import { platformName } from '#/core/platform/platformName';
 
 const settings: Partial<Record<BuildSetting, string>> = Constants.expoConfig?.extra ?? {};
 

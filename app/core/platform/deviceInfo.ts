@@ -3,7 +3,7 @@ import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { getRandomBytes } from 'expo-crypto';
 
-import { getPersistentStorage } from './persistentStorage';
+import { getPersistentStorage } from '#/core/platform/persistentStorage';
 
 const ID = 'uniqueId';
 const ID_BYTES = 16;

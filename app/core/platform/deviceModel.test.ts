@@ -1,4 +1,4 @@
-import { getDeviceModel } from './deviceModel.web';
+import { getDeviceModel } from '#/core/platform/deviceModel.web';
 
 test.each([
   ['(iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15', 'iPhone', '18.5'],

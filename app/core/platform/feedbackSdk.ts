@@ -1,4 +1,4 @@
-import { recordSdkCall } from './sdkCalls';
+import { recordSdkCall } from '#/core/platform/sdkCalls';
 
 type Rating = { rating?: number };
 

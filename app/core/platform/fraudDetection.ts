@@ -1,5 +1,5 @@
-import { deviceInfo } from './deviceInfo';
-import { recordSdkCall } from './sdkCalls';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+import { recordSdkCall } from '#/core/platform/sdkCalls';
 
 /**
  * The fraud-detection service's module. A stand-in that remembers what it was told; the real one

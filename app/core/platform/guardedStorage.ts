@@ -4,8 +4,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { getRandomBytes } from 'expo-crypto';
 
 import { logError } from '#/core/logging/logger';
-
-import type { TextStorage } from './textStorage';
+import type { TextStorage } from '#/core/platform/textStorage';
 
 const NONCE_LENGTH = 24;
 

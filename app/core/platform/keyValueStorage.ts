@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import type { AsyncTextStorage } from './textStorage';
+import type { AsyncTextStorage } from '#/core/platform/textStorage';
 
 export type KeyValueStorage = AsyncTextStorage & {
   multiRemove: (keys: string[]) => Promise<void>;

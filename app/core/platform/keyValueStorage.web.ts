@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from './keyValueStorage';
+import type { KeyValueStorage } from '#/core/platform/keyValueStorage';
 
 /** Keeps these items apart from the stores' records, which share the browser's storage. */
 const itemKey = (key: string) => `item:${key}`;

@@ -1,4 +1,4 @@
-import type { LaunchArgumentTexts } from './launchArguments';
+import type { LaunchArgumentTexts } from '#/core/platform/launchArguments';
 
 /** A browser starts the app with nothing but an address, so they are its query. */
 export function launchArguments(): LaunchArgumentTexts {

@@ -1,5 +1,5 @@
-import type * as Links from './links';
-import type * as Restart from './restartApp';
+import type * as Links from '#/core/platform/links';
+import type * as Restart from '#/core/platform/restartApp';
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: async () => {} }));
 

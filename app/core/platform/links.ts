@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import { isRestart } from './restartApp';
+import { isRestart } from '#/core/platform/restartApp';
 
 export type Links = {
   /** Opens an address, the app's own ones in the app; fails when there is nothing to open it with. */

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import { Linking } from 'react-native';
 
-import type { Links } from './links';
+import type { Links } from '#/core/platform/links';
 
 const appScheme = `${Constants.expoConfig?.scheme}:`;
 const outsideSchemes = ['http:', 'https:', 'mailto:', 'tel:'];

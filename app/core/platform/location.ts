@@ -1,9 +1,12 @@
 import * as Location from 'expo-location';
 
+import { platformName } from '#/core/platform/platformName';
+import {
+  PositionError,
+  PositionErrorCode,
+  type PositionFailure,
+} from '#/core/platform/positionError';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { platformName } from './platformName';
-import { PositionError, PositionErrorCode, type PositionFailure } from './positionError';
 
 export type LocationPermission = 'granted' | 'denied' | 'neverAskAgain';
 

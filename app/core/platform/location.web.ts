@@ -1,5 +1,5 @@
-import type { DeviceLocation } from './location';
-import { PositionError, PositionErrorCode } from './positionError';
+import type { DeviceLocation } from '#/core/platform/location';
+import { PositionError, PositionErrorCode } from '#/core/platform/positionError';
 
 // A browser's codes for a failed reading are the first three of ours.
 const codes = [

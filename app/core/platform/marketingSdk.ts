@@ -1,4 +1,4 @@
-import { recordSdkCall } from './sdkCalls';
+import { recordSdkCall } from '#/core/platform/sdkCalls';
 
 /** The marketing SDK. A stand-in that remembers what it was told; the real one plugs in here. */
 export const marketingSdk = {

@@ -1,7 +1,7 @@
 import NetInfo, { NetInfoStateType } from '@react-native-community/netinfo';
 import type { NetInfoState } from '@react-native-community/netinfo';
 
-import { platformName } from './platformName';
+import { platformName } from '#/core/platform/platformName';
 
 /** What the device tells of its network. */
 export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | 'details'> & {

@@ -1,4 +1,4 @@
-import { encryptWithPassphrase } from './passphraseCipher';
+import { encryptWithPassphrase } from '#/core/platform/passphraseCipher';
 
 const text = '{"name":"Zoë","total":12.5}';
 

@@ -1,7 +1,7 @@
 import { createMMKV } from 'react-native-mmkv';
 
-import { guardedStorage } from './guardedStorage';
-import type { TextStorage } from './textStorage';
+import { guardedStorage } from '#/core/platform/guardedStorage';
+import type { TextStorage } from '#/core/platform/textStorage';
 
 export type PersistentStorageOptions = { encryptionKey?: string };
 

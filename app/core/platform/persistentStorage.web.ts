@@ -1,6 +1,6 @@
-import { guardedStorage } from './guardedStorage';
-import type { PersistentStorageOptions } from './persistentStorage';
-import type { TextStorage } from './textStorage';
+import { guardedStorage } from '#/core/platform/guardedStorage';
+import type { PersistentStorageOptions } from '#/core/platform/persistentStorage';
+import type { TextStorage } from '#/core/platform/textStorage';
 
 export function getPersistentStorage(
   storeName: string,

@@ -1,5 +1,5 @@
-import type * as RecordFiles from './recordFiles';
-import { secureStorage } from './secureStorage';
+import type * as RecordFiles from '#/core/platform/recordFiles';
+import { secureStorage } from '#/core/platform/secureStorage';
 
 /** The module as a newly started app loads it, over the files of earlier starts. */
 function startApp() {

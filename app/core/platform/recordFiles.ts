@@ -3,8 +3,8 @@ import { getRandomBytes } from 'expo-crypto';
 import { createMMKV, deleteMMKV } from 'react-native-mmkv';
 import type { MMKV } from 'react-native-mmkv';
 
-import { secureStorage } from './secureStorage';
-import type { AsyncTextStorage } from './textStorage';
+import { secureStorage } from '#/core/platform/secureStorage';
+import type { AsyncTextStorage } from '#/core/platform/textStorage';
 
 const RECORD = 'record';
 

@@ -1,3 +1,3 @@
-import { vaultStorage } from './browserVault';
+import { vaultStorage } from '#/core/platform/browserVault';
 
 export const recordFiles = vaultStorage('recordFiles');

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 
-import { getPersistentStorage } from './persistentStorage';
+import { getPersistentStorage } from '#/core/platform/persistentStorage';
 
 const MARK = 'isRestart';
 const storage = getPersistentStorage('restart');

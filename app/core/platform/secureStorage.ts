@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-import { deviceInfo } from './deviceInfo';
+import { deviceInfo } from '#/core/platform/deviceInfo';
 
 export type SecureStorage = {
   get: (key: string) => Promise<string | null>;

@@ -1,5 +1,5 @@
-import { vaultStorage } from './browserVault';
-import type { SecureStorage } from './secureStorage';
+import { vaultStorage } from '#/core/platform/browserVault';
+import type { SecureStorage } from '#/core/platform/secureStorage';
 
 const items = vaultStorage('secureItems');
 

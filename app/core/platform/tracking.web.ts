@@ -1,4 +1,4 @@
-import type { Tracking } from './tracking';
+import type { Tracking } from '#/core/platform/tracking';
 
 export const tracking: Tracking = {
   status: async () => 'unavailable',

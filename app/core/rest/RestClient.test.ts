@@ -10,8 +10,8 @@ import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 import { createWorld } from '../../../sandbox/world';
-import { RestClient, httpInstance } from './RestClient';
-import { restGet, restPost } from './restRequest';
+import { RestClient, httpInstance } from '#/core/rest/RestClient';
+import { restGet, restPost } from '#/core/rest/restRequest';
 
 const API = '/dev/api/v1';
 const PING = `${API}/ping`;

@@ -12,11 +12,10 @@ import {
 import { toBase64 } from '#/core/platform/base64';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { sha1Hex } from '#/core/platform/digests';
+import { noAnswer } from '#/core/rest/ApiResult';
+import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { store } from '#/core/store/store';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { noAnswer } from './ApiResult';
-import type { ApiFailure, ApiResult } from './ApiResult';
 
 declare module 'axios' {
   // eslint-disable-next-line @typescript-eslint/no-unused-vars -- has to repeat the original's parameter

@@ -1,7 +1,7 @@
-import { noAnswer } from './ApiResult';
-import type { ApiResult } from './ApiResult';
-import { RestClient } from './RestClient';
-import type { ApiCallback, RequestOptions } from './RestClient';
+import { noAnswer } from '#/core/rest/ApiResult';
+import type { ApiResult } from '#/core/rest/ApiResult';
+import { RestClient } from '#/core/rest/RestClient';
+import type { ApiCallback, RequestOptions } from '#/core/rest/RestClient';
 
 /** Settles with what the callback is told, or as unanswered when a cancelled call tells nothing. */
 function settle<Body>(send: (callback: ApiCallback<Body>) => Promise<void>) {

@@ -4,11 +4,10 @@ import { logError } from '#/core/logging/logger';
 import { getFirstStart, setFirstStart, setTokens } from '#/core/member/sessionStorage';
 import type { SessionTokens } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { recordStorage } from '#/core/store/recordStorage';
+import { withTimeLimit } from '#/core/store/timeLimit';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { recordStorage } from './recordStorage';
-import { withTimeLimit } from './timeLimit';
 
 const inTime = <Value>(answer: Promise<Value>) => withTimeLimit(answer, 10_000);
 

@@ -2,10 +2,9 @@ import { createTransform, getStoredState } from 'redux-persist';
 import type { PersistConfig, PersistedState } from 'redux-persist';
 
 import { logError } from '#/core/logging/logger';
+import { migrate } from '#/core/store/migrate';
+import { recordStorage } from '#/core/store/recordStorage';
 import { isRecord } from '#/core/utils/isRecord';
-
-import { migrate } from './migrate';
-import { recordStorage } from './recordStorage';
 
 export type RecordTransform = ReturnType<typeof mapTransformer>;
 

@@ -1,6 +1,5 @@
 import { recordFiles } from '#/core/platform/recordFiles';
-
-import { withTimeLimit } from './timeLimit';
+import { withTimeLimit } from '#/core/store/timeLimit';
 
 /** Longer than any sound read takes; after it the app opens without the record. */
 const READING_TIME = 10_000;

@@ -4,14 +4,17 @@ import { persistReducer } from 'redux-persist';
 
 import { Basket } from '#/basket/basketSlice';
 import { User } from '#/core/member/userSlice';
+import {
+  getDefaultPersistConfig,
+  getRootPersistConfig,
+  mapTransformer,
+} from '#/core/store/persistConfig';
+import type { RecordTransform } from '#/core/store/persistConfig';
 import { Menu } from '#/menu/menuSlice';
 import { TabIndicators } from '#/navigation/tabIndicatorsSlice';
 import { Order } from '#/restaurants/orderSlice';
 import { Restaurant } from '#/restaurants/restaurantSlice';
 import { Restaurants } from '#/restaurants/restaurantsSlice';
-
-import { getDefaultPersistConfig, getRootPersistConfig, mapTransformer } from './persistConfig';
-import type { RecordTransform } from './persistConfig';
 
 /** A slice that is kept in a record of its own. */
 function kept<State extends object, Act extends Action>(

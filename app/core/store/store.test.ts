@@ -2,9 +2,8 @@ import type { UserRecord } from '#/core/member/userSlice';
 import type * as KeyValueStorage from '#/core/platform/keyValueStorage';
 import type * as RecordFiles from '#/core/platform/recordFiles';
 import type * as SecureStorage from '#/core/platform/secureStorage';
+import type * as Store from '#/core/store/store';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-
-import type * as Store from './store';
 
 const sam: UserRecord = { externaluserid: 'member-1', firstName: 'Sam' };
 

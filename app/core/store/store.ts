@@ -1,7 +1,7 @@
 import { legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
 
-import { rootReducer } from './rootReducer';
+import { rootReducer } from '#/core/store/rootReducer';
 
 /** The global store; what it kept from the last run arrives a moment after its creation. */
 export const store = createStore(rootReducer);

@@ -1,8 +1,7 @@
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { getPersistentStorage } from '#/core/platform/persistentStorage';
 import type { TextStorage } from '#/core/platform/textStorage';
-
-import { createPersistedStore } from './createPersistedStore';
+import { createPersistedStore } from '#/core/stores/createPersistedStore';
 
 type Counter = { count: number; draft: string; add: () => void };
 

@@ -1,4 +1,4 @@
-import { TextUtils } from './TextUtils';
+import { TextUtils } from '#/core/texts/TextUtils';
 
 test.each([
   'a@b.co',

@@ -1,7 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-
-import { toLowerCase, toUpperCase } from './changeCase';
-import { localizeString } from './localizeString';
+import { toLowerCase, toUpperCase } from '#/core/texts/changeCase';
+import { localizeString } from '#/core/texts/localizeString';
 
 const localPart = /(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")/;
 const domain = /(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})/;

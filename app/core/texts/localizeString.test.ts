@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'fs';
 import { join } from 'path';
 
-import type * as Lookup from './localizeString';
-import type { Texts } from './TranslationTable';
-import type * as Store from './translationsStore';
+import type * as Lookup from '#/core/texts/localizeString';
+import type * as Store from '#/core/texts/translationsStore';
+import type { Texts } from '#/core/texts/TranslationTable';
 
 /** The modules as a newly started app loads them, over what earlier starts stored. */
 function startApp() {

@@ -1,6 +1,6 @@
-import { toLowerCase, toUpperCase } from './changeCase';
-import type { Texts } from './TranslationTable';
-import { builtInTranslations, useTranslationsStore } from './translationsStore';
+import { toLowerCase, toUpperCase } from '#/core/texts/changeCase';
+import { builtInTranslations, useTranslationsStore } from '#/core/texts/translationsStore';
+import type { Texts } from '#/core/texts/TranslationTable';
 
 type TextParams = Record<string, string | number | null | undefined>;
 

@@ -1,16 +1,16 @@
-import type { TranslationTable } from './TranslationTable';
-import { accountTexts } from './en/account';
-import { addressesTexts } from './en/addresses';
-import { basketTexts } from './en/basket';
-import { checkoutTexts } from './en/checkout';
-import { discountsTexts } from './en/discounts';
-import { generalTexts } from './en/general';
-import { homeTexts } from './en/home';
-import { menuTexts } from './en/menu';
-import { ordersTexts } from './en/orders';
-import { restaurantsTexts } from './en/restaurants';
-import { rewardsTexts } from './en/rewards';
-import { signInTexts } from './en/signIn';
+import { accountTexts } from '#/core/texts/en/account';
+import { addressesTexts } from '#/core/texts/en/addresses';
+import { basketTexts } from '#/core/texts/en/basket';
+import { checkoutTexts } from '#/core/texts/en/checkout';
+import { discountsTexts } from '#/core/texts/en/discounts';
+import { generalTexts } from '#/core/texts/en/general';
+import { homeTexts } from '#/core/texts/en/home';
+import { menuTexts } from '#/core/texts/en/menu';
+import { ordersTexts } from '#/core/texts/en/orders';
+import { restaurantsTexts } from '#/core/texts/en/restaurants';
+import { rewardsTexts } from '#/core/texts/en/rewards';
+import { signInTexts } from '#/core/texts/en/signIn';
+import type { TranslationTable } from '#/core/texts/TranslationTable';
 
 type TranslationResources = {
   /** By market code. */

@@ -3,10 +3,9 @@ import { logError } from '#/core/logging/logger';
 import { buildEnv } from '#/core/platform/buildEnv';
 import { createPersistedStore } from '#/core/stores/createPersistedStore';
 import { StoreName } from '#/core/stores/storeNames';
+import { translationResources } from '#/core/texts/translationResources';
+import type { TranslationTable } from '#/core/texts/TranslationTable';
 import { isRecord } from '#/core/utils/isRecord';
-
-import type { TranslationTable } from './TranslationTable';
-import { translationResources } from './translationResources';
 
 type TranslationsState = {
   translations: TranslationTable;

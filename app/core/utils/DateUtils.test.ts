@@ -1,4 +1,4 @@
-import { DateUtils } from './DateUtils';
+import { DateUtils } from '#/core/utils/DateUtils';
 
 const moment = Date.UTC(2023, 10, 14, 22, 13, 20);
 

@@ -2,8 +2,7 @@ import * as Location from 'expo-location';
 import { Alert } from 'react-native';
 
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
-
-import { LocationUtils } from './LocationUtils';
+import { LocationUtils } from '#/core/utils/LocationUtils';
 
 jest.mock('expo-location');
 

@@ -2,7 +2,7 @@ import { httpInstance } from '#/core/rest/RestClient';
 
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { NetworkUtils } from './NetworkUtils';
+import { NetworkUtils } from '#/core/utils/NetworkUtils';
 
 const API = '/dev/api/v1';
 

@@ -1,10 +1,9 @@
 import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { pictureUri } from '#/core/platform/pictures';
-
-import { formatDateTime, toDateTime } from './dateTime';
-import { images } from './images';
-import { isRecord } from './isRecord';
+import { formatDateTime, toDateTime } from '#/core/utils/dateTime';
+import { images } from '#/core/utils/images';
+import { isRecord } from '#/core/utils/isRecord';
 
 /** The groups of pictures that are shown from the first start on. */
 export const assetGroups = {

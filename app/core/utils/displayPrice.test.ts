@@ -1,8 +1,7 @@
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { EnvUtils } from '#/core/config/EnvUtils';
-
-import { getCurrencyCode } from './currencyCode';
-import { displayPrice } from './displayPrice';
+import { getCurrencyCode } from '#/core/utils/currencyCode';
+import { displayPrice } from '#/core/utils/displayPrice';
 
 type Case = [Parameters<typeof displayPrice>[0], Parameters<typeof displayPrice>[1], string];
 

@@ -1,4 +1,4 @@
-import { isRecord } from './isRecord';
+import { isRecord } from '#/core/utils/isRecord';
 
 /** The dotted path of every leaf of a nested record, in its order. */
 export function getDotNotationKeys(record: Record<string, unknown>): string[] {

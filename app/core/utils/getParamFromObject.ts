@@ -1,4 +1,4 @@
-import { isRecord } from './isRecord';
+import { isRecord } from '#/core/utils/isRecord';
 
 /** The value at a dotted path; undefined when a key on the way is missing. */
 export function getParamFromObject(record: unknown, path: string): unknown {

@@ -1,4 +1,4 @@
-import { isRecord } from './isRecord';
+import { isRecord } from '#/core/utils/isRecord';
 
 /** Names through which outside data could reach every object of the program. */
 const UNSAFE_NAMES = ['__proto__', 'constructor', 'prototype'];

@@ -1,6 +1,5 @@
 import { sdkCalls } from '#/core/platform/sdkCalls';
-
-import { parseTutorial } from './parseTutorial';
+import { parseTutorial } from '#/core/utils/parseTutorial';
 
 const reported = () => sdkCalls.splice(0).map(({ details }) => details[0]);
 

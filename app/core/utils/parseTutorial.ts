@@ -1,7 +1,6 @@
 import { TutorialError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-
-import { isRecord } from './isRecord';
+import { isRecord } from '#/core/utils/isRecord';
 
 type TutorialText = {
   /** A translation key. */

@@ -1,4 +1,4 @@
-import { roundMoney } from './roundMoney';
+import { roundMoney } from '#/core/utils/roundMoney';
 
 test.each([
   [1.005, 1.01],

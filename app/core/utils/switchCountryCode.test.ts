@@ -1,9 +1,8 @@
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
-
-import { getAssets } from './assets';
-import { getUserCountryCode } from './country';
-import { switchCountryCode } from './switchCountryCode';
+import { getAssets } from '#/core/utils/assets';
+import { getUserCountryCode } from '#/core/utils/country';
+import { switchCountryCode } from '#/core/utils/switchCountryCode';
 
 const storedAssets = () => keyValueStorage.getItem('ASSET_loyalty');
 

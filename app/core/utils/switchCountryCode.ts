@@ -1,8 +1,7 @@
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
-
-import { deleteAssets } from './assets';
-import { getUserCountryCode } from './country';
+import { deleteAssets } from '#/core/utils/assets';
+import { getUserCountryCode } from '#/core/utils/country';
 
 /**
  * Moves the app to another country and tells whether it was another. The REST client and the remote

@@ -1,4 +1,4 @@
-import { versionCompare } from './versionCompare';
+import { versionCompare } from '#/core/utils/versionCompare';
 
 test.each([
   ['1.2', '1.10', true],

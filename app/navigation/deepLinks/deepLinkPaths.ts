@@ -1,7 +1,6 @@
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenName } from '#/core/ScreenNames';
-
-import { decodeText } from './linkQuery';
+import { decodeText } from '#/navigation/deepLinks/linkQuery';
 
 export const APP_DEEP_LINK_PREFIX = 'doduzar://';
 

@@ -1,6 +1,6 @@
 import { findFocusedRoute } from '@react-navigation/native';
 
-import { getLinkedState } from './getLinkedState';
+import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 
 type State = ReturnType<typeof getLinkedState>;
 

@@ -2,19 +2,18 @@ import { getUser } from '#/core/member/userSlice';
 import type { AttributionParams } from '#/core/platform/attributionSdk';
 import { ScreenNames } from '#/core/ScreenNames';
 import { store } from '#/core/store/store';
-
 import {
   APP_DEEP_LINK_PREFIX,
   getDeepLinkPath,
   REWARD_SHARE_BRANCH_FEATURE,
-} from './deepLinkPaths';
-import { forwardDeliveryLink, isDeliveryDeepLink } from './deliveryLinks';
-import { getQuery, getQueryTexts } from './linkQuery';
+} from '#/navigation/deepLinks/deepLinkPaths';
+import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
+import { getQuery, getQueryTexts } from '#/navigation/deepLinks/linkQuery';
 import {
   handleMultipleProductsDeepLink,
   handleProductDeepLink,
   singleProductPathMatch,
-} from './productLinks';
+} from '#/navigation/deepLinks/productLinks';
 
 const multipleProductsRegexPathMatch = /\w:\/\/menu\/product\//;
 const messageCentreMessagePathMatch = /\w:\/\/more\/message_centre\/\w/;

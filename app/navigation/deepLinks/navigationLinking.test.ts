@@ -19,11 +19,11 @@ import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct } from '#/menu/menuTypes';
 
 import { basketLine } from '../../../jest/basketLine';
-import { clearOnboardingComplete, setOnboardingComplete } from '../onboardingFlag';
-import { BranchUrlGenerator } from './BranchUrlGenerator';
-import { handleBranchParams } from './handleDeepLink';
-import { getInitialURL, getSubscriptionHandlers } from './navigationLinking';
-import { useAppDeepLinkTo } from './useDeepLinkTo';
+import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { BranchUrlGenerator } from '#/navigation/deepLinks/BranchUrlGenerator';
+import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
+import { getInitialURL, getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
+import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 
 const HOME = 'doduzar://home';
 

@@ -8,12 +8,14 @@ import { links } from '#/core/platform/links';
 import { marketingSdk } from '#/core/platform/marketingSdk';
 import { platformName } from '#/core/platform/platformName';
 import { withTimeLimit } from '#/core/store/timeLimit';
-
-import { getOnboardingComplete } from '../onboardingFlag';
-import { branchAttributionSubscription, getBranchAttributions } from './attribution';
-import { APP_DEEP_LINK_PREFIX, config } from './deepLinkPaths';
-import { getLinkedState } from './getLinkedState';
-import { handleDeepLink } from './handleDeepLink';
+import {
+  branchAttributionSubscription,
+  getBranchAttributions,
+} from '#/navigation/deepLinks/attribution';
+import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
+import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
+import { handleDeepLink } from '#/navigation/deepLinks/handleDeepLink';
+import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 
 const { isGetFeedbackSurveyLink, handleGetFeedbackSurveyLink } = FeedbackSurveyLinks;
 

@@ -5,13 +5,12 @@ import type { BasketItemConfig } from '#/menu/BasketItemConfig';
 import { MenuItem } from '#/menu/MenuItem';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { savesMenuState } from '#/menu/savesMenuState';
+import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
+import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
+import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 import { setServiceType } from '#/restaurants/orderType';
 import { SERVICE_TYPE } from '#/restaurants/orderTypes';
-
-import { APP_DEEP_LINK_PREFIX } from './deepLinkPaths';
-import { forwardDeliveryLink, isDeliveryDeepLink } from './deliveryLinks';
-import { getQuery, getQueryTexts, parseQueryString } from './linkQuery';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 

@@ -1,10 +1,10 @@
 import { getActionFromState } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { navigationRef } from '../navigationRef';
-import { APP_DEEP_LINK_PREFIX, config } from './deepLinkPaths';
-import { getLinkedState } from './getLinkedState';
-import { getInitialURL, subscribe } from './navigationLinking';
+import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
+import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
+import { getInitialURL, subscribe } from '#/navigation/deepLinks/navigationLinking';
+import { navigationRef } from '#/navigation/navigationRef';
 
 const getStateOf = (link: string) =>
   link.startsWith(APP_DEEP_LINK_PREFIX)

@@ -1,6 +1,5 @@
 import { links } from '#/core/platform/links';
-
-import { APP_DEEP_LINK_PREFIX } from './deepLinkPaths';
+import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 
 /** Opens links of one scheme, which is put before those that come without it. */
 export function useDeepLinkTo(prefix: string) {

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-import { defaultHeaderOptions } from '../headerOptions';
-import { RoutePlaceholder } from '../RoutePlaceholder';
+import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 
 /** The checkout, from the basket to the payment. */
 export const CreateCheckoutStack = createNativeStackNavigator({

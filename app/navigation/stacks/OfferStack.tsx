@@ -2,10 +2,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-
-import { defaultHeaderOptions } from '../headerOptions';
-import { RoutePlaceholder } from '../RoutePlaceholder';
-import { useHideTabBar } from '../useHideTabBar';
+import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { useHideTabBar } from '#/navigation/useHideTabBar';
 
 const withoutTabBar = ['arcade_video', 'loyalty_reward_share_received'];
 

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-import { defaultHeaderOptions } from '../headerOptions';
-import { RoutePlaceholder } from '../RoutePlaceholder';
+import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 
 /** The Recents tab. */
 export const RecentsStack = createNativeStackNavigator({

@@ -10,13 +10,12 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import type { AlertContextValue, AlertRecord } from '#/providers/AlertProvider';
+import { useResendEmail } from '#/screens/activateEmail/useResendEmail';
 import { Button } from '#/ui-kit/components/Button';
 import { ErrorItem } from '#/ui-kit/components/ErrorItem';
 import { Link } from '#/ui-kit/components/Link';
 import { Modal } from '#/ui-kit/components/Modal';
 import { Text } from '#/ui-kit/components/Text';
-
-import { useResendEmail } from './useResendEmail';
 
 type Props = Pick<AlertContextValue, 'closeAlert'> & { alert: AlertRecord };
 

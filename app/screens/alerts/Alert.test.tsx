@@ -3,8 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import type { AlertContextValue } from '#/providers/AlertProvider';
-
-import { Alert } from './Alert';
+import { Alert } from '#/screens/alerts/Alert';
 
 let calls: string[];
 const callbacks = {

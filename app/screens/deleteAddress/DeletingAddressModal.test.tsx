@@ -4,8 +4,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { MemberContext, useMember } from '#/core/member/MemberProvider';
-
-import { DeletingAddressModal } from './DeletingAddressModal';
+import { DeletingAddressModal } from '#/screens/deleteAddress/DeletingAddressModal';
 
 const deleteAddress = jest.fn();
 

@@ -5,12 +5,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { CloseButton } from '#/screens/optionPicker/CloseButton';
+import { Option } from '#/screens/optionPicker/Option';
 import { Button } from '#/ui-kit/components/Button';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/Text';
-
-import { CloseButton } from './CloseButton';
-import { Option } from './Option';
 
 export const testIds = {
   optionBase: 'Option:',

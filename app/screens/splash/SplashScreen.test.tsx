@@ -5,8 +5,7 @@ import type { NetworkState } from '#/core/platform/network';
 import { delay } from '#/core/utils/delay';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
-
-import { SplashScreen } from './SplashScreen';
+import { SplashScreen } from '#/screens/splash/SplashScreen';
 
 test.each([
   ['not yet known', true, null, false],

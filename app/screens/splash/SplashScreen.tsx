@@ -7,9 +7,8 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { StartUpModal } from '#/screens/splash/StartUpModal';
 import { colors } from '#/ui-kit/theme/theme';
-
-import { StartUpModal } from './StartUpModal';
 
 export const SplashScreenTestId = 'SplashScreen:View';
 

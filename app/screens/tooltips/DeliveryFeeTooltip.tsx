@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { FeeType } from '#/basket/feeTypes';
-
-import { FreeDeliveryTooltipSection } from './FreeDeliveryTooltipSection';
-import { TooltipSection } from './TooltipSection';
-import { useToolTipData } from './useToolTipData';
+import { FreeDeliveryTooltipSection } from '#/screens/tooltips/FreeDeliveryTooltipSection';
+import { TooltipSection } from '#/screens/tooltips/TooltipSection';
+import { useToolTipData } from '#/screens/tooltips/useToolTipData';
 
 export const testIds = {
   deliveryTooltip: 'View:deliveryTooltip',

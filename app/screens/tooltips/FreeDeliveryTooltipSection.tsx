@@ -1,7 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-
-import { TooltipSection } from './TooltipSection';
+import { TooltipSection } from '#/screens/tooltips/TooltipSection';
 
 export const testIds = { freeDeliverySection: 'View:freeDeliverySection' } as const;
 

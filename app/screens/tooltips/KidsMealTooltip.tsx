@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/utils/DateUtils';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-
-import { TooltipSection } from './TooltipSection';
+import { TooltipSection } from '#/screens/tooltips/TooltipSection';
 
 export const testIds = { BuyXGetYKidsMealContents: 'View:BuyXGetYKidsMealContents' } as const;
 

@@ -4,10 +4,9 @@ import { FeeType } from '#/basket/feeTypes';
 import type { FeeTypeName } from '#/basket/feeTypes';
 import { useDrs } from '#/basket/useDrs';
 import { useConfig } from '#/core/config/ConfigProvider';
-
-import { FreeDeliveryTooltipSection } from './FreeDeliveryTooltipSection';
-import { TooltipSection } from './TooltipSection';
-import { useToolTipData } from './useToolTipData';
+import { FreeDeliveryTooltipSection } from '#/screens/tooltips/FreeDeliveryTooltipSection';
+import { TooltipSection } from '#/screens/tooltips/TooltipSection';
+import { useToolTipData } from '#/screens/tooltips/useToolTipData';
 
 export const testIds = {
   menuTooltip: 'Container:MenuToolTip',

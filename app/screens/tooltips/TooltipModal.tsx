@@ -6,13 +6,12 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
-
-import { DeliveryFeeTooltip } from './DeliveryFeeTooltip';
-import { KidsMealTooltip } from './KidsMealTooltip';
-import { MenuTooltip } from './MenuTooltip';
-import { TooltipSection } from './TooltipSection';
-import { ToolTipModal } from './TooltipSheet';
-import { useToolTipData } from './useToolTipData';
+import { DeliveryFeeTooltip } from '#/screens/tooltips/DeliveryFeeTooltip';
+import { KidsMealTooltip } from '#/screens/tooltips/KidsMealTooltip';
+import { MenuTooltip } from '#/screens/tooltips/MenuTooltip';
+import { TooltipSection } from '#/screens/tooltips/TooltipSection';
+import { ToolTipModal } from '#/screens/tooltips/TooltipSheet';
+import { useToolTipData } from '#/screens/tooltips/useToolTipData';
 
 function useTooltip(type: string) {
   const { toolTipInputs } = useToolTipData();

@@ -4,8 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { FeeType } from '#/basket/feeTypes';
 import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
-
-import { useToolTipData } from './useToolTipData';
+import { useToolTipData } from '#/screens/tooltips/useToolTipData';
 
 const tierOne = { minValue: '0', maxValue: '10.00', amount: '1.50' };
 const tierTwo = { minValue: '10.01', maxValue: '15.00', amount: '0.75' };

@@ -9,9 +9,8 @@ import {
 } from 'react-native';
 
 import type { TutorialConfig } from '#/core/utils/parseTutorial';
+import { TutorialSlide } from '#/screens/tutorial/TutorialSlide';
 import { borderRadius } from '#/ui-kit/theme/theme';
-
-import { TutorialSlide } from './TutorialSlide';
 
 export type TutorialCarouselHandle = { scrollToSlide: (index: number) => void };
 

@@ -7,8 +7,7 @@ import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { links } from '#/core/platform/links';
 import { parseTutorial } from '#/core/utils/parseTutorial';
-
-import { TutorialScreen } from './TutorialScreen';
+import { TutorialScreen } from '#/screens/tutorial/TutorialScreen';
 
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({

@@ -9,11 +9,10 @@ import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/links';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { FadeView } from '#/screens/tutorial/FadeView';
+import { TutorialCarousel, type TutorialCarouselHandle } from '#/screens/tutorial/TutorialCarousel';
 import { Icon } from '#/ui-kit/components/Icon';
 import { Button } from '#/ui-kit/tracked/Button';
-
-import { FadeView } from './FadeView';
-import { TutorialCarousel, type TutorialCarouselHandle } from './TutorialCarousel';
 
 export const DismissTutorialIconTestID = 'TutorialScreen:dismissicon';
 export const TutorialButtonTestID = 'TutorialScreen:bottomButton';

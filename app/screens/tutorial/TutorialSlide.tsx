@@ -7,9 +7,8 @@ import { localizeString } from '#/core/texts/localizeString';
 import { getAspectRatio } from '#/core/utils/getAspectRatio';
 import { images } from '#/core/utils/images';
 import type { TutorialSlide as Slide } from '#/core/utils/parseTutorial';
+import { ScaleView } from '#/screens/tutorial/ScaleView';
 import { Text } from '#/ui-kit/components/Text';
-
-import { ScaleView } from './ScaleView';
 
 type Props = { item: Slide };
 

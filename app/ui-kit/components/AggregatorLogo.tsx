@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 
-import { getAggregatorImage, type AggregatorName } from './DictionaryUtils';
+import { getAggregatorImage, type AggregatorName } from '#/ui-kit/components/DictionaryUtils';
 
 type Props = { name: AggregatorName; size: number };
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Alert, testIds, type AlertContent } from './Alert';
+import { Alert, testIds, type AlertContent } from '#/ui-kit/components/Alert';
 
 const closeAlert = jest.fn();
 const showQRcodeModal = jest.fn();

@@ -2,17 +2,16 @@ import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { ALERT_TYPE, type AlertType } from '../alertTypes';
-import { kitImages } from '../kitImages';
-import { scale, verticalScale } from '../theme/scale';
-import type { ButtonType } from '../theme/theme';
-import { Button } from './Button';
-import { Icon } from './Icon';
-import { Pressable } from './layout/Pressable';
-import { Modal } from './Modal';
-import { Spinner } from './Spinner';
-import { Text } from './Text';
+import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
+import { Button } from '#/ui-kit/components/Button';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Modal } from '#/ui-kit/components/Modal';
+import { Spinner } from '#/ui-kit/components/Spinner';
+import { Text } from '#/ui-kit/components/Text';
+import { kitImages } from '#/ui-kit/kitImages';
+import { scale, verticalScale } from '#/ui-kit/theme/scale';
+import type { ButtonType } from '#/ui-kit/theme/theme';
 
 /** What the dialog reads of the app's global alert. */
 export type AlertContent = {

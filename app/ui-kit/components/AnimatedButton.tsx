@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import Animated, { css, linear } from 'react-native-reanimated';
 
-import type { IconName } from '../icons/iconNames';
-import { colors, type ButtonType } from '../theme/theme';
-import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
-import { ButtonText } from './ButtonText';
-import { Icon } from './Icon';
+import { ButtonContainer, type ButtonContainerProps } from '#/ui-kit/components/ButtonContainer';
+import { ButtonText } from '#/ui-kit/components/ButtonText';
+import { Icon } from '#/ui-kit/components/Icon';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, type ButtonType } from '#/ui-kit/theme/theme';
 
 export type AnimatedButtonProps = Omit<ButtonContainerProps, 'children'> & {
   text?: string;

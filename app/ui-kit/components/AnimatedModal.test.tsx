@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { AnimatedModal, testIds, type AnimatedModalProps } from './AnimatedModal';
+import { AnimatedModal, testIds, type AnimatedModalProps } from '#/ui-kit/components/AnimatedModal';
 
 const onModalShow = jest.fn();
 const onModalHide = jest.fn();

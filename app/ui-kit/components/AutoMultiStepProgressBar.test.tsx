@@ -1,7 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { AutoMultiStepProgressBar } from './AutoMultiStepProgressBar';
-import { MultiStepProgressBar, MultiStepProgressBarStepTestID } from './MultiStepProgressBar';
+import { AutoMultiStepProgressBar } from '#/ui-kit/components/AutoMultiStepProgressBar';
+import {
+  MultiStepProgressBar,
+  MultiStepProgressBarStepTestID,
+} from '#/ui-kit/components/MultiStepProgressBar';
 
 /** One letter a step: active, filled or empty. */
 function steps() {

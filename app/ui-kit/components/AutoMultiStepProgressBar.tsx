@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { MultiStepProgressBar } from './MultiStepProgressBar';
+import { MultiStepProgressBar } from '#/ui-kit/components/MultiStepProgressBar';
 
 type Props = {
   numberOfSteps: number;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { colors } from '../theme/theme';
-import { Text } from './Text';
+import { Text } from '#/ui-kit/components/Text';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   text: string;

@@ -1,6 +1,6 @@
-import type { TypographyName } from '../theme/theme';
-import { onBrowserKeyDown } from './browserKeys';
-import { Text } from './Text';
+import { onBrowserKeyDown } from '#/ui-kit/components/browserKeys';
+import { Text } from '#/ui-kit/components/Text';
+import type { TypographyName } from '#/ui-kit/theme/theme';
 
 export type BaseLinkProps = {
   linkText: string;

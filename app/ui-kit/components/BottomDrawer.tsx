@@ -8,10 +8,9 @@ import { createContext, use, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { hexToRgba } from '../theme/hexToRgba';
-import { borderRadius, colors } from '../theme/theme';
-import { Close } from './Close';
+import { Close } from '#/ui-kit/components/Close';
+import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 /** Moves the drawer: `expand()`, `snapToIndex(0)` and the like. */
 export type BottomDrawerHandle = BottomSheet;

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 
-import { Button } from './Button';
-import { getButtonPressedStyle, getButtonStyles } from './buttonStyles';
-import { ButtonV2 } from './ButtonV2';
-import { NumberPad } from './NumberPad';
+import { Button } from '#/ui-kit/components/Button';
+import { getButtonPressedStyle, getButtonStyles } from '#/ui-kit/components/buttonStyles';
+import { ButtonV2 } from '#/ui-kit/components/ButtonV2';
+import { NumberPad } from '#/ui-kit/components/NumberPad';
 
 test('only a truly disabled button ignores presses', () => {
   const onPress = jest.fn();

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
-import { pixels } from '../theme/lengths';
-import { spacing } from '../theme/theme';
-import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
-import { ButtonText, ButtonTextContainer } from './ButtonText';
-import { Icon } from './Icon';
+import { ButtonContainer, type ButtonContainerProps } from '#/ui-kit/components/ButtonContainer';
+import { ButtonText, ButtonTextContainer } from '#/ui-kit/components/ButtonText';
+import { Icon } from '#/ui-kit/components/Icon';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type ButtonProps = Omit<ButtonContainerProps, 'style' | 'children'> & {
   text?: string;

@@ -1,9 +1,13 @@
-import { pixels } from '../theme/lengths';
-import { spaceAndFlexboxRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
-import { buttons } from '../theme/theme';
-import { touchMargin } from '../theme/touchMargin';
-import { getButtonPressedStyle, getButtonStyles, type ButtonLook } from './buttonStyles';
-import { Pressable, type PressableProps } from './layout/Pressable';
+import {
+  getButtonPressedStyle,
+  getButtonStyles,
+  type ButtonLook,
+} from '#/ui-kit/components/buttonStyles';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { spaceAndFlexboxRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { buttons } from '#/ui-kit/theme/theme';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 export type ButtonContainerProps = PressableProps & SpaceProps & ButtonLook;
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-native';
 
-import { pixels } from '../theme/lengths';
+import { getButtonTextStyles, type ButtonTextLook } from '#/ui-kit/components/buttonStyles';
+import { pixels } from '#/ui-kit/theme/lengths';
 import {
   flexbox,
   flexboxRules,
@@ -11,9 +12,8 @@ import {
   type FlexboxProps,
   type SpaceProps,
   type TextLayoutProps,
-} from '../theme/styleProps';
-import { spacing } from '../theme/theme';
-import { getButtonTextStyles, type ButtonTextLook } from './buttonStyles';
+} from '#/ui-kit/theme/styleProps';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type LookProps = SpaceProps & TextLayoutProps & FlexboxProps;
 

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 
-import { kitImages } from '../kitImages';
-import { fontStyle } from '../theme/fonts';
-import { colors, typography } from '../theme/theme';
-import { LoadingButtonText } from './LoadingButtonText';
+import { LoadingButtonText } from '#/ui-kit/components/LoadingButtonText';
+import { kitImages } from '#/ui-kit/kitImages';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { colors, typography } from '#/ui-kit/theme/theme';
 
 export const ButtonStates = {
   DEFAULT: 'default',

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { CardElement } from './CardElement';
+import { CardElement } from '#/ui-kit/components/CardElement';
 
 test('a choice asks for the other state, and gives it up when it is no choice any more', () => {
   const onTogglePress = jest.fn();

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View, type PressableProps } from 'react-native';
 
-import { toNativeLength } from '../theme/lengths';
-import { colors } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import { CheckIcons } from './CheckIcons';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { CheckIcons } from '#/ui-kit/components/CheckIcons';
+import { toNativeLength } from '#/ui-kit/theme/lengths';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
   /** A number of pixels, or a text such as "auto". */

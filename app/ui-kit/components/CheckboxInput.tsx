@@ -1,8 +1,8 @@
-import { colors, type ColorName } from '../theme/theme';
-import { ChoiceLabel } from './ChoiceLabel';
-import { ChoiceMark } from './ChoiceMark';
-import { ChoicePressable } from './ChoicePressable';
-import type { PressableProps } from './layout/Pressable';
+import { ChoiceLabel } from '#/ui-kit/components/ChoiceLabel';
+import { ChoiceMark } from '#/ui-kit/components/ChoiceMark';
+import { ChoicePressable } from '#/ui-kit/components/ChoicePressable';
+import type { PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { colors, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = PressableProps & { label?: string; checked?: boolean; colorName?: ColorName };
 

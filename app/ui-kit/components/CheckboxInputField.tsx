@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { colors, DefaultTheme } from '../theme/theme';
-import { Icon } from './Icon';
-import { getCheckboxBorderColor, getRadioInnerColor } from './inputLooks';
+import { Icon } from '#/ui-kit/components/Icon';
+import { getCheckboxBorderColor, getRadioInnerColor } from '#/ui-kit/components/inputLooks';
+import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
 
 type Props = ViewProps & { checked?: boolean };
 

@@ -1,5 +1,5 @@
-import { View } from './layout/View';
-import { InputLabel } from './InputLabel';
+import { InputLabel } from '#/ui-kit/components/InputLabel';
+import { View } from '#/ui-kit/components/layout/View';
 
 /** The text beside a radio button or check box. */
 export function ChoiceLabel({ label }: { label?: string }) {

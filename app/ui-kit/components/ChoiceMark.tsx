@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Icon } from './Icon';
+import { Icon } from '#/ui-kit/components/Icon';
 
 type Props = {
   checked: boolean;

@@ -1,6 +1,6 @@
-import { spaceBarPresses } from './browserKeys';
-import { InputContainer } from './InputContainer';
-import { Pressable, type PressableProps } from './layout/Pressable';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { InputContainer } from '#/ui-kit/components/InputContainer';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 
 type Props = PressableProps & { checked: boolean };
 

@@ -1,4 +1,4 @@
-import { GlyphDrawing } from './GlyphDrawing';
+import { GlyphDrawing } from '#/ui-kit/components/GlyphDrawing';
 
 type Props = { width?: number; height?: number };
 

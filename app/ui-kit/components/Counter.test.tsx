@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Counter, testIds, type CounterInputs } from './Counter';
+import { Counter, testIds, type CounterInputs } from '#/ui-kit/components/Counter';
 
 const plus = () => screen.getByTestId(testIds.increment);
 const minus = () => screen.getByTestId(testIds.decrement);

@@ -2,11 +2,10 @@ import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import type { AnyColorName, TypographyName } from '../theme/theme';
-import { CounterRoundButton } from './CounterRoundButton';
-import { Icon } from './Icon';
-import { Text } from './Text';
+import { CounterRoundButton } from '#/ui-kit/components/CounterRoundButton';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text } from '#/ui-kit/components/Text';
+import type { AnyColorName, TypographyName } from '#/ui-kit/theme/theme';
 
 export type CounterInputs = {
   /** Replaces the number reached so far whenever it changes. */

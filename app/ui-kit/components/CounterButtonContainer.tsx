@@ -1,5 +1,5 @@
-import { touchMargin } from '../theme/touchMargin';
-import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
+import { ButtonContainer, type ButtonContainerProps } from '#/ui-kit/components/ButtonContainer';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
   isMobile?: boolean;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { hexToRgba } from '../theme/hexToRgba';
-import { colors, fonts } from '../theme/theme';
-import { CounterButtonContainer } from './CounterButtonContainer';
+import { CounterButtonContainer } from '#/ui-kit/components/CounterButtonContainer';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
+import { colors, fonts } from '#/ui-kit/theme/theme';
 
 type Props = {
   label: '-' | '+';

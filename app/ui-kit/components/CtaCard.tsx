@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { styleOf } from '../theme/styleProps';
-import { colors, type AnyColorName } from '../theme/theme';
-import { Icon } from './Icon';
-import { rowStyles, type PressableRowInputs } from './pressableRows';
-import { RowColumns } from './RowColumns';
+import { Icon } from '#/ui-kit/components/Icon';
+import { rowStyles, type PressableRowInputs } from '#/ui-kit/components/pressableRows';
+import { RowColumns } from '#/ui-kit/components/RowColumns';
+import { styleOf } from '#/ui-kit/theme/styleProps';
+import { colors, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = PressableRowInputs & { backgroundColor?: AnyColorName };
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import Animated, { css, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
-import { colors, type ColorName } from '../theme/theme';
-import { onBrowserKeyDown } from './browserKeys';
-import { Icon } from './Icon';
-import { Pressable } from './layout/Pressable';
-import { Text } from './Text';
+import { onBrowserKeyDown } from '#/ui-kit/components/browserKeys';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/Text';
+import { colors, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** How far the row is open: 0 closed, 1 open. */

@@ -1,4 +1,8 @@
-import { getAggregatorIconName, getClockIconName, getServiceTypeIconName } from './DictionaryUtils';
+import {
+  getAggregatorIconName,
+  getClockIconName,
+  getServiceTypeIconName,
+} from '#/ui-kit/components/DictionaryUtils';
 
 test.each([
   [0, 'clock12'],

@@ -1,6 +1,6 @@
 import type { ImageRequireSource } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
+import type { IconName } from '#/ui-kit/icons/iconNames';
 
 const clockIconNames = [
   'clock12',

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { borderRadius, colors } from '../theme/theme';
-import { Icon } from './Icon';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text } from '#/ui-kit/components/Text';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   title: string;

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { DistanceSlider, testIds } from './DistanceSlider';
+import { DistanceSlider, testIds } from '#/ui-kit/components/DistanceSlider';
 
 test.each([
   [0.37, 5, undefined, '0mi2.5mi5mi'],

@@ -1,9 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { Slider, type SliderProps } from './Slider';
-import { Text } from './Text';
+import { Slider, type SliderProps } from '#/ui-kit/components/Slider';
+import { Text } from '#/ui-kit/components/Text';
 
 export const testIds = {
   SliderContents: 'View:SliderContents',

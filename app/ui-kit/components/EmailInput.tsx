@@ -1,4 +1,4 @@
-import { TextInput, type TextInputProps } from './TextInput';
+import { TextInput, type TextInputProps } from '#/ui-kit/components/TextInput';
 
 /** A text input for an e-mail address. */
 export function EmailInput(props: TextInputProps) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { borderRadius, colors, type AnyColorName, type TypographyName } from '../theme/theme';
-import { Icon } from './Icon';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text } from '#/ui-kit/components/Text';
+import { borderRadius, colors, type AnyColorName, type TypographyName } from '#/ui-kit/theme/theme';
 
 type Props = {
   message: string;

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { ExpandingCard } from './ExpandingCard';
+import { ExpandingCard } from '#/ui-kit/components/ExpandingCard';
 
 test('a press opens and closes it, and says how it was before', () => {
   const log: unknown[] = [];

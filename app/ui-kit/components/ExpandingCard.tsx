@@ -2,11 +2,10 @@ import { useState, type ReactNode } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { Icon } from './Icon';
-import { withCardStyle } from './layout/Card';
-import { Divider } from './layout/Divider';
-import { Pressable } from './layout/Pressable';
+import { Icon } from '#/ui-kit/components/Icon';
+import { withCardStyle } from '#/ui-kit/components/layout/Card';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 
 type Props = {
   header?: ReactNode;

@@ -1,4 +1,4 @@
-import { Text } from './Text';
+import { Text } from '#/ui-kit/components/Text';
 
 type Props = {
   price: string;

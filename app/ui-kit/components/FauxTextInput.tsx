@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-native';
 
-import { flexbox, splitStyleProps, styleRules, type FlexboxProps } from '../theme/styleProps';
-import { colors } from '../theme/theme';
-import { getFontSize, inputFont } from './inputLooks';
+import { getFontSize, inputFont } from '#/ui-kit/components/inputLooks';
+import { flexbox, splitStyleProps, styleRules, type FlexboxProps } from '#/ui-kit/theme/styleProps';
+import { colors } from '#/ui-kit/theme/theme';
 
 type WrapperProps = ViewProps & Pick<FlexboxProps, 'flex' | 'flexDirection'>;
 

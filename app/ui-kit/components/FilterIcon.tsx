@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
-import { colors, type ColorName } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import { Icon } from './Icon';
-import { Pressable } from './layout/Pressable';
-import { Text } from './Text';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/Text';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, type ColorName } from '#/ui-kit/theme/theme';
 
 export type FilterIconRecord = {
   icon: IconName | (string & {});

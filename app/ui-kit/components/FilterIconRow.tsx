@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { FilterIcon, type FilterIconRecord } from './FilterIcon';
+import { FilterIcon, type FilterIconRecord } from '#/ui-kit/components/FilterIcon';
 
 type Props = {
   icons?: readonly FilterIconRecord[];

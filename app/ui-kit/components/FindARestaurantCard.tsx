@@ -1,6 +1,9 @@
-import { FindARestaurantInput, type FindARestaurantInputProps } from './FindARestaurantInput';
-import { Card } from './layout/Card';
-import { Spacer } from './layout/Spacer';
+import {
+  FindARestaurantInput,
+  type FindARestaurantInputProps,
+} from '#/ui-kit/components/FindARestaurantInput';
+import { Card } from '#/ui-kit/components/layout/Card';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
 
 export function FindARestaurantCard(props: FindARestaurantInputProps) {
   return (

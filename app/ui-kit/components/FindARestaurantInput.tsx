@@ -1,11 +1,10 @@
 import { localizeString } from '#/core/texts/localizeString';
-
-import { Button } from './Button';
-import { Icon } from './Icon';
-import { View } from './layout/View';
-import { RoundedInputContainer, RoundedInputText } from './RoundedInput';
-import { Text } from './Text';
-import type { PlatformTextInputProps } from './TextInputField';
+import { Button } from '#/ui-kit/components/Button';
+import { Icon } from '#/ui-kit/components/Icon';
+import { View } from '#/ui-kit/components/layout/View';
+import { RoundedInputContainer, RoundedInputText } from '#/ui-kit/components/RoundedInput';
+import { Text } from '#/ui-kit/components/Text';
+import type { PlatformTextInputProps } from '#/ui-kit/components/TextInputField';
 
 export type FindARestaurantInputProps = Omit<PlatformTextInputProps, 'onChange'> & {
   title: string;

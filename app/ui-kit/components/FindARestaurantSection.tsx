@@ -1,7 +1,7 @@
-import { FindARestaurantCard } from './FindARestaurantCard';
-import type { FindARestaurantInputProps } from './FindARestaurantInput';
-import { Section } from './layout/Section';
-import { Text } from './Text';
+import { FindARestaurantCard } from '#/ui-kit/components/FindARestaurantCard';
+import type { FindARestaurantInputProps } from '#/ui-kit/components/FindARestaurantInput';
+import { Section } from '#/ui-kit/components/layout/Section';
+import { Text } from '#/ui-kit/components/Text';
 
 type Props = FindARestaurantInputProps & { header: string };
 

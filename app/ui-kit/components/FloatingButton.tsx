@@ -1,6 +1,6 @@
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 
-import { Button, type ButtonProps } from './Button';
+import { Button, type ButtonProps } from '#/ui-kit/components/Button';
 
 type Props = ButtonProps & { width?: DimensionValue };
 

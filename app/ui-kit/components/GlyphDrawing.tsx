@@ -1,7 +1,7 @@
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import type { Glyph } from '../icons/glyph';
+import type { Glyph } from '#/ui-kit/icons/glyph';
 
 type Props = {
   glyph: Glyph;

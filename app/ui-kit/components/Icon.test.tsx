@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Icon, type IconProps } from './Icon';
+import { Icon, type IconProps } from '#/ui-kit/components/Icon';
 
 test.each(['nonsense', 'constructor'])('an unknown name, "%s", draws nothing', (name) => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});

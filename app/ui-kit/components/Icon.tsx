@@ -1,12 +1,12 @@
 import { Pressable, type DimensionValue } from 'react-native';
 
-import { drawnGlyphs } from '../icons/drawnGlyphs';
-import type { Glyph } from '../icons/glyph';
-import { glyphs } from '../icons/glyphs';
-import type { IconName } from '../icons/iconNames';
-import { colors, themeColor, type AnyColorName } from '../theme/theme';
-import { touchMargin } from '../theme/touchMargin';
-import { GlyphDrawing } from './GlyphDrawing';
+import { GlyphDrawing } from '#/ui-kit/components/GlyphDrawing';
+import { drawnGlyphs } from '#/ui-kit/icons/drawnGlyphs';
+import type { Glyph } from '#/ui-kit/icons/glyph';
+import { glyphs } from '#/ui-kit/icons/glyphs';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 export type IconProps = {
   /** One of `IconNames`; content may send others, which draw nothing. */

@@ -2,12 +2,12 @@ import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
-import { scale } from '../theme/scale';
-import type { AnyColorName } from '../theme/theme';
-import { Icon } from './Icon';
-import { Spinner } from './Spinner';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Spinner } from '#/ui-kit/components/Spinner';
+import { Text } from '#/ui-kit/components/Text';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { scale } from '#/ui-kit/theme/scale';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 export type InformationBoxProps = {
   image?: ImageProps['source'];

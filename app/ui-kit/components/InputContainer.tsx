@@ -8,7 +8,7 @@ import {
   styleRules,
   type FlexboxProps,
   type SpaceProps,
-} from '../theme/styleProps';
+} from '#/ui-kit/theme/styleProps';
 
 type Props = ComponentPropsWithRef<typeof View> &
   SpaceProps &

@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, View } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
-import { colors, type ColorName } from '../theme/theme';
-import { Icon } from './Icon';
+import { Icon } from '#/ui-kit/components/Icon';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, type ColorName } from '#/ui-kit/theme/theme';
 
 /** The looks of a browser's own drop-down list and of the line under it. */
 export const { InputDropDownWrapperWebStyles, InputDropDownWebStyles } = StyleSheet.create({

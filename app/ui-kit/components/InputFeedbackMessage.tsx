@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View, type TextProps } from 'react-native';
 
-import { DefaultTheme } from '../theme/theme';
-import { Icon } from './Icon';
-import { getInputColor, inputFont } from './inputLooks';
+import { Icon } from '#/ui-kit/components/Icon';
+import { getInputColor, inputFont } from '#/ui-kit/components/inputLooks';
+import { DefaultTheme } from '#/ui-kit/theme/theme';
 
 type Props = TextProps & { disabled?: boolean; error?: boolean };
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
-import { colors, DefaultTheme } from '../theme/theme';
-import { getFontSize, getInputColor, inputFont } from './inputLooks';
+import { getFontSize, getInputColor, inputFont } from '#/ui-kit/components/inputLooks';
+import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
 
 type BaseProps = TextProps & { disabled?: boolean; error?: boolean };
 

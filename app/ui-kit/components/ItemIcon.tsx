@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { spaceRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
-import type { AnyColorName } from '../theme/theme';
-import { Icon, type IconProps } from './Icon';
+import { Icon, type IconProps } from '#/ui-kit/components/Icon';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 /** Holds a glyph of an option in its middle. */
 export function ItemIcon({ style, ...props }: ViewProps & SpaceProps) {

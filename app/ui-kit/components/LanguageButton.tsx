@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
-import type { AnyColorName } from '../theme/theme';
-import { Icon } from './Icon';
-import { Pressable, type PressableProps } from './layout/Pressable';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/Text';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = Omit<PressableProps, 'children'> & {
   language?: string;

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 
-import { Link } from './Link';
+import { Link } from '#/ui-kit/components/Link';
 
 test.each([
   ['in the middle', 'Lost it? Resend the email now.', 'Resend the email', undefined],

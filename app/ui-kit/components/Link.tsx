@@ -1,5 +1,5 @@
-import { BaseLink, type BaseLinkProps } from './BaseLink';
-import { Text } from './Text';
+import { BaseLink, type BaseLinkProps } from '#/ui-kit/components/BaseLink';
+import { Text } from '#/ui-kit/components/Text';
 
 type Props = Omit<BaseLinkProps, 'linkText'> & {
   /** The whole sentence. */

@@ -1,10 +1,10 @@
 import { isValidElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { styleOf } from '../theme/styleProps';
-import type { AnyColorName } from '../theme/theme';
-import { Icon, type IconProps } from './Icon';
-import { RowColumns } from './RowColumns';
+import { Icon, type IconProps } from '#/ui-kit/components/Icon';
+import { RowColumns } from '#/ui-kit/components/RowColumns';
+import { styleOf } from '#/ui-kit/theme/styleProps';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   text?: string;

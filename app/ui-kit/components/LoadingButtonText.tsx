@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View, type TextProps } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import type { ColorName } from '../theme/theme';
-import { Spinner } from './Spinner';
+import { Spinner } from '#/ui-kit/components/Spinner';
+import type { ColorName } from '#/ui-kit/theme/theme';
 
 export const testIDs = {
   spinner: 'Spinner:LoadingSpinner',

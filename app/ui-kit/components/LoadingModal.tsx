@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { InformationBox, type InformationBoxProps } from './InformationBox';
-import { Modal } from './Modal';
+import { InformationBox, type InformationBoxProps } from '#/ui-kit/components/InformationBox';
+import { Modal } from '#/ui-kit/components/Modal';
 
 type Props = InformationBoxProps & {
   isVisible: boolean;

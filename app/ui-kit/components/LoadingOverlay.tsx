@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { Modal } from './Modal';
-import { Spinner } from './Spinner';
+import { Modal } from '#/ui-kit/components/Modal';
+import { Spinner } from '#/ui-kit/components/Spinner';
 
 export const testIds = { overlay: 'Overlay:LoadingOverlay' } as const;
 

@@ -1,8 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
-
-import { Icon } from './Icon';
-import { RoundedInputContainer, RoundedInputText } from './RoundedInput';
-import type { PlatformTextInputProps } from './TextInputField';
+import { Icon } from '#/ui-kit/components/Icon';
+import { RoundedInputContainer, RoundedInputText } from '#/ui-kit/components/RoundedInput';
+import type { PlatformTextInputProps } from '#/ui-kit/components/TextInputField';
 
 type Props = Omit<PlatformTextInputProps, 'onPress'> & {
   /** A press on the cross, which empties the search. */

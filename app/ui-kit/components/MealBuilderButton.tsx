@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
-import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
-import { ButtonText } from './ButtonText';
-import { Icon } from './Icon';
+import { ButtonContainer, type ButtonContainerProps } from '#/ui-kit/components/ButtonContainer';
+import { ButtonText } from '#/ui-kit/components/ButtonText';
+import { Icon } from '#/ui-kit/components/Icon';
+import type { IconName } from '#/ui-kit/icons/iconNames';
 
 type Props = Omit<ButtonContainerProps, 'children'> & {
   text?: string;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { colors } from '../theme/theme';
-import { Icon, type IconProps } from './Icon';
+import { Icon, type IconProps } from '#/ui-kit/components/Icon';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = { icon?: IconProps['name']; children?: ReactNode };
 

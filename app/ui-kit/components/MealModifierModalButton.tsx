@@ -1,5 +1,5 @@
-import { borderRadius } from '../theme/theme';
-import { AnimatedButton, type AnimatedButtonProps } from './AnimatedButton';
+import { AnimatedButton, type AnimatedButtonProps } from '#/ui-kit/components/AnimatedButton';
+import { borderRadius } from '#/ui-kit/theme/theme';
 
 /** The button of the dialogs in which a meal is put together; a tick says that it is done. */
 export function MealModifierModalButton(props: AnimatedButtonProps) {

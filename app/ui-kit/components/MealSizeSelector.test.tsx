@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { MealSizeSelector } from './MealSizeSelector';
+import { MealSizeSelector } from '#/ui-kit/components/MealSizeSelector';
 
 test('hands back the size that was pressed, and prices the large one', () => {
   const onPressOption = jest.fn();

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { fonts } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import { ExtraPriceForLargeText } from './ExtraPriceForLargeText';
-import { Pressable } from './layout/Pressable';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { ExtraPriceForLargeText } from '#/ui-kit/components/ExtraPriceForLargeText';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { fonts } from '#/ui-kit/theme/theme';
 
 export type MealSizeOption<Value> = { value: Value; label: string };
 

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { Modal, testIds, type ModalType } from './Modal';
-import { testIds as headerTestIds } from './ModalScreenHeader';
+import { Modal, testIds, type ModalType } from '#/ui-kit/components/Modal';
+import { testIds as headerTestIds } from '#/ui-kit/components/ModalScreenHeader';
 
 test.each<[ModalType, string, boolean]>([
   ['normal', testIds.innerModal, true],

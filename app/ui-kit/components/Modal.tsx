@@ -1,17 +1,20 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { colors } from '../theme/theme';
-import { AnimatedModal, type AnimatedModalProps } from './AnimatedModal';
-import { KeyboardAvoidingView } from './KeyboardAvoidingView';
+import { AnimatedModal, type AnimatedModalProps } from '#/ui-kit/components/AnimatedModal';
+import { KeyboardAvoidingView } from '#/ui-kit/components/KeyboardAvoidingView';
 import {
   ModalBottomInner,
   ModalFixedWidth,
   ModalInner,
   ModalInnerOnlyContent,
   ModalTopInner,
-} from './ModalInners';
-import { ModalScreenHeader, type ModalScreenHeaderProps } from './ModalScreenHeader';
+} from '#/ui-kit/components/ModalInners';
+import {
+  ModalScreenHeader,
+  type ModalScreenHeaderProps,
+} from '#/ui-kit/components/ModalScreenHeader';
+import { colors } from '#/ui-kit/theme/theme';
 
 export type ModalType = 'normal' | 'top' | 'bottom' | 'wide' | 'fixedWidth' | 'onlyContent';
 

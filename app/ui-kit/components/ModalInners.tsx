@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { pixels } from '../theme/lengths';
-import { getBoxShadow } from '../theme/shadows';
-import { borderRadius, colors, spacing } from '../theme/theme';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { getBoxShadow } from '#/ui-kit/theme/shadows';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 /** The box of most dialogs. */
 export function ModalInner({ style, ...props }: ViewProps) {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
-import type { ModalLayerProps } from './ModalLayer';
+import type { ModalLayerProps } from '#/ui-kit/components/ModalLayer';
 
 /**
  * A see-through layer over the whole app, there for as long as it is drawn. It is no native modal:

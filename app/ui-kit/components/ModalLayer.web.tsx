@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, type SyntheticEvent } from 'react';
 import { createPortal } from 'react-dom';
 
-import { openDialog } from './dialogFocus.web';
-import type { ModalLayerProps } from './ModalLayer';
+import { openDialog } from '#/ui-kit/components/dialogFocus.web';
+import type { ModalLayerProps } from '#/ui-kit/components/ModalLayer';
 
 const fill = { position: 'fixed', inset: 0, display: 'flex', outline: 'none' } as const;
 

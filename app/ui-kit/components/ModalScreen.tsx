@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
 
-import { borderRadius, colors } from '../theme/theme';
-import { ModalScreenHeader, type ModalScreenHeaderProps } from './ModalScreenHeader';
+import {
+  ModalScreenHeader,
+  type ModalScreenHeaderProps,
+} from '#/ui-kit/components/ModalScreenHeader';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = ModalScreenHeaderProps & {
   children?: ReactNode;

@@ -1,10 +1,9 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { Icon } from './Icon';
-import { Pressable } from './layout/Pressable';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/Text';
 
 export type ModalScreenHeaderProps = {
   title?: string;

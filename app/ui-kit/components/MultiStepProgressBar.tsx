@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Step } from './Step';
+import { Step } from '#/ui-kit/components/Step';
 
 type Props = {
   numberOfSteps: number;

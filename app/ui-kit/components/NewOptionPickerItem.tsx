@@ -1,12 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { Length } from '../theme/lengths';
-import { styleOf } from '../theme/styleProps';
-import type { AnyColorName } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import type { IconProps } from './Icon';
-import { iconContent, ItemIcon } from './ItemIcon';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import type { IconProps } from '#/ui-kit/components/Icon';
+import { iconContent, ItemIcon } from '#/ui-kit/components/ItemIcon';
 import {
   activeTextColor,
   iconActiveColorName,
@@ -14,8 +11,11 @@ import {
   itemBackgroundColor,
   selectColorName,
   selectIcon,
-} from './optionLooks';
-import { Text } from './Text';
+} from '#/ui-kit/components/optionLooks';
+import { Text } from '#/ui-kit/components/Text';
+import type { Length } from '#/ui-kit/theme/lengths';
+import { styleOf } from '#/ui-kit/theme/styleProps';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   textLeft?: string;

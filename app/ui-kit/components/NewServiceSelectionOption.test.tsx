@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { NewServiceSelectionOption } from './NewServiceSelectionOption';
+import { NewServiceSelectionOption } from '#/ui-kit/components/NewServiceSelectionOption';
 
 test.each([
   [{ serviceType: 'drive thru' }, 'drive_thru', true],

@@ -1,13 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { scale } from '../theme/scale';
-import type { AnyColorName } from '../theme/theme';
-import { AggregatorLogo } from './AggregatorLogo';
-import { Icon } from './Icon';
-import { OptionTimes } from './OptionTimes';
-import { ServiceOptionCard, type ServiceOptionInputs } from './ServiceOptionCard';
-import { artworkColor, isServiceType, serviceTypeIcons } from './serviceTypeIcons';
-import { Text } from './Text';
+import { AggregatorLogo } from '#/ui-kit/components/AggregatorLogo';
+import { Icon } from '#/ui-kit/components/Icon';
+import { OptionTimes } from '#/ui-kit/components/OptionTimes';
+import { ServiceOptionCard, type ServiceOptionInputs } from '#/ui-kit/components/ServiceOptionCard';
+import {
+  artworkColor,
+  isServiceType,
+  serviceTypeIcons,
+} from '#/ui-kit/components/serviceTypeIcons';
+import { Text } from '#/ui-kit/components/Text';
+import { scale } from '#/ui-kit/theme/scale';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = ServiceOptionInputs & {
   /** A `ServiceType` shows its artwork; any other text only names the test id. */

@@ -1,13 +1,12 @@
 import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { fontStyle } from '../theme/fonts';
-import { spaceRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
-import { colors, fonts } from '../theme/theme';
-import { Icon } from './Icon';
-import { Pressable } from './layout/Pressable';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/Text';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { colors, fonts } from '#/ui-kit/theme/theme';
 
 export const NumberPadSizes = {
   normal: { width: 560, padding: 70, viewMB: 30, backButtonWidth: 270, backButtonHeight: 110 },

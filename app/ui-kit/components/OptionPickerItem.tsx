@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { styleOf } from '../theme/styleProps';
-import type { AnyColorName } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import { Icon } from './Icon';
-import { indicatorIconColor, selectColorName, selectIcon } from './optionLooks';
-import { rowStyles, type PressableRowInputs } from './pressableRows';
-import { RowColumns } from './RowColumns';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { Icon } from '#/ui-kit/components/Icon';
+import { indicatorIconColor, selectColorName, selectIcon } from '#/ui-kit/components/optionLooks';
+import { rowStyles, type PressableRowInputs } from '#/ui-kit/components/pressableRows';
+import { RowColumns } from '#/ui-kit/components/RowColumns';
+import { styleOf } from '#/ui-kit/theme/styleProps';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = PressableRowInputs & {
   iconColor?: AnyColorName;

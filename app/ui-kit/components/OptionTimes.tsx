@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { AnyColorName } from '../theme/theme';
-import { Icon } from './Icon';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text } from '#/ui-kit/components/Text';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** A clock. */

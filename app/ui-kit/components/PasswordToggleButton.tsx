@@ -6,7 +6,7 @@ import {
   type TouchableOpacityProps,
 } from 'react-native';
 
-import { colors } from '../theme/theme';
+import { colors } from '#/ui-kit/theme/theme';
 
 /** The control at the end of a field that shows or hides a password. */
 export function PasswordToggleButton({ style, ...props }: TouchableOpacityProps) {

@@ -8,9 +8,9 @@ import {
   type ViewProps,
 } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { colors, fonts } from '../theme/theme';
-import { getFontSize } from './inputLooks';
+import { getFontSize } from '#/ui-kit/components/inputLooks';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { colors, fonts } from '#/ui-kit/theme/theme';
 
 /** Holds a picker at the bottom of the screen. */
 export function PickerBottomFixer({ style, ...props }: ViewProps) {

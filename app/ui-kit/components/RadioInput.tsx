@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { DefaultTheme } from '../theme/theme';
-import { ChoiceLabel } from './ChoiceLabel';
-import { ChoicePressable } from './ChoicePressable';
-import { getRadioBorderColor, getRadioInnerColor } from './inputLooks';
-import type { PressableProps } from './layout/Pressable';
+import { ChoiceLabel } from '#/ui-kit/components/ChoiceLabel';
+import { ChoicePressable } from '#/ui-kit/components/ChoicePressable';
+import { getRadioBorderColor, getRadioInnerColor } from '#/ui-kit/components/inputLooks';
+import type { PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { DefaultTheme } from '#/ui-kit/theme/theme';
 
 type MarkProps = ViewProps & { checked?: boolean; disabled?: boolean; error?: boolean };
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { RewardHero } from './RewardHero';
+import { RewardHero } from '#/ui-kit/components/RewardHero';
 
 test('an invitation shows what it is given, in capitals', () => {
   const onPress = jest.fn();

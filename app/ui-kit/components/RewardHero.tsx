@@ -2,9 +2,9 @@ import { Image, ImageBackground, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { colors } from '../theme/theme';
-import { Text } from './Text';
-import { TicketButton } from './TicketButton';
+import { Text } from '#/ui-kit/components/Text';
+import { TicketButton } from '#/ui-kit/components/TicketButton';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Picture = ImageProps['source'];
 type Shortcut = { onPress: () => void; image?: Picture; text: string };

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
-import { ChoiceMark } from './ChoiceMark';
-import { ChoicePressable } from './ChoicePressable';
-import type { PressableProps } from './layout/Pressable';
+import { ChoiceMark } from '#/ui-kit/components/ChoiceMark';
+import { ChoicePressable } from '#/ui-kit/components/ChoicePressable';
+import type { PressableProps } from '#/ui-kit/components/layout/Pressable';
 
 type Props = Omit<PressableProps, 'children'> & {
   checked?: boolean;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from './Icon';
-import { Text, type TextProps } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text, type TextProps } from '#/ui-kit/components/Text';
 
 type Props = Omit<TextProps, 'children' | 'color'> & {
   label: string | number;

@@ -1,11 +1,11 @@
 import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { pixels } from '../theme/lengths';
-import { spaceRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
-import { colors, fonts, spacing } from '../theme/theme';
-import { inputFont } from './inputLooks';
-import type { PlatformTextInputProps } from './TextInputField';
+import { inputFont } from '#/ui-kit/components/inputLooks';
+import type { PlatformTextInputProps } from '#/ui-kit/components/TextInputField';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { colors, fonts, spacing } from '#/ui-kit/theme/theme';
 
 /** The pill around a search field. */
 export function RoundedInputContainer({ style, ...props }: ViewProps & SpaceProps) {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { AnyColorName, TypographyName } from '../theme/theme';
-import { Text } from './Text';
+import { Text } from '#/ui-kit/components/Text';
+import type { AnyColorName, TypographyName } from '#/ui-kit/theme/theme';
 
 type Props = {
   text?: string;

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import type { IconName } from '../icons/iconNames';
-import { hexToRgba } from '../theme/hexToRgba';
-import { colors } from '../theme/theme';
-import { Icon } from './Icon';
-import { View, type ViewProps } from './layout/View';
+import { Icon } from '#/ui-kit/components/Icon';
+import { View, type ViewProps } from '#/ui-kit/components/layout/View';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = ViewProps & {
   disabledUp?: boolean;

@@ -1,6 +1,9 @@
-import { colors } from '../theme/theme';
-import { RoundedSearchTownContainer, RoundedSearchTownInputText } from './RoundedInput';
-import type { PlatformTextInputProps } from './TextInputField';
+import {
+  RoundedSearchTownContainer,
+  RoundedSearchTownInputText,
+} from '#/ui-kit/components/RoundedInput';
+import type { PlatformTextInputProps } from '#/ui-kit/components/TextInputField';
+import { colors } from '#/ui-kit/theme/theme';
 
 /** A large search field for a town. */
 export function SearchTownTextInput(props: PlatformTextInputProps) {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
 
-import type { Length } from '../theme/lengths';
-import { styleOf } from '../theme/styleProps';
-import type { AnyColorName } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import type { AggregatorName } from './DictionaryUtils';
-import { Icon } from './Icon';
-import { ItemIcon } from './ItemIcon';
-import { selectColorName, selectIcon } from './optionLooks';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import type { AggregatorName } from '#/ui-kit/components/DictionaryUtils';
+import { Icon } from '#/ui-kit/components/Icon';
+import { ItemIcon } from '#/ui-kit/components/ItemIcon';
+import { selectColorName, selectIcon } from '#/ui-kit/components/optionLooks';
+import type { Length } from '#/ui-kit/theme/lengths';
+import { styleOf } from '#/ui-kit/theme/styleProps';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type CardInputs = {
   iconActiveColorName?: AnyColorName;

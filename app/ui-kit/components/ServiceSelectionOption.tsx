@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AggregatorLogo } from './AggregatorLogo';
-import { getClockIconName } from './DictionaryUtils';
-import { Icon, type IconProps } from './Icon';
-import { iconContent } from './ItemIcon';
-import { OptionTimes } from './OptionTimes';
-import { ServiceOptionCard, type ServiceOptionInputs } from './ServiceOptionCard';
-import { Text } from './Text';
+import { AggregatorLogo } from '#/ui-kit/components/AggregatorLogo';
+import { getClockIconName } from '#/ui-kit/components/DictionaryUtils';
+import { Icon, type IconProps } from '#/ui-kit/components/Icon';
+import { iconContent } from '#/ui-kit/components/ItemIcon';
+import { OptionTimes } from '#/ui-kit/components/OptionTimes';
+import { ServiceOptionCard, type ServiceOptionInputs } from '#/ui-kit/components/ServiceOptionCard';
+import { Text } from '#/ui-kit/components/Text';
 
 type Props = ServiceOptionInputs & { iconName?: IconProps['name']; iconSize?: number };
 

@@ -1,12 +1,12 @@
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 
-import { spaceRules, splitStyleProps, type SpaceProps } from '../theme/styleProps';
-import { colors } from '../theme/theme';
-import { touchMargin } from '../theme/touchMargin';
-import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
-import { ButtonText } from './ButtonText';
-import { Icon } from './Icon';
-import { Pressable, type PressableProps } from './layout/Pressable';
+import { ButtonContainer, type ButtonContainerProps } from '#/ui-kit/components/ButtonContainer';
+import { ButtonText } from '#/ui-kit/components/ButtonText';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { colors } from '#/ui-kit/theme/theme';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = Omit<ButtonContainerProps, 'children'> & {
   text?: string;

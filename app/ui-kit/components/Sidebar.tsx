@@ -1,5 +1,5 @@
-import { Icon } from './Icon';
-import type { ViewProps } from './layout/View';
+import { Icon } from '#/ui-kit/components/Icon';
+import type { ViewProps } from '#/ui-kit/components/layout/View';
 import {
   AppScanIcon,
   AppScanTitle,
@@ -8,7 +8,7 @@ import {
   SidebarInner,
   SidebarList,
   SidebarWrapper,
-} from './sidebarParts';
+} from '#/ui-kit/components/sidebarParts';
 
 type Props = ViewProps & {
   /** Asks members to scan the code in their app. */

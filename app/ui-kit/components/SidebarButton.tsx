@@ -2,8 +2,12 @@ import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import type { ReactNode } from 'react';
 
-import { colors } from '../theme/theme';
-import { SIDEBAR_INNER_WIDTH, SIDEBAR_WIDTH, SidebarItemText } from './sidebarParts';
+import {
+  SIDEBAR_INNER_WIDTH,
+  SIDEBAR_WIDTH,
+  SidebarItemText,
+} from '#/ui-kit/components/sidebarParts';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Place = { active?: 0 | 1; first?: boolean; last?: boolean };
 

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
-import { borderRadius, colors } from '../theme/theme';
-import { onBrowserKeyDown } from './browserKeys';
+import { onBrowserKeyDown } from '#/ui-kit/components/browserKeys';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 export type SliderProps = {
   minimumValue?: number;

@@ -1,7 +1,7 @@
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 
-import { colors, themeColor, type AnyColorName } from '../theme/theme';
+import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
 export type SpinnerProps = {
   /** A colour value, used as written. */

@@ -9,8 +9,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { colors } from '../theme/theme';
-import { StepCircleEmpty, StepCircleFilled } from './StepCircle';
+import { StepCircleEmpty, StepCircleFilled } from '#/ui-kit/components/StepCircle';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   filled: boolean;

@@ -1,6 +1,6 @@
 import type { DimensionValue } from 'react-native';
 
-import { GlyphDrawing } from './GlyphDrawing';
+import { GlyphDrawing } from '#/ui-kit/components/GlyphDrawing';
 
 type Props = { fill: string; size: DimensionValue };
 

@@ -1,8 +1,8 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { testIds } from './DeleteButton';
-import { SwipeableListItem } from './SwipeableListItem';
+import { testIds } from '#/ui-kit/components/DeleteButton';
+import { SwipeableListItem } from '#/ui-kit/components/SwipeableListItem';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 
-import { colors, themeColor, type AnyColorName } from '../theme/theme';
-import { DeleteButton } from './DeleteButton';
-import { Pressable } from './layout/Pressable';
+import { DeleteButton } from '#/ui-kit/components/DeleteButton';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   children?: ReactNode;

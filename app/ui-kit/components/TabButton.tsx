@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { colors } from '../theme/theme';
-import { ButtonContainer, type ButtonContainerProps } from './ButtonContainer';
-import { ButtonText, type ButtonTextProps } from './ButtonText';
+import { ButtonContainer, type ButtonContainerProps } from '#/ui-kit/components/ButtonContainer';
+import { ButtonText, type ButtonTextProps } from '#/ui-kit/components/ButtonText';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Place = { isFirst?: boolean; isLast?: boolean };
 

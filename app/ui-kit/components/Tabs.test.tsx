@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Tabs } from './Tabs';
+import { Tabs } from '#/ui-kit/components/Tabs';
 
 test('selects the pressed tab and tells of every press', () => {
   const onTabChange = jest.fn();

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { spaceBarPresses } from './browserKeys';
-import { View, type ViewProps } from './layout/View';
-import { TabButtonContainer, TabButtonText, TabTriangle } from './TabButton';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { View, type ViewProps } from '#/ui-kit/components/layout/View';
+import { TabButtonContainer, TabButtonText, TabTriangle } from '#/ui-kit/components/TabButton';
 
 type Props = Omit<ViewProps, 'children'> & {
   /** The labels, each a different one. */

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
-import { Text, type TextProps } from './Text';
+import { Text, type TextProps } from '#/ui-kit/components/Text';
 
 test.each<[string, TextProps, object]>([
   [

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, Text as PlatformText } from 'react-native';
 import type { TextProps as PlatformTextProps, TextStyle } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { pixels } from '../theme/lengths';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { pixels } from '#/ui-kit/theme/lengths';
 import {
   space,
   splitStyleProps,
@@ -11,9 +11,14 @@ import {
   textLayout,
   type SpaceProps,
   type TextLayoutProps,
-} from '../theme/styleProps';
-import { colors, themeColor, typography } from '../theme/theme';
-import type { AnyColorName, FontWeight, TypographyName, TypographyPreset } from '../theme/theme';
+} from '#/ui-kit/theme/styleProps';
+import { colors, themeColor, typography } from '#/ui-kit/theme/theme';
+import type {
+  AnyColorName,
+  FontWeight,
+  TypographyName,
+  TypographyPreset,
+} from '#/ui-kit/theme/theme';
 
 export type TextProps = PlatformTextProps &
   SpaceProps &

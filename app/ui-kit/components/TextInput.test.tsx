@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { EmailInput } from './EmailInput';
-import { TextInput } from './TextInput';
+import { EmailInput } from '#/ui-kit/components/EmailInput';
+import { TextInput } from '#/ui-kit/components/TextInput';
 
 test.each([
   ['masked until it is asked for', undefined, true],

@@ -2,20 +2,22 @@ import { useId, useRef, useState } from 'react';
 import { StyleSheet, View, type View as ViewHandle } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import type { Length } from '../theme/lengths';
-import { colors } from '../theme/theme';
-import { Icon } from './Icon';
-import { InputContainer } from './InputContainer';
-import { InputFeedbackMessage } from './InputFeedbackMessage';
-import { InputLabel } from './InputLabel';
-import { PasswordToggleButton, PasswordToggleLabel } from './PasswordToggleButton';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { InputContainer } from '#/ui-kit/components/InputContainer';
+import { InputFeedbackMessage } from '#/ui-kit/components/InputFeedbackMessage';
+import { InputLabel } from '#/ui-kit/components/InputLabel';
+import {
+  PasswordToggleButton,
+  PasswordToggleLabel,
+} from '#/ui-kit/components/PasswordToggleButton';
+import { Text } from '#/ui-kit/components/Text';
 import {
   TextInputField,
   TextInputFieldCalendarIcon,
   type PlatformTextInputProps,
-} from './TextInputField';
+} from '#/ui-kit/components/TextInputField';
+import type { Length } from '#/ui-kit/theme/lengths';
+import { colors } from '#/ui-kit/theme/theme';
 
 export type TextInputProps = PlatformTextInputProps & {
   type?: 'text' | 'date';

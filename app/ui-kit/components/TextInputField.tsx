@@ -1,9 +1,14 @@
 import type { ComponentPropsWithRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
-import { colors, DefaultTheme } from '../theme/theme';
-import { Icon } from './Icon';
-import { getBorderColor, getFontSize, getInputColor, inputFont } from './inputLooks';
+import { Icon } from '#/ui-kit/components/Icon';
+import {
+  getBorderColor,
+  getFontSize,
+  getInputColor,
+  inputFont,
+} from '#/ui-kit/components/inputLooks';
+import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
 
 export const INPUT_FIELD_PADDING_BOTTOM = 8;
 export const INPUT_FIELD_MARGIN = 8;

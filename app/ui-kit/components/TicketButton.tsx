@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ticketOutline } from '../icons/drawnGlyphs';
-import { colors, fonts } from '../theme/theme';
-import { GlyphDrawing } from './GlyphDrawing';
-import { Text } from './Text';
+import { GlyphDrawing } from '#/ui-kit/components/GlyphDrawing';
+import { Text } from '#/ui-kit/components/Text';
+import { ticketOutline } from '#/ui-kit/icons/drawnGlyphs';
+import { colors, fonts } from '#/ui-kit/theme/theme';
 
 const ticket = {
   viewBox: '0 0 216 54',

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { ToastMessage } from './ToastMessage';
+import { ToastMessage } from '#/ui-kit/components/ToastMessage';
 
 const text = 'A fee applies. Change address';
 

@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import type { IconName } from '../icons/iconNames';
-import { colors, type AnyColorName, type ColorName } from '../theme/theme';
-import { Icon } from './Icon';
-import { Link } from './Link';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Link } from '#/ui-kit/components/Link';
+import { Text } from '#/ui-kit/components/Text';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, type AnyColorName, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** "info", "success", or anything else for a warning. */

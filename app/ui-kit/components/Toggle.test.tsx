@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Toggle } from './Toggle';
+import { Toggle } from '#/ui-kit/components/Toggle';
 
 test('only the other option can be chosen', () => {
   const onChange = jest.fn();

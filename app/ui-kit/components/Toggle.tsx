@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
-import { borderRadius, colors } from '../theme/theme';
-import { ToggleItem, type ToggleOption } from './ToggleItem';
+import { ToggleItem, type ToggleOption } from '#/ui-kit/components/ToggleItem';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props<Value> = {
   options: readonly [ToggleOption<Value>, ToggleOption<Value>];

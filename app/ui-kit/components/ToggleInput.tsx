@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type PressableProps } from 'react-native';
 
-import { colors } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import { Icon } from './Icon';
-import { Pressable } from './layout/Pressable';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
   value?: boolean;

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, type LayoutChangeEvent } from 'react-native';
 
-import { colors } from '../theme/theme';
-import { spaceBarPresses } from './browserKeys';
-import { Pressable } from './layout/Pressable';
+import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { colors } from '#/ui-kit/theme/theme';
 
 export type ToggleOption<Value> = { value: Value; label: string };
 

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 
-import { TokenizedView } from './TokenizedView';
+import { TokenizedView } from '#/ui-kit/components/TokenizedView';
 
 test('takes names of the theme and nothing else', () => {
   const padding: object = { paddingTop: 16, marginLeft: 'constructor' };

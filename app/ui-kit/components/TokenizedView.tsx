@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-import { pixels } from '../theme/lengths';
-import { borderRadius as radii, colors, spacing } from '../theme/theme';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { borderRadius as radii, colors, spacing } from '#/ui-kit/theme/theme';
 
 const spacingProps = [
   'padding',

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { Icon } from './Icon';
-import { Text } from './Text';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text } from '#/ui-kit/components/Text';
 
 export const testIds = {
   verifiedText: 'Text:Verified',

@@ -1,9 +1,9 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { pixels } from '../theme/lengths';
-import { borderRadius as radii, buttons, fonts, spacing, themeColor } from '../theme/theme';
-import type { AnyColorName, ButtonSize, ButtonType, FontWeight } from '../theme/theme';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { borderRadius as radii, buttons, fonts, spacing, themeColor } from '#/ui-kit/theme/theme';
+import type { AnyColorName, ButtonSize, ButtonType, FontWeight } from '#/ui-kit/theme/theme';
 
 export type ButtonLook = {
   type?: ButtonType;

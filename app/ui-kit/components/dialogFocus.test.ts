@@ -1,5 +1,5 @@
 /** @jest-environment jsdom */
-import { openDialog } from './dialogFocus.web';
+import { openDialog } from '#/ui-kit/components/dialogFocus.web';
 
 function add(role: string, control: string) {
   const layer = document.body.appendChild(document.createElement('div'));

@@ -1,8 +1,8 @@
 import { Platform, type TextStyle } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { pixels } from '../theme/lengths';
-import { fonts, inputs, type Theme } from '../theme/theme';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { fonts, inputs, type Theme } from '#/ui-kit/theme/theme';
 
 /** The size of an input's label or value on this platform, in pixels. */
 export function getFontSize(role: 'label' | 'value'): number {

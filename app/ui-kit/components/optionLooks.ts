@@ -1,5 +1,5 @@
-import type { IconName } from '../icons/iconNames';
-import { themeColor, type AnyColorName } from '../theme/theme';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
 /** The colour of one part of an option; a disabled option never looks selected. */
 export function selectColorName<Color extends AnyColorName | undefined>(

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { Length } from '../theme/lengths';
-import { borderRadius, type AnyColorName } from '../theme/theme';
-import type { IconProps } from './Icon';
+import type { IconProps } from '#/ui-kit/components/Icon';
+import type { Length } from '#/ui-kit/theme/lengths';
+import { borderRadius, type AnyColorName } from '#/ui-kit/theme/theme';
 
 /** What the bordered rows (`CtaCard`, `OptionPickerItem`) have in common. */
 export type PressableRowInputs = {

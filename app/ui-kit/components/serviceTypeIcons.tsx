@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 
-import { scale, verticalScale } from '../theme/scale';
-import { Icon } from './Icon';
+import { Icon } from '#/ui-kit/components/Icon';
+import { scale, verticalScale } from '#/ui-kit/theme/scale';
 
 /** The service types as the option cards know them: their English labels in lower case. */
 export const ServiceType = {

@@ -1,9 +1,9 @@
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
 
-import { fontStyle } from '../theme/fonts';
-import { colors, fonts } from '../theme/theme';
-import { View, type ViewProps } from './layout/View';
-import { Text, type TextProps } from './Text';
+import { View, type ViewProps } from '#/ui-kit/components/layout/View';
+import { Text, type TextProps } from '#/ui-kit/components/Text';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { colors, fonts } from '#/ui-kit/theme/theme';
 
 export const SIDEBAR_WIDTH = 240;
 export const SIDEBAR_INNER_WIDTH = 220;

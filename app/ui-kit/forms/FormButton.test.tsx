@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 
-import { FormButton } from './FormButton';
+import { FormButton } from '#/ui-kit/forms/FormButton';
 
 test.each([
   ['of an invalid form', { isValid: false }, 1],

@@ -1,9 +1,9 @@
 import { Keyboard, StyleSheet, Text } from 'react-native';
 
-import { LoadingButtonText } from '../components/LoadingButtonText';
-import { Pressable } from '../components/layout/Pressable';
-import { fontStyle } from '../theme/fonts';
-import { borderRadius, colors, fonts, type ColorName } from '../theme/theme';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { LoadingButtonText } from '#/ui-kit/components/LoadingButtonText';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { borderRadius, colors, fonts, type ColorName } from '#/ui-kit/theme/theme';
 
 export const testIDs = {
   pressable: 'pressable',

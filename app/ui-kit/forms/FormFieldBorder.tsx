@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { borderRadius, colors } from '../theme/theme';
-import type { FormFieldStatus } from './FormHelpers';
+import type { FormFieldStatus } from '#/ui-kit/forms/FormHelpers';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   formStatus: FormFieldStatus;

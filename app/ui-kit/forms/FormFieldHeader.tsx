@@ -1,4 +1,4 @@
-import { Text } from '../components/Text';
+import { Text } from '#/ui-kit/components/Text';
 
 export type FormFieldHeaderProps = { label: string };
 

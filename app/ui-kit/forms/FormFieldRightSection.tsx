@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { Icon } from '../components/Icon';
-import { Text } from '../components/Text';
-import type { IconName } from '../icons/iconNames';
-import { FormFieldShowHide } from './FormFieldShowHide';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text } from '#/ui-kit/components/Text';
+import { FormFieldShowHide } from '#/ui-kit/forms/FormFieldShowHide';
+import type { IconName } from '#/ui-kit/icons/iconNames';
 
 export const testIds = {
   section: 'View:FormFieldRightSection',

@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-
-import { colors } from '../theme/theme';
+import { colors } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   showHide: 'Pressable:ShowHide',

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { FormInput, testIds } from './FormInput';
+import { FormInput, testIds } from '#/ui-kit/forms/FormInput';
 
 const field = { value: 'secret', onChange: jest.fn(), onBlur: jest.fn() };
 const untouched = { isTouched: false };

@@ -1,21 +1,21 @@
 import { useId, useState, type ComponentType } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
-import type { PlatformTextInputProps } from '../components/TextInputField';
-import { Text } from '../components/Text';
-import type { IconName } from '../icons/iconNames';
-import { fontStyle } from '../theme/fonts';
-import { colors, typography } from '../theme/theme';
-import { FormFieldBorder } from './FormFieldBorder';
-import { FormFieldError } from './FormFieldError';
-import { FormFieldHeader, type FormFieldHeaderProps } from './FormFieldHeader';
-import { FormFieldRightSection } from './FormFieldRightSection';
+import { Text } from '#/ui-kit/components/Text';
+import type { PlatformTextInputProps } from '#/ui-kit/components/TextInputField';
+import { FormFieldBorder } from '#/ui-kit/forms/FormFieldBorder';
+import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
+import { FormFieldHeader, type FormFieldHeaderProps } from '#/ui-kit/forms/FormFieldHeader';
+import { FormFieldRightSection } from '#/ui-kit/forms/FormFieldRightSection';
 import {
   FormHelpers,
   type FormFieldState,
   type FormFieldStatus,
   type SubmissionState,
-} from './FormHelpers';
+} from '#/ui-kit/forms/FormHelpers';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { colors, typography } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   textInput: 'TextInput:FormField',

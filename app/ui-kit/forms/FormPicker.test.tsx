@@ -5,8 +5,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
-
-import { FormPicker, type OptionPickerParams, type PickerOption } from './FormPicker';
+import { FormPicker, type OptionPickerParams, type PickerOption } from '#/ui-kit/forms/FormPicker';
 
 const uk = { label: 'United Kingdom', value: '+44' };
 const ireland = { label: 'Ireland', value: '+353' };

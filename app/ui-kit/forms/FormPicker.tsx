@@ -3,14 +3,13 @@ import { useId, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
-
-import { fontStyle } from '../theme/fonts';
-import { colors, typography } from '../theme/theme';
-import { FormFieldBorder } from './FormFieldBorder';
-import { FormFieldError } from './FormFieldError';
-import { FormFieldHeader } from './FormFieldHeader';
-import { FormFieldRightSection } from './FormFieldRightSection';
-import { FormHelpers, type FormFieldState, type SubmissionState } from './FormHelpers';
+import { FormFieldBorder } from '#/ui-kit/forms/FormFieldBorder';
+import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
+import { FormFieldHeader } from '#/ui-kit/forms/FormFieldHeader';
+import { FormFieldRightSection } from '#/ui-kit/forms/FormFieldRightSection';
+import { FormHelpers, type FormFieldState, type SubmissionState } from '#/ui-kit/forms/FormHelpers';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { colors, typography } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   pressable: 'Pressable:DropDownContainer',

@@ -3,8 +3,8 @@ import { use, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { colors } from '../theme/theme';
-import { KeyboardAvoidingViewComponent } from './KeyboardAvoidingViewComponent';
+import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** Replaces the default look of the container whole. */

@@ -3,7 +3,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useForm } from 'react-hook-form';
 
 import { monitoring } from '#/core/platform/monitoring';
-
 import {
   CountryOptions,
   generateBillingDetailsSchema,
@@ -13,7 +12,7 @@ import {
   generatePhoneSchema,
   UnitedKingdomCountryOption,
   type DeliveryCheckoutFormValues,
-} from './schemas';
+} from '#/ui-kit/forms/schemas';
 
 type Schema = { safeParse: (value: unknown) => Result };
 type Result =

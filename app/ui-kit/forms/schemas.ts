@@ -2,8 +2,7 @@ import { z } from 'zod';
 
 import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
-
-import { countries } from './countries';
+import { countries } from '#/ui-kit/forms/countries';
 
 /** One entry of a picker; a country's `value` is its ISO 3166-1 numeric code. */
 export type CountryOption = { label: string; value: string };

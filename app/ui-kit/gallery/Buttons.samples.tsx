@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { ButtonSize, ButtonType } from '../theme/theme';
-import { Button } from '../components/Button';
-import { ButtonStates, ButtonTypes, ButtonV2 } from '../components/ButtonV2';
-import { FloatingButton } from '../components/FloatingButton';
-import { MealBuilderButton } from '../components/MealBuilderButton';
-import { MealModifierModalButton } from '../components/MealModifierModalButton';
-import { ShareButton } from '../components/ShareButton';
-import { TabButtonContainer, TabButtonText, TabTriangle } from '../components/TabButton';
-import type { Samples } from './samples';
+import { Button } from '#/ui-kit/components/Button';
+import { ButtonStates, ButtonTypes, ButtonV2 } from '#/ui-kit/components/ButtonV2';
+import { FloatingButton } from '#/ui-kit/components/FloatingButton';
+import { MealBuilderButton } from '#/ui-kit/components/MealBuilderButton';
+import { MealModifierModalButton } from '#/ui-kit/components/MealModifierModalButton';
+import { ShareButton } from '#/ui-kit/components/ShareButton';
+import { TabButtonContainer, TabButtonText, TabTriangle } from '#/ui-kit/components/TabButton';
+import type { Samples } from '#/ui-kit/gallery/samples';
+import type { ButtonSize, ButtonType } from '#/ui-kit/theme/theme';
 
 const types: ButtonType[] = ['primary', 'secondary', 'tertiary', 'map', 'transparent'];
 const sizes: ButtonSize[] = ['xSmall', 'small', 'medium', 'normal', 'large'];

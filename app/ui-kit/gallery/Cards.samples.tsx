@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CardElement } from '../components/CardElement';
-import { Counter } from '../components/Counter';
-import { ExpandingCard } from '../components/ExpandingCard';
-import { Icon } from '../components/Icon';
-import { SwipeableListItem } from '../components/SwipeableListItem';
-import { Text } from '../components/Text';
-import type { Samples } from './samples';
+import { CardElement } from '#/ui-kit/components/CardElement';
+import { Counter } from '#/ui-kit/components/Counter';
+import { ExpandingCard } from '#/ui-kit/components/ExpandingCard';
+import { Icon } from '#/ui-kit/components/Icon';
+import { SwipeableListItem } from '#/ui-kit/components/SwipeableListItem';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
 
 function press() {}
 

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { CtaCard } from '../components/CtaCard';
-import { ListItem } from '../components/ListItem';
-import { MealComponent } from '../components/MealComponent';
-import { MealSizeSelector } from '../components/MealSizeSelector';
-import { NewOptionPickerItem } from '../components/NewOptionPickerItem';
-import { NewServiceSelectionOption } from '../components/NewServiceSelectionOption';
-import { OptionPickerItem } from '../components/OptionPickerItem';
-import { ServiceSelectionOption } from '../components/ServiceSelectionOption';
-import { ServiceType } from '../components/serviceTypeIcons';
-import { Text } from '../components/Text';
-import type { Samples } from './samples';
+import { CtaCard } from '#/ui-kit/components/CtaCard';
+import { ListItem } from '#/ui-kit/components/ListItem';
+import { MealComponent } from '#/ui-kit/components/MealComponent';
+import { MealSizeSelector } from '#/ui-kit/components/MealSizeSelector';
+import { NewOptionPickerItem } from '#/ui-kit/components/NewOptionPickerItem';
+import { NewServiceSelectionOption } from '#/ui-kit/components/NewServiceSelectionOption';
+import { OptionPickerItem } from '#/ui-kit/components/OptionPickerItem';
+import { ServiceSelectionOption } from '#/ui-kit/components/ServiceSelectionOption';
+import { ServiceType } from '#/ui-kit/components/serviceTypeIcons';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
 
 function press() {}
 

@@ -1,12 +1,12 @@
 import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { AggregatorLogo } from '../components/AggregatorLogo';
-import { Icon } from '../components/Icon';
-import { Text } from '../components/Text';
-import { kitImages } from '../kitImages';
-import { colors } from '../theme/theme';
-import type { Samples } from './samples';
+import { AggregatorLogo } from '#/ui-kit/components/AggregatorLogo';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
+import { kitImages } from '#/ui-kit/kitImages';
+import { colors } from '#/ui-kit/theme/theme';
 
 const { category, help, ...images } = kitImages;
 const allPictures = {

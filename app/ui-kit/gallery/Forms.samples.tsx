@@ -12,20 +12,19 @@ import { ScrollView, View } from 'react-native';
 import { z } from 'zod';
 
 import { ScreenNames } from '#/core/ScreenNames';
-
-import { RadioInput } from '../components/RadioInput';
-import { FormButton } from '../forms/FormButton';
-import { FormInput } from '../forms/FormInput';
-import { FormPicker, type OptionPickerParams } from '../forms/FormPicker';
-import { FormWrapper } from '../forms/FormWrapper';
+import { RadioInput } from '#/ui-kit/components/RadioInput';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+import { FormPicker, type OptionPickerParams } from '#/ui-kit/forms/FormPicker';
+import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import {
   CountryOptions,
   generateBillingDetailsSchema,
   generateEmailSchema,
   generateNameSchema,
   generatePhoneSchema,
-} from '../forms/schemas';
-import type { Samples } from './samples';
+} from '#/ui-kit/forms/schemas';
+import type { Samples } from '#/ui-kit/gallery/samples';
 
 function generateSchema() {
   return generateBillingDetailsSchema()

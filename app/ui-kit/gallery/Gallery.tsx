@@ -1,9 +1,9 @@
 /// <reference types="expo/types/metro-require" />
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Text } from '../components/Text';
-import { colors } from '../theme/theme';
-import type { Samples } from './samples';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
+import { colors } from '#/ui-kit/theme/theme';
 
 const files = require.context('./', false, /\.samples\.tsx$/);
 

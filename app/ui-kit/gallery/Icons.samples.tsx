@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { Icon } from '../components/Icon';
-import { Spinner } from '../components/Spinner';
-import { Text } from '../components/Text';
-import { IconNames } from '../icons/iconNames';
-import type { Samples } from './samples';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Spinner } from '#/ui-kit/components/Spinner';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
+import { IconNames } from '#/ui-kit/icons/iconNames';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 12, alignItems: 'center' } as const;
 const cell = { width: 62, alignItems: 'center', gap: 4 } as const;

@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { CheckboxInput } from '../components/CheckboxInput';
-import { DistanceSlider } from '../components/DistanceSlider';
-import { EmailInput } from '../components/EmailInput';
-import type { FilterIconRecord } from '../components/FilterIcon';
-import { FilterIconRow } from '../components/FilterIconRow';
-import { FindARestaurantSection } from '../components/FindARestaurantSection';
-import { LocationInput } from '../components/LocationInput';
-import { RadioInput } from '../components/RadioInput';
-import { RoundCheckboxInput } from '../components/RoundCheckboxInput';
-import { SearchTownTextInput } from '../components/SearchTownTextInput';
-import { Text } from '../components/Text';
-import { TextInput, type TextInputProps } from '../components/TextInput';
-import { Toggle } from '../components/Toggle';
-import { ToggleInput } from '../components/ToggleInput';
-import { colors } from '../theme/theme';
-import type { Samples } from './samples';
+import { CheckboxInput } from '#/ui-kit/components/CheckboxInput';
+import { DistanceSlider } from '#/ui-kit/components/DistanceSlider';
+import { EmailInput } from '#/ui-kit/components/EmailInput';
+import type { FilterIconRecord } from '#/ui-kit/components/FilterIcon';
+import { FilterIconRow } from '#/ui-kit/components/FilterIconRow';
+import { FindARestaurantSection } from '#/ui-kit/components/FindARestaurantSection';
+import { LocationInput } from '#/ui-kit/components/LocationInput';
+import { RadioInput } from '#/ui-kit/components/RadioInput';
+import { RoundCheckboxInput } from '#/ui-kit/components/RoundCheckboxInput';
+import { SearchTownTextInput } from '#/ui-kit/components/SearchTownTextInput';
+import { Text } from '#/ui-kit/components/Text';
+import { TextInput, type TextInputProps } from '#/ui-kit/components/TextInput';
+import { Toggle } from '#/ui-kit/components/Toggle';
+import { ToggleInput } from '#/ui-kit/components/ToggleInput';
+import type { Samples } from '#/ui-kit/gallery/samples';
+import { colors } from '#/ui-kit/theme/theme';
 
 function Field({ value: firstValue = '', ...props }: TextInputProps) {
   const [value, setValue] = useState(firstValue);

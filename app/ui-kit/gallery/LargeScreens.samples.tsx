@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { LanguageButton } from '../components/LanguageButton';
-import { NumberPad } from '../components/NumberPad';
-import type { Samples } from './samples';
+import { LanguageButton } from '#/ui-kit/components/LanguageButton';
+import { NumberPad } from '#/ui-kit/components/NumberPad';
+import type { Samples } from '#/ui-kit/gallery/samples';
 
 function TypedNumber({ size }: { size: 'normal' | 'medium' }) {
   const [number, setNumber] = useState('');

@@ -1,15 +1,15 @@
-import { Absolute } from '../components/layout/Absolute';
-import { Card } from '../components/layout/Card';
-import { CardInner } from '../components/layout/CardInner';
-import { CenterContainer } from '../components/layout/CenterContainer';
-import { Divider } from '../components/layout/Divider';
-import { HorizontalContainer } from '../components/layout/HorizontalContainer';
-import { Section } from '../components/layout/Section';
-import { Spacer } from '../components/layout/Spacer';
-import { VerticalContainer } from '../components/layout/VerticalContainer';
-import { View } from '../components/layout/View';
-import { Text } from '../components/Text';
-import type { Samples } from './samples';
+import { Absolute } from '#/ui-kit/components/layout/Absolute';
+import { Card } from '#/ui-kit/components/layout/Card';
+import { CardInner } from '#/ui-kit/components/layout/CardInner';
+import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { HorizontalContainer } from '#/ui-kit/components/layout/HorizontalContainer';
+import { Section } from '#/ui-kit/components/layout/Section';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
+import { VerticalContainer } from '#/ui-kit/components/layout/VerticalContainer';
+import { View } from '#/ui-kit/components/layout/View';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
 
 export const samples: Samples = {
   title: 'Layout',

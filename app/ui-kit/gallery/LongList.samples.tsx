@@ -1,12 +1,12 @@
 import { FlatList } from 'react-native';
 
-import { Button } from '../components/Button';
-import { Icon } from '../components/Icon';
-import { Card } from '../components/layout/Card';
-import { CardInner } from '../components/layout/CardInner';
-import { View } from '../components/layout/View';
-import { Text } from '../components/Text';
-import type { Samples } from './samples';
+import { Button } from '#/ui-kit/components/Button';
+import { Icon } from '#/ui-kit/components/Icon';
+import { Card } from '#/ui-kit/components/layout/Card';
+import { CardInner } from '#/ui-kit/components/layout/CardInner';
+import { View } from '#/ui-kit/components/layout/View';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
 
 const rows = Array.from({ length: 300 }, (_, index) => `Meal ${index + 1}`);
 

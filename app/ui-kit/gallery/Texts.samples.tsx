@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { Text } from '../components/Text';
-import { typography, type TypographyName } from '../theme/theme';
-import type { Samples } from './samples';
+import { Text } from '#/ui-kit/components/Text';
+import type { Samples } from '#/ui-kit/gallery/samples';
+import { typography, type TypographyName } from '#/ui-kit/theme/theme';
 
 const names = Object.keys(typography) as TypographyName[];
 

@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 
-import { CustomThemeProvider } from '../theme/ThemeProvider';
-import { Gallery } from './Gallery';
+import { Gallery } from '#/ui-kit/gallery/Gallery';
+import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 
 // The page's "?buttons" shows the buttons alone.
 const filter = decodeURIComponent(globalThis.location?.search.slice(1) ?? '');

@@ -1,6 +1,6 @@
-import { colors } from '../theme/theme';
-import type { Glyph } from './glyph';
-import { body, happyFace, head, silhouette } from './quillon';
+import type { Glyph } from '#/ui-kit/icons/glyph';
+import { body, happyFace, head, silhouette } from '#/ui-kit/icons/quillon';
+import { colors } from '#/ui-kit/theme/theme';
 
 const disc = 'M12 2a10 10 0 1 0 0 20 10 10 0 1 0 0-20Z';
 

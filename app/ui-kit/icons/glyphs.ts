@@ -1,6 +1,6 @@
 // Written by scripts/writeGlyphs.ts from Material Design Icons (Apache-2.0), Simple Icons (CC0) and
 // Circle Flags (MIT).
-import type { Glyph } from './glyph';
+import type { Glyph } from '#/ui-kit/icons/glyph';
 
 export const glyphs = {
   lock: {

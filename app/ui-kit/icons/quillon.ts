@@ -1,5 +1,5 @@
-import { colors } from '../theme/theme';
-import type { GlyphPath } from './glyph';
+import type { GlyphPath } from '#/ui-kit/icons/glyph';
+import { colors } from '#/ui-kit/theme/theme';
 
 /** The colours of Quillon the hedgehog that the theme lacks. */
 export const fur = { dark: '#7D5300', light: colors.brown, skin: colors.lightWarning };

@@ -1,7 +1,7 @@
 import { createContext, useContext, type ReactNode } from 'react';
 
-import './carriedFonts';
-import { DefaultTheme, type Theme } from './theme';
+import '#/ui-kit/theme/carriedFonts';
+import { DefaultTheme, type Theme } from '#/ui-kit/theme/theme';
 
 export const ThemeContext = createContext<Theme | undefined>(undefined);
 

@@ -1,7 +1,7 @@
 /// <reference lib="dom.iterable" />
 import { Asset } from 'expo-asset';
 
-import { fonts } from './theme';
+import { fonts } from '#/ui-kit/theme/theme';
 
 const carried: [family: string, weight: string, file: number][] = [
   [fonts.roboto, '400', require('../assets/fonts/Roboto-Regular.ttf')],

@@ -1,5 +1,5 @@
-import { fontStyle } from './fonts';
-import { fonts, type FontWeight } from './theme';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { fonts, type FontWeight } from '#/ui-kit/theme/theme';
 
 test.each<[string, FontWeight, string]>([
   [fonts.roboto, 'normal', 'Roboto-Regular'],

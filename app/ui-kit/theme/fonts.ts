@@ -1,6 +1,6 @@
 import { Platform, type TextStyle } from 'react-native';
 
-import type { FontWeight } from './theme';
+import type { FontWeight } from '#/ui-kit/theme/theme';
 
 const weightWords: Partial<Record<FontWeight, string>> = {
   700: 'Bold',

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-import { hexToRgba } from './hexToRgba';
-import { DefaultTheme, type Theme } from './theme';
+import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
+import { DefaultTheme, type Theme } from '#/ui-kit/theme/theme';
 
 type Shadow = Pick<ViewStyle, 'boxShadow'>;
 

@@ -1,4 +1,4 @@
-import { styleOf, type StyleProps } from './styleProps';
+import { styleOf, type StyleProps } from '#/ui-kit/theme/styleProps';
 
 const allSides = (edge: 'margin' | 'padding', value: number) => ({
   [`${edge}Top`]: value,

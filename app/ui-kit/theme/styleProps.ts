@@ -1,7 +1,13 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import { fontSizeScale, fromScale, spaceScale, toNativeLength, type Length } from './lengths';
-import { themeColor, type AnyColorName } from './theme';
+import {
+  fontSizeScale,
+  fromScale,
+  spaceScale,
+  toNativeLength,
+  type Length,
+} from '#/ui-kit/theme/lengths';
+import { themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type NativeStyle = Record<string, unknown>;
 type Write = (style: NativeStyle, value: Length) => void;

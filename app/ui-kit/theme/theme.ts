@@ -1,4 +1,4 @@
-import { hexToRgba } from './hexToRgba';
+import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 
 export const colors = {
   primary: '#202124',

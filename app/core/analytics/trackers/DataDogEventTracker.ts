@@ -1,6 +1,5 @@
+import type { EventTracker } from '#/core/analytics/EventTracker';
 import { monitoring } from '#/core/platform/monitoring';
-
-import type { EventTracker } from '../EventTracker';
 
 /** Tells monitoring whose session it watches. */
 export class DataDogEventTracker implements EventTracker {

@@ -1,6 +1,5 @@
+import type { EventTracker } from '#/core/analytics/EventTracker';
 import { debugLogger } from '#/core/logging/debugLogger';
-
-import type { EventTracker } from '../EventTracker';
 
 /** Writes to the debug logger what the others would report; for development, never in the list. */
 export class MockEventTracker implements EventTracker {

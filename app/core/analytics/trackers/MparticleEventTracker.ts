@@ -1,8 +1,5 @@
-import { analyticsSdk } from '#/core/platform/analyticsSdk';
-import type { AnalyticsProduct } from '#/core/platform/analyticsSdk';
-
-import { cleanParams } from '../cleanParams';
-import { events } from '../events';
+import { cleanParams } from '#/core/analytics/cleanParams';
+import { events } from '#/core/analytics/events';
 import type {
   CartItemConfig,
   CheckoutItem,
@@ -12,9 +9,11 @@ import type {
   MenuEventItem,
   PaymentInfo,
   PurchasedOrder,
-} from '../EventTracker';
-import { getPriceAsFloat } from '../getPriceAsFloat';
-import { useOrderInceptionStore } from '../orderInceptionStore';
+} from '#/core/analytics/EventTracker';
+import { getPriceAsFloat } from '#/core/analytics/getPriceAsFloat';
+import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
+import { analyticsSdk } from '#/core/platform/analyticsSdk';
+import type { AnalyticsProduct } from '#/core/platform/analyticsSdk';
 
 type Item = Pick<CheckoutItem, 'name' | 'posItemId' | '_source'>;
 

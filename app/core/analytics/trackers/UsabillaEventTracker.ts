@@ -1,11 +1,10 @@
+import { events } from '#/core/analytics/events';
+import type { EventParams, EventTracker } from '#/core/analytics/EventTracker';
 import { defaultEventNames, getSingleEventString } from '#/core/feedback/eventNames';
 import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
 import { UsabillaError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { feedbackSdk } from '#/core/platform/feedbackSdk';
-
-import { events } from '../events';
-import type { EventParams, EventTracker } from '../EventTracker';
 
 /** Events set off feedback campaigns; those from before the SDK runs are lost. */
 function processSendEvent(name: string) {

@@ -1,4 +1,4 @@
-import type { Texts } from '../TranslationTable';
+import type { Texts } from '#/core/texts/TranslationTable';
 
 export const addressesTexts: Texts = {
   addressBook: {

@@ -1,4 +1,4 @@
-import type { Texts } from '../TranslationTable';
+import type { Texts } from '#/core/texts/TranslationTable';
 
 // Two texts stand in two places.
 const confirmChoice = 'Confirm choice';

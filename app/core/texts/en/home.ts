@@ -1,4 +1,4 @@
-import type { Texts } from '../TranslationTable';
+import type { Texts } from '#/core/texts/TranslationTable';
 
 const newHomeScreen = {
   arcadeRewardsMessage: 'Join the flock for exclusive new VEXA Rewards, offers and much more.',

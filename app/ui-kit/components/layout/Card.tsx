@@ -1,14 +1,14 @@
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 
-import { pixels } from '../../theme/lengths';
-import { getBoxShadow, getFullBoxShadow } from '../../theme/shadows';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { getBoxShadow, getFullBoxShadow } from '#/ui-kit/theme/shadows';
 import {
   spaceAndFlexboxRules,
   splitStyleProps,
   type FlexboxProps,
   type SpaceProps,
-} from '../../theme/styleProps';
-import { colors, spacing } from '../../theme/theme';
+} from '#/ui-kit/theme/styleProps';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export type CardLook = SpaceProps &
   FlexboxProps & { showShadow?: boolean; fullShadow?: boolean; style?: StyleProp<ViewStyle> };

@@ -9,8 +9,8 @@ import {
   type FlexboxProps,
   type LayoutProps,
   type SpaceProps,
-} from '../../theme/styleProps';
-import { colors } from '../../theme/theme';
+} from '#/ui-kit/theme/styleProps';
+import { colors } from '#/ui-kit/theme/theme';
 
 type LookProps = SpaceProps & FlexboxProps & LayoutProps;
 

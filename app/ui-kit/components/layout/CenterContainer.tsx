@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 
 /** Centres its children on both axes. */
 export function CenterContainer({ style, ...props }: ViewProps & SpaceProps) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
-import { colors } from '../../theme/theme';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { colors } from '#/ui-kit/theme/theme';
 
 /** A thin grey line across its parent. */
 export function Divider({ style, ...props }: ViewProps & SpaceProps) {

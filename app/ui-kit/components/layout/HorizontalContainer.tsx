@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 
 /** A row that stands clear of everything around it. */
 export function HorizontalContainer({ style, ...props }: ViewProps & SpaceProps) {

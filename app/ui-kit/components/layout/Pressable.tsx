@@ -6,7 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { flexboxRules, splitStyleProps, type FlexboxProps } from '../../theme/styleProps';
+import { flexboxRules, splitStyleProps, type FlexboxProps } from '#/ui-kit/theme/styleProps';
 
 export type PressableProps = Omit<PlatformPressableProps, 'style'> &
   FlexboxProps & {

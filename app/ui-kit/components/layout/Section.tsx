@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { pixels } from '../../theme/lengths';
-import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
-import { spacing } from '../../theme/theme';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = ViewProps & SpaceProps & { noPadding?: boolean };
 

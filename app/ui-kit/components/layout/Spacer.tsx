@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 
 /** Empty space, as big as its margins and paddings. */
 export function Spacer({ style, ...props }: ViewProps & SpaceProps) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { spaceRules, splitStyleProps, type SpaceProps } from '../../theme/styleProps';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 
 /** A column set in from the left. */
 export function VerticalContainer({ style, ...props }: ViewProps & SpaceProps) {

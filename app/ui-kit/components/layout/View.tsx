@@ -1,6 +1,6 @@
 import { View as PlatformView, type ViewProps as PlatformViewProps } from 'react-native';
 
-import { allRules, splitStyleProps, type StyleProps } from '../../theme/styleProps';
+import { allRules, splitStyleProps, type StyleProps } from '#/ui-kit/theme/styleProps';
 
 export type ViewProps = PlatformViewProps & StyleProps;
 
