@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { StrictMode } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
@@ -11,6 +11,7 @@ import { launchArguments } from '#/core/platform/launchArguments';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
+import { delay } from '#/core/utils/delay';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
 import type { Sandbox } from '../sandbox/sandbox';
@@ -36,6 +37,8 @@ async function openApp(given: ReturnType<typeof launchArguments> = {}) {
   jest.mocked(launchArguments).mockReturnValue(given);
   render(<AppWrapper />, { wrapper: StrictMode });
   await screen.findByTestId(SplashScreenTestId);
+  // The settings and features arrive while the splash shows.
+  await act(() => delay(300));
 }
 
 const member = { externalUserId: 'M1003', token: 'a', permanentToken: 'permanent-token-M1003' };

@@ -1,9 +1,10 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { httpInstance } from '#/core/rest/RestClient';
+import { delay } from '#/core/utils/delay';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { setOrderType } from '#/restaurants/orderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -24,6 +25,13 @@ function outline({ index = 0, routes }: State): string {
 
 const openRoutes = () => outline(navigationRef.getRootState() ?? { routes: [] });
 
+/** Does something and lets what follows come to rest: a screen that loads, a dialog that moves in. */
+async function follow(step: () => void) {
+  // A press gives back what its handler does, which would make this wait for another `act`.
+  act(() => void step());
+  await act(() => delay(400));
+}
+
 async function openTabs(features: Record<string, string> = {}) {
   // No service answers, so the features stay as they are.
   httpInstance.defaults.baseURL = 'http://localhost:1';
@@ -36,7 +44,7 @@ async function openTabs(features: Record<string, string> = {}) {
 const tabs = (open: string) => `NavigationStack(Tabs(${open}))`;
 
 describe('a press on a tab', () => {
-  afterEach(resetBasketToDefault);
+  afterEach(() => act(resetBasketToDefault));
 
   test.each([
     ['home', 'an empty basket', 0, 'TakeAway', 'TabHome(home_screen)', null],
@@ -55,9 +63,9 @@ describe('a press on a tab', () => {
       navigationRef.navigate('help');
     });
 
-    fireEvent.press(screen.getByTestId(`Tabs:${tab}`));
+    await follow(() => fireEvent.press(screen.getByTestId(`Tabs:${tab}`)));
 
-    await waitFor(() => expect(openRoutes()).toBe(tabs(open)));
+    expect(openRoutes()).toBe(tabs(open));
     if (overlay) expect(screen.getAllByText(overlay)).toBeTruthy();
   });
 });
@@ -67,11 +75,11 @@ test.each([
   ['without the Offers tab', 'false', 'TabOrder(menu basket)'],
 ])('a reset %s shows the first tab that is there, uncovered', async (_, offers, open) => {
   await openTabs({ offers });
-  act(() => navigationRef.navigate('basket'));
-  act(() => navigationRef.navigate('checkout_stack'));
+  await follow(() => navigationRef.navigate('basket'));
+  await follow(() => navigationRef.navigate('checkout_stack'));
   expect(openRoutes()).toBe(`${tabs('TabOrder(menu basket)')} checkout_stack(basket_payment)`);
 
-  act(() =>
+  await follow(() =>
     resetTabs([
       { name: 'TabOffers' },
       { name: 'TabOrder', routes: [{ name: 'menu' }, { name: 'basket' }] },
@@ -82,17 +90,17 @@ test.each([
 
 test('a web page opened from a form leads back to it', async () => {
   await openTabs();
-  act(() => navigationRef.navigate('registration_signup_email'));
-  act(() => navigationRef.navigate('web', { title: 'TERMS & CONDITIONS' }));
-  act(() => navigationRef.goBack());
+  await follow(() => navigationRef.navigate('registration_signup_email'));
+  await follow(() => navigationRef.navigate('web', { title: 'TERMS & CONDITIONS' }));
+  await follow(() => navigationRef.goBack());
   expect(openRoutes()).toBe(`${tabs('TabHome(home_screen)')} registration_signup_email`);
 });
 
 test('the game in the Offers tab has the tab bar’s room for itself', async () => {
   await openTabs();
-  act(() => navigationRef.navigate('arcade_video'));
+  await follow(() => navigationRef.navigate('arcade_video'));
   expect(screen.queryByTestId('Tabs:home')).toBeNull();
-  act(() => navigationRef.goBack());
+  await follow(() => navigationRef.goBack());
   expect(screen.getByTestId('Tabs:home')).toBeTruthy();
 });
 
