@@ -27,13 +27,20 @@ const weekdays: readonly Weekday[] = [
 
 const weekdayOf = ({ midnight }: CalendarDay) => weekdays[midnight.weekday % 7];
 
-/** Which hours govern a service type. */
-export const serviceTypeToOpeningTypeMapper: Partial<Record<string, string>> = {
+type OpeningTypes = Partial<Record<string, string>>;
+
+/** Which hours govern a service type that is collected. */
+export const collectionOpeningTypes: OpeningTypes = {
   TakeAway: 'Collect',
   TableService: 'Standard',
   Drivethru: 'Drivethru',
   DineIn: 'Standard',
   Kerbside: 'Takeaway',
+};
+
+/** Which hours govern a service type. */
+export const serviceTypeToOpeningTypeMapper: OpeningTypes = {
+  ...collectionOpeningTypes,
   Delivery: 'Delivery',
 };
 

@@ -13,15 +13,6 @@ import type {
   RestaurantHoursInfo,
 } from '#/restaurants/restaurantTypes';
 
-/** Which hours govern a service type that is collected. */
-export const serviceTypeToOpeningTypeMapper: Partial<Record<string, string>> = {
-  TakeAway: 'Collect',
-  TableService: 'Standard',
-  Drivethru: 'Drivethru',
-  DineIn: 'Standard',
-  Kerbside: 'Takeaway',
-};
-
 /** The labels of the opening-hours list. */
 export const openingTypeMapper = {
   Standard: 'Table Service',

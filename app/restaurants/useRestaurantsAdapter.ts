@@ -1,12 +1,11 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
-import { isServiceAvailable } from '#/restaurants/openingHours';
+import { collectionOpeningTypes, isServiceAvailable } from '#/restaurants/openingHours';
 import type { ModeType } from '#/restaurants/orderTypes';
 import {
   getRestaurantHoursInfo,
   getServiceTypeHours,
   openingTypeMapper,
-  serviceTypeToOpeningTypeMapper,
 } from '#/restaurants/restaurantHours';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useRestaurants } from '#/restaurants/useRestaurants';
@@ -45,7 +44,7 @@ const display = {
   isServiceAvailable,
   openingTypeMapper,
   restaurantForDisplay,
-  serviceTypeToOpeningTypeMapper,
+  serviceTypeToOpeningTypeMapper: collectionOpeningTypes,
 };
 
 /** The restaurants for every screen, wherever they are kept. */
