@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { localizeString } from '#/core/texts/localizeString';
+import { ClosePressable } from '#/ui-kit/components/ClosePressable';
 import { Icon } from '#/ui-kit/components/Icon';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
 
 type Props = { onClose: () => void };
 
@@ -11,15 +10,13 @@ export const testIds = { closeButtonPressable: 'Pressable:CloseButton' } as cons
 /** The cross in the header of a screen that can be left without a choice. */
 export function CloseButton({ onClose }: Props) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={localizeString('basket.close')}
+    <ClosePressable
       onPress={onClose}
       style={styles.touchArea}
       testID={testIds.closeButtonPressable}
     >
       <Icon name="modalSmallClose" size={15} />
-    </Pressable>
+    </ClosePressable>
   );
 }
 

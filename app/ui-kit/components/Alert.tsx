@@ -1,11 +1,10 @@
 import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { localizeString } from '#/core/texts/localizeString';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { Button } from '#/ui-kit/components/Button';
+import { ClosePressable } from '#/ui-kit/components/ClosePressable';
 import { Icon } from '#/ui-kit/components/Icon';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Modal } from '#/ui-kit/components/Modal';
 import { Spinner } from '#/ui-kit/components/Spinner';
 import { Text } from '#/ui-kit/components/Text';
@@ -58,16 +57,13 @@ export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
       accessibilityLabel={header}
     >
       {showCloseCross ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={localizeString('basket.close')}
-          hitSlop={8}
+        <ClosePressable
           onPress={closeAlert}
           style={styles.closeCross}
           testID={testIds.closeCrossPressable}
         >
           <Icon name="modalClose" colorName="lightGray" size={30} />
-        </Pressable>
+        </ClosePressable>
       ) : null}
       <ScrollView style={styles.content}>
         <AlertBody alert={alert} closeAlert={closeAlert} showQRcodeModal={showQRcodeModal} />

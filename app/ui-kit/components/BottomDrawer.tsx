@@ -9,6 +9,7 @@ import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'reac
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Close } from '#/ui-kit/components/Close';
+import { ClosePressable } from '#/ui-kit/components/ClosePressable';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
@@ -94,15 +95,9 @@ function DrawerHandle() {
   if (hasCloseButtonHeader) {
     return (
       <View style={[styles.closeHeader, styles.closeHeaderCorners]}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={localizeString('basket.close')}
-          hitSlop={8}
-          onPress={onClose}
-          style={styles.closeButton}
-        >
+        <ClosePressable onPress={onClose} style={styles.closeButton}>
           <Close />
-        </Pressable>
+        </ClosePressable>
       </View>
     );
   }

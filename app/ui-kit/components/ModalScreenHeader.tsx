@@ -1,8 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { localizeString } from '#/core/texts/localizeString';
+import { ClosePressable } from '#/ui-kit/components/ClosePressable';
 import { Icon } from '#/ui-kit/components/Icon';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/Text';
 
 export type ModalScreenHeaderProps = {
@@ -44,10 +43,7 @@ export function ModalScreenHeader({
         ) : null}
       </View>
       {onClose ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={localizeString('basket.close')}
-          hitSlop={8}
+        <ClosePressable
           onPress={onClose}
           style={[styles.close, smallerCloseIcon && styles.disc]}
           testID={testIds.modalHeaderCloseIconTestId}
@@ -57,7 +53,7 @@ export function ModalScreenHeader({
           ) : (
             <Icon name="modalClose" colorName="primary" size={40} />
           )}
-        </Pressable>
+        </ClosePressable>
       ) : null}
     </>
   );
