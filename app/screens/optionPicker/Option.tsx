@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { RadioPressable } from '#/ui-kit/components/RadioPressable';
 import { Text } from '#/ui-kit/components/Text';
 import type { PickerOption } from '#/ui-kit/forms/FormPicker';
 import { colors } from '#/ui-kit/theme/theme';
@@ -29,11 +28,9 @@ export function Option({
 }: Props) {
   const color = isSelected ? 'white' : 'black';
   return (
-    <Pressable
-      accessibilityRole="radio"
-      aria-checked={isSelected}
+    <RadioPressable
+      checked={isSelected}
       onPress={() => onPressed?.(option)}
-      {...spaceBarPresses}
       style={[styles.row, isSelected && styles.selected]}
       testID={testID}
     >
@@ -45,7 +42,7 @@ export function Option({
           {option.value}
         </Text>
       ) : null}
-    </Pressable>
+    </RadioPressable>
   );
 }
 

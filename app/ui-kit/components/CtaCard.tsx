@@ -1,22 +1,18 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { Icon } from '#/ui-kit/components/Icon';
-import { rowStyles, type PressableRowInputs } from '#/ui-kit/components/pressableRows';
-import { RowColumns } from '#/ui-kit/components/RowColumns';
+import {
+  BorderedRowColumns,
+  borderedRowStyle,
+  type BorderedRowInputs,
+} from '#/ui-kit/components/BorderedRowColumns';
 import { styleOf } from '#/ui-kit/theme/styleProps';
 import { colors, type AnyColorName } from '#/ui-kit/theme/theme';
 
-type Props = PressableRowInputs & { backgroundColor?: AnyColorName };
+type Props = BorderedRowInputs & { backgroundColor?: AnyColorName };
 
 /** A bordered row that leads somewhere: a bold text, and a glyph at the right. */
 export function CtaCard({
-  textLeft,
-  children,
-  color,
-  iconName,
-  iconSize = 35,
   backgroundColor = 'white',
-  disabled = false,
   ml = 0,
   mr = 0,
   pt = 2,
@@ -24,33 +20,21 @@ export function CtaCard({
   pr = 2,
   testID,
   onPress,
+  ...content
 }: Props) {
   return (
     <Pressable
       accessibilityRole="button"
-      disabled={disabled}
+      disabled={content.disabled}
       onPress={onPress}
       testID={testID}
       style={[
-        rowStyles.row,
+        borderedRowStyle,
         styles.border,
         styleOf({ mt: 2, mb: 2, ml, mr, pt, pb, pr, backgroundColor }),
       ]}
     >
-      <RowColumns
-        text={textLeft}
-        textType="largeBold"
-        textColor={disabled ? 'gray' : color}
-        textColumnStyle={styles.texts}
-        end={
-          iconName ? (
-            <Icon name={iconName} size={iconSize} colorName={disabled ? 'gray' : 'primary'} />
-          ) : null
-        }
-        endColumnStyle={rowStyles.end}
-      >
-        {children}
-      </RowColumns>
+      <BorderedRowColumns {...content} textColumnStyle={styles.texts} />
     </Pressable>
   );
 }

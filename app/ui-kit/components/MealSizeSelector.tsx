@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
 import { ExtraPriceForLargeText } from '#/ui-kit/components/ExtraPriceForLargeText';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { RadioPressable } from '#/ui-kit/components/RadioPressable';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { fonts } from '#/ui-kit/theme/theme';
 
@@ -41,14 +40,12 @@ export function MealSizeSelector<Value>({
       {options.map(({ value, label }) => {
         const isSelected = value === selectedOption;
         return (
-          <Pressable
+          <RadioPressable
             key={`meal-size-${value}`}
-            accessibilityRole="radio"
-            aria-checked={isSelected}
+            checked={isSelected}
             onPress={() => onPressOption(value)}
             style={[styles.option, { backgroundColor: isSelected ? primaryColor : secondaryColor }]}
             testID={`${MealSizeSelectorButtonTestId}-${value}`}
-            {...spaceBarPresses}
           >
             <Text style={[styles.label, { color: isSelected ? secondaryColor : primaryColor }]}>
               {label}
@@ -56,7 +53,7 @@ export function MealSizeSelector<Value>({
             {label === 'Large' && extraPriceForLarge ? (
               <ExtraPriceForLargeText price={extraPriceForLarge} text={extraPriceForLargeText} />
             ) : null}
-          </Pressable>
+          </RadioPressable>
         );
       })}
     </View>

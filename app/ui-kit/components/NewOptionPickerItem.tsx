@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
 import type { IconProps } from '#/ui-kit/components/Icon';
 import { iconContent, ItemIcon } from '#/ui-kit/components/ItemIcon';
 import {
@@ -12,6 +11,7 @@ import {
   selectColorName,
   selectIcon,
 } from '#/ui-kit/components/optionLooks';
+import { RadioPressable } from '#/ui-kit/components/RadioPressable';
 import { Text } from '#/ui-kit/components/Text';
 import type { Length } from '#/ui-kit/theme/lengths';
 import { styleOf } from '#/ui-kit/theme/styleProps';
@@ -67,12 +67,10 @@ export function NewOptionPickerItem({
     selected,
   );
   return (
-    <Pressable
-      accessibilityRole="radio"
-      aria-checked={selected}
+    <RadioPressable
+      checked={selected}
       disabled={disabled}
       onPress={onPress}
-      {...spaceBarPresses}
       style={[
         styles.row,
         styleOf({
@@ -102,7 +100,7 @@ export function NewOptionPickerItem({
           {textRight}
         </Text>
       ) : null}
-    </Pressable>
+    </RadioPressable>
   );
 }
 

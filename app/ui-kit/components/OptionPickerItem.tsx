@@ -1,14 +1,17 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
+import {
+  BorderedRowColumns,
+  borderedRowStyle,
+  type BorderedRowInputs,
+} from '#/ui-kit/components/BorderedRowColumns';
 import { Icon } from '#/ui-kit/components/Icon';
 import { indicatorIconColor, selectColorName, selectIcon } from '#/ui-kit/components/optionLooks';
-import { rowStyles, type PressableRowInputs } from '#/ui-kit/components/pressableRows';
-import { RowColumns } from '#/ui-kit/components/RowColumns';
+import { RadioPressable } from '#/ui-kit/components/RadioPressable';
 import { styleOf } from '#/ui-kit/theme/styleProps';
 import type { AnyColorName } from '#/ui-kit/theme/theme';
 
-type Props = PressableRowInputs & {
+type Props = BorderedRowInputs & {
   iconColor?: AnyColorName;
   backgroundColorName?: AnyColorName;
   selected?: boolean;
@@ -18,12 +21,6 @@ type Props = PressableRowInputs & {
 
 /** One choice among several: a radio mark, a bold text, and a glyph at the right. */
 export function OptionPickerItem({
-  textLeft,
-  children,
-  color,
-  iconName,
-  iconSize = 35,
-  iconColor = 'primary',
   backgroundColorName = 'white',
   disabled = false,
   selected = false,
@@ -35,17 +32,16 @@ export function OptionPickerItem({
   pr = 2,
   testID,
   onPress,
+  ...content
 }: Props) {
   return (
-    <Pressable
-      accessibilityRole="radio"
-      aria-checked={selected}
+    <RadioPressable
+      checked={selected}
       disabled={disabled}
       onPress={onPress}
       testID={testID}
-      {...spaceBarPresses}
       style={[
-        rowStyles.row,
+        borderedRowStyle,
         styleOf({
           ...{ mt: 2, mb: 2, ml, mr, pt, pb, pr },
           backgroundColor: backgroundColorName,
@@ -61,21 +57,12 @@ export function OptionPickerItem({
           colorName={indicatorIconColor(disabled, selected)}
         />
       </View>
-      <RowColumns
-        text={textLeft}
-        textType="largeBold"
-        textColor={disabled ? 'gray' : color}
+      <BorderedRowColumns
+        {...content}
+        disabled={disabled}
         textColumnStyle={[styles.texts, !bordered && styles.low]}
-        end={
-          iconName ? (
-            <Icon name={iconName} size={iconSize} colorName={disabled ? 'gray' : iconColor} />
-          ) : null
-        }
-        endColumnStyle={rowStyles.end}
-      >
-        {children}
-      </RowColumns>
-    </Pressable>
+      />
+    </RadioPressable>
   );
 }
 

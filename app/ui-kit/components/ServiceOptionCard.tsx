@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 
-import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
 import type { AggregatorName } from '#/ui-kit/components/DictionaryUtils';
 import { Icon } from '#/ui-kit/components/Icon';
 import { ItemIcon } from '#/ui-kit/components/ItemIcon';
 import { selectColorName, selectIcon } from '#/ui-kit/components/optionLooks';
+import { RadioPressable } from '#/ui-kit/components/RadioPressable';
 import type { Length } from '#/ui-kit/theme/lengths';
 import { styleOf } from '#/ui-kit/theme/styleProps';
 import type { AnyColorName } from '#/ui-kit/theme/theme';
@@ -73,13 +72,11 @@ export function ServiceOptionCard({
   const colorOf = (normal: AnyColorName, whenSelected: AnyColorName) =>
     selectColorName(normal, whenSelected, disabledColorName, disabled, selected);
   return (
-    <Pressable
-      accessibilityRole="radio"
-      aria-checked={selected}
+    <RadioPressable
+      checked={selected}
       disabled={disabled}
       onPress={onPress}
       testID={testID}
-      {...spaceBarPresses}
       style={styleOf({
         ...{ mt: 2, mb: 2, ml, mr, pt, pb, pl, pr },
         ...{ flexDirection: 'row', alignItems, alignSelf: 'stretch' },
@@ -97,6 +94,6 @@ export function ServiceOptionCard({
         />
       </ItemIcon>
       {children}
-    </Pressable>
+    </RadioPressable>
   );
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, type LayoutChangeEvent } from 'react-native';
 
-import { spaceBarPresses } from '#/ui-kit/components/browserKeys';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { RadioPressable } from '#/ui-kit/components/RadioPressable';
 import { colors } from '#/ui-kit/theme/theme';
 
 export type ToggleOption<Value> = { value: Value; label: string };
@@ -23,19 +22,17 @@ export function ToggleItem<Value>({
   onLayout,
 }: Props<Value>) {
   return (
-    <Pressable
-      accessibilityRole="radio"
-      aria-checked={isSelected}
+    <RadioPressable
+      checked={isSelected}
       hitSlop={8}
       onLayout={onLayout}
       onPress={() => {
         if (!isSelected) onChange(option.value);
       }}
       style={isFirst && styles.first}
-      {...spaceBarPresses}
     >
       <Text style={[styles.label, isSelected && styles.selected]}>{option.label}</Text>
-    </Pressable>
+    </RadioPressable>
   );
 }
 
