@@ -1,13 +1,13 @@
 import type * as Features from '#/core/config/featuresStore';
 import type * as Initialisation from '#/core/feedback/initialisationStore';
 import type * as Feedback from '#/core/platform/feedbackSdk';
+import type * as JourneyFixture from '#/journeyFixture';
 
 import { buildSettings } from '../app.config';
 import { wifiLogInPage } from '../sandbox/control';
 import type { Fault } from '../sandbox/control';
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
-import type * as JourneyFixture from '#/journeyFixture';
 
 const EMAIL = 'robin.ashdown@example.test';
 const PHONE = '07700900123';

@@ -1,6 +1,7 @@
+import type * as JourneyFixture from '#/journeyFixture';
+
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
-import type * as JourneyFixture from '#/journeyFixture';
 
 const SMOKESTACK_BURGER = '1003';
 const BURGER_MEAL = '1501';

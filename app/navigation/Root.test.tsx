@@ -5,15 +5,15 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
+import { navigationRef } from '#/navigation/navigationRef';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { resetTabs } from '#/navigation/resetTabs';
+import { trackedName } from '#/navigation/Root';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { setOrderType } from '#/restaurants/orderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 import { basketLine } from '../../jest/basketLine';
-import { navigationRef } from '#/navigation/navigationRef';
-import { setOnboardingComplete } from '#/navigation/onboardingFlag';
-import { resetTabs } from '#/navigation/resetTabs';
-import { trackedName } from '#/navigation/Root';
 
 type State = { index?: number; routes: { name: string; state?: State }[] };
 

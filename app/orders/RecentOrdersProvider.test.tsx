@@ -8,19 +8,19 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { setTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { restGet } from '#/core/rest/restRequest';
 import { httpInstance } from '#/core/rest/RestClient';
+import { restGet } from '#/core/rest/restRequest';
 import { store } from '#/core/store/store';
 import { delay } from '#/core/utils/delay';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { getTabIndicators } from '#/navigation/tabIndicatorsSlice';
+import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 const LIVE = 'W100234';
 const PAST = ['W100201', 'W100177'];

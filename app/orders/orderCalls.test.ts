@@ -1,11 +1,11 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { setTokens } from '#/core/member/sessionStorage';
-import { restGet } from '#/core/rest/restRequest';
 import { httpInstance } from '#/core/rest/RestClient';
+import { restGet } from '#/core/rest/restRequest';
+import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from '#/orders/orderCalls';
 
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from '#/orders/orderCalls';
 
 const webOrderNumber = 'W100234';
 const externalUserId = 'M1001';

@@ -1,11 +1,11 @@
 import { pictureUri } from '#/core/platform/pictures';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { images } from '#/core/utils/images';
+import { mapToOrderSummary } from '#/orders/orderSummary';
+import type { RecentOrderSummary } from '#/orders/orderTypes';
 
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import { createOrders } from '../../sandbox/data/orders';
-import { mapToOrderSummary } from '#/orders/orderSummary';
-import type { RecentOrderSummary } from '#/orders/orderTypes';
 
 const [collected, delivered] = createOrders();
 const { items: products } = buildMenu('ClickAndCollect');

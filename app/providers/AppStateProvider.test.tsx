@@ -6,11 +6,11 @@ import { appState } from '#/core/platform/appState';
 import type { AppStateName } from '#/core/platform/appState';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
+import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 
 import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 
 let sandbox: Sandbox;
 const listeners = new Set<(state: AppStateName) => void>();

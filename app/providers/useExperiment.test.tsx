@@ -5,13 +5,13 @@ import { ConfigProvider } from '#/core/config/ConfigProvider';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
+import { useExperimentsStore } from '#/providers/experimentsStore';
+import { useExperiment } from '#/providers/useExperiment';
+import { useFetchExperiments } from '#/providers/useFetchExperiments';
 
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useExperimentsStore } from '#/providers/experimentsStore';
-import { useExperiment } from '#/providers/useExperiment';
-import { useFetchExperiments } from '#/providers/useFetchExperiments';
 
 const PATH = '/dev/experiments.json';
 const stored = { GB: { variables: { basket_cross_sell: { data: ['stored'] } } } };

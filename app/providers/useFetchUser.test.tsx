@@ -6,11 +6,11 @@ import { UserProvider } from '#/core/member/UserProvider';
 import { getUser, logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
+import { useFetchUser } from '#/providers/useFetchUser';
 
 import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useFetchUser } from '#/providers/useFetchUser';
 
 const MEMBERS = '/dev/api/v1/members';
 /** Tells what the phone has kept from what the service answers. */

@@ -5,10 +5,10 @@ import { useFeaturesStore } from '#/core/config/featuresStore';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
 import { useUpsellsStore } from '#/menu/upsellsStore';
+import { useUpsellsInit } from '#/providers/useUpsellsInit';
 
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
-import { useUpsellsInit } from '#/providers/useUpsellsInit';
 
 const PATH = '/dev/api/v1/util/upsells';
 

@@ -1,5 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { ConfigProvider, useConfig } from '#/core/config/ConfigProvider';
+import type { Config } from '#/core/config/ConfigProvider';
+import { mapOverrides } from '#/core/config/configValues';
+import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useSettingsStore } from '#/core/config/settingsStore';
 import { appState } from '#/core/platform/appState';
 import type { AppStateName } from '#/core/platform/appState';
 import { deviceInfo } from '#/core/platform/deviceInfo';
@@ -8,13 +15,6 @@ import { httpInstance } from '#/core/rest/RestClient';
 
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { ConfigProvider, useConfig } from '#/core/config/ConfigProvider';
-import type { Config } from '#/core/config/ConfigProvider';
-import { mapOverrides } from '#/core/config/configValues';
-import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
-import { useSettingsStore } from '#/core/config/settingsStore';
 
 const UTIL = '/dev/api/v1/util';
 

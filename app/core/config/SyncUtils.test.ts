@@ -1,3 +1,7 @@
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useSettingsStore } from '#/core/config/settingsStore';
+import { SyncUtils } from '#/core/config/SyncUtils';
 import { httpInstance } from '#/core/rest/RestClient';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
@@ -6,10 +10,6 @@ import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
-import { useSettingsStore } from '#/core/config/settingsStore';
-import { SyncUtils } from '#/core/config/SyncUtils';
 
 const UTIL = '/dev/api/v1/util';
 const SETTINGS = `${UTIL}/settings`;

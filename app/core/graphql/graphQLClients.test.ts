@@ -3,12 +3,6 @@ import type { ApolloClient } from '@apollo/client';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { setTokens } from '#/core/member/sessionStorage';
-import { httpInstance } from '#/core/rest/RestClient';
-
-import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 import { AuthTokenType } from '#/core/graphql/authTokens';
 import {
   getGraphQLClient,
@@ -21,6 +15,12 @@ import {
   attachUserAuthToken,
   getHttpLink,
 } from '#/core/graphql/links';
+import { setTokens } from '#/core/member/sessionStorage';
+import { httpInstance } from '#/core/rest/RestClient';
+
+import type { Fault } from '../../../sandbox/control';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
 
 const PATH = '/dev/graphql/member';
 

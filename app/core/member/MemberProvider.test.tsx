@@ -1,6 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { MemberProvider, useMember } from '#/core/member/MemberProvider';
+import { readAddresses } from '#/core/member/savedAddresses';
+import { logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
 import { store } from '#/core/store/store';
 
@@ -8,9 +11,6 @@ import { MemberApp } from '../../../jest/MemberApp';
 import { signIn } from '../../../jest/signIn';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { MemberProvider, useMember } from '#/core/member/MemberProvider';
-import { readAddresses } from '#/core/member/savedAddresses';
-import { logout } from '#/core/member/userSlice';
 
 let sandbox: Sandbox;
 

@@ -1,7 +1,8 @@
 import Constants from 'expo-constants';
 
-import type { BuildSetting } from '../../../app.config';
 import { platformName } from '#/core/platform/platformName';
+
+import type { BuildSetting } from '../../../app.config';
 
 const settings: Partial<Record<BuildSetting, string>> = Constants.expoConfig?.extra ?? {};
 

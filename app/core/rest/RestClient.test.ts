@@ -3,6 +3,8 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
 import { setTokens } from '#/core/member/sessionStorage';
 import { getTokenIsInvalid, getUser, logout, setUser } from '#/core/member/userSlice';
+import { RestClient, httpInstance } from '#/core/rest/RestClient';
+import { restGet, restPost } from '#/core/rest/restRequest';
 import { store } from '#/core/store/store';
 
 import { wifiLogInPage } from '../../../sandbox/control';
@@ -10,8 +12,6 @@ import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 import { createWorld } from '../../../sandbox/world';
-import { RestClient, httpInstance } from '#/core/rest/RestClient';
-import { restGet, restPost } from '#/core/rest/restRequest';
 
 const API = '/dev/api/v1';
 const PING = `${API}/ping`;

@@ -1,8 +1,8 @@
 import { httpInstance } from '#/core/rest/RestClient';
+import { NetworkUtils } from '#/core/utils/NetworkUtils';
 
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
-import { NetworkUtils } from '#/core/utils/NetworkUtils';
 
 const API = '/dev/api/v1';
 

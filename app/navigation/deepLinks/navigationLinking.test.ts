@@ -17,13 +17,13 @@ import { store } from '#/core/store/store';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct } from '#/menu/menuTypes';
-
-import { basketLine } from '../../../jest/basketLine';
-import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { BranchUrlGenerator } from '#/navigation/deepLinks/BranchUrlGenerator';
 import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { getInitialURL, getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
+import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
+
+import { basketLine } from '../../../jest/basketLine';
 
 const HOME = 'doduzar://home';
 
