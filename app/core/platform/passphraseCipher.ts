@@ -3,6 +3,8 @@ import { concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { getRandomBytes } from 'expo-crypto';
 
+import { bytesToBase64 } from '#/core/platform/base64';
+
 const SALT_LENGTH = 8;
 const KEY_LENGTH = 32;
 const IV_LENGTH = 16;
@@ -26,6 +28,5 @@ export function encryptWithPassphrase(
 ): string {
   const { key, iv } = keyAndIv(utf8ToBytes(passphrase), salt);
   const sealed = cbc(key, iv).encrypt(utf8ToBytes(text));
-  const bytes = concatBytes(utf8ToBytes('Salted__'), salt, sealed);
-  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+  return bytesToBase64(concatBytes(utf8ToBytes('Salted__'), salt, sealed));
 }
