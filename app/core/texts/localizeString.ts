@@ -1,6 +1,7 @@
 import { toLowerCase, toUpperCase } from '#/core/texts/changeCase';
 import { builtInTranslations, useTranslationsStore } from '#/core/texts/translationsStore';
 import type { Texts } from '#/core/texts/TranslationTable';
+import { getParamFromObject } from '#/core/utils/getParamFromObject';
 
 type TextParams = Record<string, string | number | null | undefined>;
 
@@ -31,10 +32,6 @@ export function localizeString(key: string, params: TextParams = {}, textCase = 
 }
 
 function findText(texts: Texts, key: string): string | undefined {
-  let found: string | Texts | undefined = texts;
-  for (const name of key.split('.')) {
-    if (!found || typeof found === 'string' || !Object.hasOwn(found, name)) return undefined;
-    found = found[name];
-  }
-  return typeof found === 'string' ? found : undefined;
+  const text = getParamFromObject(texts, key);
+  return typeof text === 'string' ? text : undefined;
 }
