@@ -61,8 +61,8 @@ export async function requestLocationPermissions(): Promise<void> {
 }
 
 /**
- * The phone's position. A failure is explained to the customer, except on the first request ever,
- * when the system has just asked them.
+ * The phone's position. A failure is explained to the customer once the app has asked for the
+ * location before; asking for the permission counts as that.
  */
 async function getCurrentPosition(
   enableHighAccuracy = true,
