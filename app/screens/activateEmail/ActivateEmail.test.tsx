@@ -15,7 +15,7 @@ const SENT = 'Verification email sent';
 const member = { externaluserid: '1', email: 'ada@example.com', checkEmail: false };
 const fetchUser = jest.fn();
 const send = jest.fn();
-let tellAppState: (state: AppStateName) => void;
+const appListeners = new Set<(state: AppStateName) => void>();
 
 function AppWithAlerts({ children }: PropsWithChildren) {
   return (
@@ -30,7 +30,8 @@ function AppWithAlerts({ children }: PropsWithChildren) {
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-const changeAppState = (state: AppStateName) => act(() => tellAppState(state));
+const changeAppState = (state: AppStateName) =>
+  act(() => appListeners.forEach((listener) => listener(state)));
 
 async function press(name: string) {
   fireEvent.press(screen.getByText(name));
@@ -56,8 +57,8 @@ beforeEach(async () => {
     return { config, data, status, statusText: '', headers: {} };
   };
   jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
-    tellAppState = listener;
-    return () => {};
+    appListeners.add(listener);
+    return () => appListeners.delete(listener);
   });
   await keyValueStorage.removeItem('firstLoginRequest');
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
 import { sendEmail } from '#/core/member/memberCalls';
 import type { UserRecord } from '#/core/member/userSlice';
@@ -66,20 +67,20 @@ export function useResendEmail(user: UserRecord | null) {
     if (!(await storedStart.read())) await storedStart.write(start ?? nowInSeconds());
   });
 
-  const returnToApp = useEffectEvent(async () => {
+  useEffect(
+    () =>
+      appState.onChange((state) => {
+        if (state === 'background') leaveApp().catch(logError);
+      }),
+    [],
+  );
+
+  async function returnToApp() {
     if (!(await isStoredCooldownOver())) return;
     setError(false);
     await storedStart.remove();
-  });
-
-  useEffect(() => {
-    let previous = appState.current();
-    return appState.onChange((state) => {
-      if (state === 'background') leaveApp().catch(logError);
-      if (state === 'active' && previous !== 'active') returnToApp().catch(logError);
-      previous = state;
-    });
-  }, []);
+  }
+  useReturnToForeground(() => void returnToApp().catch(logError));
 
   async function resend() {
     const isCoolingDown = start !== undefined || !(await isStoredCooldownOver());
