@@ -188,6 +188,19 @@ describe('what the attribution service knows of a link', () => {
     jest.spyOn(analyticsSdk, 'isKitActive').mockRejectedValue(new Error('No SDK'));
     expect(await getInitialURL()).toBe('doduzar://more');
   });
+
+  test('sources that never answer hold the app up for one second, not one each', async () => {
+    jest.useFakeTimers();
+    const never = () => new Promise<never>(() => {});
+    jest.spyOn(marketingSdk, 'launchLink').mockImplementation(never);
+    jest.spyOn(links, 'getInitialURL').mockImplementation(never);
+    jest.spyOn(analyticsSdk, 'isKitActive').mockImplementation(never);
+    const open = jest.fn();
+    void getInitialURL().then(open);
+    await jest.advanceTimersByTimeAsync(1000);
+    jest.useRealTimers();
+    expect(open).toHaveBeenCalledWith(null);
+  });
 });
 
 test('a reward that is shared comes back with its data', async () => {

@@ -81,9 +81,11 @@ async function ask<Answer>(source: () => Promise<Answer>): Promise<Answer | null
 }
 
 async function findLaunchLink() {
-  const params = await ask(getBranchAttributions);
-  const launchLink = await ask(links.getInitialURL);
-  const messageLink = await ask(marketingSdk.launchLink);
+  const [params, launchLink, messageLink] = await Promise.all([
+    ask(getBranchAttributions),
+    ask(links.getInitialURL),
+    ask(marketingSdk.launchLink),
+  ]);
   const link = (params && getDeepLinkFromBranchParams(params)) || launchLink || messageLink;
   return { link, params };
 }
