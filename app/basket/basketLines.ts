@@ -19,6 +19,10 @@ export function sumLines(items: BasketItems, amountOf: (line: BasketItemEntry) =
 
 export const getLineTotal = ({ config }: BasketItemEntry) => config.price * config.quantity;
 
+/** The product's own category, else the one from which it was added. */
+export const getCategoryId = ({ item }: BasketItemEntry) =>
+  item._source.categoryId ?? item.permutedCategoryId;
+
 /** Puts a line behind those of the same product, or in the place that its key already has. */
 export function putLine(
   items: BasketItems,

@@ -1,3 +1,4 @@
+import { getCategoryId } from '#/basket/basketLines';
 import { getBasketItems } from '#/basket/basketSelectors';
 import type { BasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
 import { store } from '#/core/store/store';
@@ -65,7 +66,8 @@ function findAddOns(lines: BasketItem[]): Map<string, AddOns> {
   return addOns;
 }
 
-function toOrderLine({ item, config }: BasketItem, addons: AddOns | undefined): OrderLineItem {
+function toOrderLine(line: BasketItem, addons: AddOns | undefined): OrderLineItem {
+  const { item, config } = line;
   const changes = [...config.modifiers.options.values()]
     .flatMap((group) => [...group.values()])
     .filter((option) => option.quantityModified());
@@ -90,7 +92,7 @@ function toOrderLine({ item, config }: BasketItem, addons: AddOns | undefined): 
     })),
     level: config.level,
     productId: item.productId,
-    categoryId: item._source.categoryId ?? item.permutedCategoryId,
+    categoryId: getCategoryId(line),
     ...(addons && { addons }),
   };
 }

@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 
+import { getLineTotal } from '#/basket/basketLines';
 import {
   addItemToBasket,
   applyBasketAdjustments,
@@ -94,7 +95,7 @@ export function useBasket() {
         ...getDVItemStatusForOrdering(productId),
       },
       /** Of the whole line. */
-      price: displayPrice(line.config.price * line.config.quantity),
+      price: displayPrice(getLineTotal(line)),
       maxQuantity: getDVMaxQuantity(productId),
     };
   }

@@ -1,3 +1,4 @@
+import { getLineTotal } from '#/basket/basketLines';
 import type { BasketItemEntry } from '#/basket/basketTypes';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -57,8 +58,6 @@ export function useVEXAFoundation() {
     isItemVEXAFoundation,
 
     getFoundationAmountForEventTracking: () =>
-      isEnabled
-        ? getDisplayText(donation ? donation.config.price * donation.config.quantity : 0)
-        : undefined,
+      isEnabled ? getDisplayText(donation ? getLineTotal(donation) : 0) : undefined,
   };
 }

@@ -1,3 +1,4 @@
+import { getCategoryId } from '#/basket/basketLines';
 import type { BasketItem, BasketPromotion, PromotionMeta } from '#/basket/basketTypes';
 import { PromotionsError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
@@ -86,8 +87,8 @@ export function getBasketPromotionDetails(
 }
 
 function linesInCategories(lines: BasketItem[], categories: DiscountId[]): BasketItem[] {
-  return lines.filter(({ item }) => {
-    const category = item._source.categoryId ?? item.permutedCategoryId;
+  return lines.filter((line) => {
+    const category = getCategoryId(line);
     return category !== undefined && categories.includes(category);
   });
 }

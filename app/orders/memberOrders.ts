@@ -6,7 +6,12 @@ import { getUser } from '#/core/member/userSlice';
 import { store } from '#/core/store/store';
 import { readLiveOrders, writeLiveOrders } from '#/orders/liveOrdersStorage';
 import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderTypes';
-import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders/recentOrdersState';
+import {
+  findLive,
+  initialState,
+  recentOrdersActions,
+  recentOrdersReducer,
+} from '#/orders/recentOrdersState';
 import type { RecentOrdersAction, RecentOrdersState } from '#/orders/recentOrdersState';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -154,10 +159,8 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
       if (hasLeft(member, askedAt)) return;
 
       changedAt = ++now;
-      const isLive = orders
-        .getState()
-        .activeOrders.some(({ webordernumber }) => webordernumber === order.webordernumber);
-      if (!isLive) dispatch(actions.setNewOrder({ ...order, restaurant, serviceType }));
+      if (findLive(orders.getState(), order.webordernumber)) return;
+      dispatch(actions.setNewOrder({ ...order, restaurant, serviceType }));
     },
   };
 }

@@ -137,7 +137,7 @@ function createEntry(order: RecentOrderSummary): RecentOrderEntry {
   return { ...entryDefaults, webordernumber, serviceType, order };
 }
 
-const findLive = ({ activeOrders }: RecentOrdersState, webOrderNumber: string) =>
+export const findLive = ({ activeOrders }: RecentOrdersState, webOrderNumber: string) =>
   activeOrders.find(({ webordernumber }) => webordernumber === webOrderNumber);
 
 /** Takes in what the service knows, and keeps what only this phone knows of the live orders. */
