@@ -71,6 +71,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const isVerified = Boolean(user?.checkEmail);
   // Before the first sync of the settings there is nobody to ask.
   const isLoyaltyAvailable = config.isLoyaltyAvailable && Boolean(config.rewardsEndpoint);
+  const hasRewards = isVerified && isLoyaltyAvailable;
 
   const { promotionsData, refetchPromotions, inviteData, ...service } = usePromotionService(
     usePromotionClient(),
@@ -94,7 +95,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
     itemsOf(data, 'Promotion', config.offersExpirationDuration).sort(sortOffers);
 
   async function refresh() {
-    if (!isLoyaltyAvailable || !isVerified) return undefined;
+    if (!hasRewards) return undefined;
     logger.logMessage('Refresh rewards');
     return (await refetchPromotions()).data;
   }
@@ -103,7 +104,6 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
     return answer && rewardsOf(answer);
   }
 
-  const hasRewards = isVerified && isLoyaltyAvailable;
   const activeRewards = hasRewards ? rewardsOf(promotionsData) : [];
   const pastRewards =
     hasRewards && config.isRewardHistoryEnabled ? promotionsData?.pastRewards?.records : [];
