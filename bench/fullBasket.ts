@@ -1,6 +1,6 @@
 import { addItemToBasket, setPromotionInForce } from '#/basket/basketOperations';
 import { store } from '#/core/store/store';
-import type { DiscountRule } from '#/discounts/discountTypes';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { defaultCustomisation, getChosenOptions, getUnitPrice } from '#/menu/customisation';
 import { MenuItem } from '#/menu/MenuItem';
 import { setActiveMenu } from '#/menu/menuSlice';
@@ -11,22 +11,15 @@ import { buildMenu } from '../sandbox/data/menu/buildMenu';
 const BURGERS = 10;
 const KIDS = 20;
 
-const kidsMealRule: DiscountRule = {
-  id: 'KIDSMEAL',
-  name: 'Kids eat for £1',
-  discountType: 'BUYXGETY',
-  discountMode: 'FIXED',
-  value: 1,
+const kidsMealRule = mockDiscountInstance.mock_generateDiscountRule({
   usageLimitPerTransaction: 20,
-  startDate: 0,
-  expiryDate: 0,
   conditions: [
     {
       type: 'BUYXGETY',
       categories: { primaryItemCategories: [BURGERS], associatedItemCategories: [KIDS] },
     },
   ],
-};
+});
 
 /** Fills the basket with 50 lines, some under a promotion, and returns what adds one more. */
 export function fillBasket(): () => void {

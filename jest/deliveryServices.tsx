@@ -3,13 +3,12 @@ import { Provider } from 'react-redux';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { readConfig } from '#/core/config/configValues';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { UserProvider } from '#/core/member/UserProvider';
 import { store } from '#/core/store/store';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
+import { syncedConfig } from './syncedConfig';
 import type { Sandbox } from '../sandbox/sandbox';
 
 /** A wrapper with the clients of a sandbox's delivery and location services. */
@@ -21,12 +20,7 @@ export function deliveryServices({ origin }: Sandbox, features: Record<string, s
     locationEndpoint: `${origin}/dev/graphql/location`,
     locationApiKey: 'sandbox-location-key',
   };
-  const config = {
-    ...readConfig({ settings: { graphql }, features, appConfiguration: EnvUtils.getConfigs() }),
-    hasSyncedOnce: true,
-    isPreProd: false,
-    isProd: false,
-  };
+  const config = syncedConfig({ graphql }, features);
 
   return function Services({ children }: PropsWithChildren) {
     return (

@@ -9,8 +9,6 @@ import { createEventTracking } from '#/core/analytics/createEventTracking';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { readConfig } from '#/core/config/configValues';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import type { RemoteFeatures } from '#/core/config/featuresStore';
 import { UserProvider } from '#/core/member/UserProvider';
 import { store } from '#/core/store/store';
@@ -18,6 +16,7 @@ import { mergeDeep } from '#/core/utils/mergeDeep';
 import { DiscountsContext } from '#/discounts/DiscountsProvider';
 import type { DiscountService } from '#/discounts/useDiscountService';
 
+import { syncedConfig } from './syncedConfig';
 import { createSettings } from '../sandbox/data/remoteConfig';
 
 type Surroundings = {
@@ -28,16 +27,8 @@ type Surroundings = {
   basketService?: Partial<BasketService>;
 };
 
-const readConfiguration = ({ features = {}, settings = {} }: Surroundings) => ({
-  ...readConfig({
-    settings: mergeDeep({}, createSettings(), settings),
-    features,
-    appConfiguration: EnvUtils.getConfigs(),
-  }),
-  hasSyncedOnce: true,
-  isPreProd: false,
-  isProd: false,
-});
+const readConfiguration = ({ features, settings = {} }: Surroundings) =>
+  syncedConfig(mergeDeep({}, createSettings(), settings), features);
 
 /** Runs a hook over the basket of the global store, with the services' answers at hand. */
 export function renderWithBasket<Result>(useHook: () => Result, initial: Surroundings = {}) {

@@ -7,7 +7,7 @@ import {
 } from '#/basket/basketOperations';
 import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
 import { store } from '#/core/store/store';
-import type { DiscountRule } from '#/discounts/discountTypes';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import type { MenuProduct } from '#/menu/menuTypes';
 
 import { addProduct, sell } from '../../jest/addProduct';
@@ -18,22 +18,14 @@ const SLAW = 1106;
 const BURGER_MEAL = 1501;
 const KIDS_MEAL = 2001;
 
-const kidsMealRule: DiscountRule = {
-  id: 'KIDSMEAL',
-  name: 'Kids eat for £1',
-  discountType: 'BUYXGETY',
-  discountMode: 'FIXED',
-  value: 1,
-  usageLimitPerTransaction: 1,
-  startDate: 0,
-  expiryDate: 0,
+const kidsMealRule = mockDiscountInstance.mock_generateDiscountRule({
   conditions: [
     {
       type: 'BUYXGETY',
       categories: { primaryItemCategories: [11], associatedItemCategories: [20] },
     },
   ],
-};
+});
 
 const menu = buildMenu('ClickAndCollect').items;
 const change = (id: number, changes: Partial<MenuProduct>) =>

@@ -13,10 +13,10 @@ import { restGet } from '#/core/rest/restRequest';
 import { store } from '#/core/store/store';
 import { delay } from '#/core/utils/delay';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { setActiveMenu } from '#/menu/menuSlice';
 import { getTabIndicators } from '#/navigation/tabIndicatorsSlice';
 import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProvider';
 
+import { sell } from '../../jest/addProduct';
 import { deliveryServices } from '../../jest/deliveryServices';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import type { Sandbox } from '../../sandbox/sandbox';
@@ -227,10 +227,9 @@ describe('a sign-out', () => {
 
 describe('ordering again', () => {
   beforeEach(() => {
-    const menu = buildMenu('ClickAndCollect');
-    const metadata = { channel: '', lastModifiedDate: '', menuUrl: '' };
-    store.dispatch(setActiveMenu({ ...menu, menu: metadata }));
-    store.dispatch({ type: 'V10_MENU', value: { products: menu.items } });
+    const menu = buildMenu('ClickAndCollect').items;
+    sell(menu);
+    store.dispatch({ type: 'V10_MENU', value: { products: menu } });
   });
 
   test('adds every line of the last collected order, but no deposit', async () => {
