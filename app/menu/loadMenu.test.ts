@@ -125,6 +125,11 @@ test.each<[string, () => unknown, number]>([
     1,
   ],
   ['the record is broken', () => keyValueStorage.setItem('@menus', '[["R101'), 1],
+  [
+    'the storage is full',
+    () => jest.spyOn(keyValueStorage, 'setItem').mockRejectedValue(new Error('Storage is full')),
+    0,
+  ],
 ])('a cached menu when %s', async (_, change, expected) => {
   await load();
   const before = downloads().length;

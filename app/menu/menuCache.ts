@@ -34,6 +34,7 @@ export async function mapCacheUtil(storageKey: string, capacity: number) {
     hasItem: (key: string) => map.has(key),
     getItem: (key: string) => map.get(key),
     deleteItem: (key: string) => map.delete(key),
+    isNewest: (key: string) => [...map.keys()].at(-1) === key,
 
     /** Makes this entry the newest; the oldest gives way to a new one. */
     setItem(key: string, entry: unknown) {
@@ -108,10 +109,13 @@ export const MenuCache = {
     const metadata = await getMenuUrl(restaurantId, modeType, serviceType);
     const isCurrent =
       isValidCache(entry) && entry.menu.lastModifiedDate === metadata?.lastModifiedDate;
+    // Most starts ask for the menu of the time before, and writing back all menus takes long.
+    if (isCurrent && menus.isNewest(key)) return entry;
+
     if (isCurrent) menus.setItem(key, entry);
     else menus.deleteItem(key);
     await menus.setCache();
-    return isCurrent ? { ...entry } : false;
+    return isCurrent && entry;
   },
 
   async set(menuKey: MenuKey, entry: CachedMenu): Promise<true> {
