@@ -50,7 +50,7 @@ export function customisationOnNewMenu(product: MenuItem, held: Customisation): 
 
   let { options } = fresh;
   for (const groupKey of fresh.options.keys()) {
-    const changes = listOptions(held.options, groupKey).filter((each) => each.quantityModified());
+    const changes = listChanges(held.options, groupKey);
     options = withChanges(changes, options, groupKey);
   }
   const selectedComponents = { ...fresh.selectedComponents, ...held.selectedComponents };
@@ -133,7 +133,7 @@ export function changeLevel(
     const nextGroupKey = next?.componentModifiers.modifierGroupObjectKey;
     if (groupKey === nextGroupKey) continue;
 
-    const changes = listOptions(options, groupKey).filter((other) => other.quantityModified());
+    const changes = listChanges(options, groupKey);
     options = withDefaultsFor(componentKey, options, product);
     if (next?.componentItemObjectKey === option.componentItemObjectKey) {
       options = withChanges(changes, options, nextGroupKey);
@@ -170,8 +170,10 @@ export function changeModifiers(
   return { ...customisation, options };
 }
 
-function listOptions(options: ModifierOptions, groupKey: string | undefined): ModifierOption[] {
-  return groupKey === undefined ? [] : [...(options.get(groupKey)?.values() ?? [])];
+/** The options of a group that are not as the product comes. */
+function listChanges(options: ModifierOptions, groupKey: string | undefined): ModifierOption[] {
+  const group = groupKey === undefined ? undefined : options.get(groupKey);
+  return [...(group?.values() ?? [])].filter((option) => option.quantityModified());
 }
 
 function withGroup(
