@@ -9,6 +9,7 @@ import {
   setActiveRestaurant as setActiveInStore,
 } from '#/restaurants/restaurantsSlice';
 import type { RestaurantsState } from '#/restaurants/restaurantsSlice';
+import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** The restaurant chosen in the global store; an empty record before the first choice. */
@@ -34,6 +35,13 @@ export function setActiveRestaurant(
   if (withBasketReset) store.dispatch(resetBasket());
   return true;
 }
+
+/** The stores that decide which restaurant is chosen for an order mode, and hold its record. */
+export const localisedStores = [
+  useOrderModeAndServiceTypeStore,
+  useLocalisedRestaurantsStore,
+  useRestaurantsStore,
+];
 
 /** The restaurant chosen for the current order mode. */
 export function getLocalisedActiveRestaurant(): RestaurantRecord | undefined {

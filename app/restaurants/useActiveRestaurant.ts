@@ -1,20 +1,19 @@
-import { getLocalisedActiveRestaurant } from '#/restaurants/activeRestaurant';
-import {
-  setLocalisedRefid,
-  useLocalisedRestaurantsStore,
-} from '#/restaurants/localisedRestaurantsStore';
+import { useSyncExternalStore } from 'react';
+
+import { subscribeToStores } from '#/core/stores/subscribeToStores';
+import { getLocalisedActiveRestaurant, localisedStores } from '#/restaurants/activeRestaurant';
+import { setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
 import { useLoadRestaurantDetails } from '#/restaurants/restaurantFetchHooks';
-import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const getModeType = () => useOrderModeAndServiceTypeStore.getState().modeType;
 
+const subscribe = subscribeToStores(localisedStores);
+
 /** Follows a chosen restaurant through all the stores that decide which one it is. */
 export function useChosenRestaurant(read: () => RestaurantRecord | undefined) {
-  useOrderModeAndServiceTypeStore(read);
-  useLocalisedRestaurantsStore(read);
-  return useRestaurantsStore(read);
+  return useSyncExternalStore(subscribe, read);
 }
 
 /** The restaurant of the current order mode while collect and delivery have one each. */
