@@ -1,11 +1,8 @@
+import { isRecord } from '#/core/utils/isRecord';
+
 /** Whether a caught value carries a message of its own. */
 export function isError(value: unknown): value is { message: string } {
-  return (
-    typeof value === 'object' &&
-    value !== null &&
-    'message' in value &&
-    typeof value.message === 'string'
-  );
+  return isRecord(value) && typeof value.message === 'string';
 }
 
 function messageOf(error: unknown): string {

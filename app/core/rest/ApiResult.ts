@@ -1,3 +1,5 @@
+import { isRecord } from '#/core/utils/isRecord';
+
 /** A call that failed: the fields of the answer's body, if it had one, beside these. */
 export type ApiFailure = {
   error: true;
@@ -14,7 +16,5 @@ export const noAnswer: ApiFailure = { error: true, message: '500.error' };
 
 /** Whether a call failed; a good answer that carries a `message` counts as a failure too. */
 export function isError(result: unknown): result is ApiFailure {
-  if (typeof result !== 'object' || result === null) return false;
-  if ('error' in result && result.error === true) return true;
-  return 'message' in result && Boolean(result.message);
+  return isRecord(result) && (result.error === true || Boolean(result.message));
 }

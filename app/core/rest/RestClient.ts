@@ -15,6 +15,7 @@ import { sha1Hex } from '#/core/platform/digests';
 import { noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { store } from '#/core/store/store';
+import { delay } from '#/core/utils/delay';
 import { isRecord } from '#/core/utils/isRecord';
 
 declare module 'axios' {
@@ -195,7 +196,7 @@ async function call<Body>(
 
   if (refusesMember(failure)) {
     // A turn later, so that the alert of the sign-out covers any that the caller shows.
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await delay();
     await reportInvalidUserToken(failure);
   }
 }
