@@ -1,6 +1,7 @@
 import { gql } from '@apollo/client';
 import type { TypedDocumentNode } from '@apollo/client';
 
+import { OrderChannel } from '#/core/member/memberTypes';
 import type { AddressFields, AnsweredAddress, MemberProfile } from '#/core/member/memberTypes';
 
 /** The fields in the order in which the member service lists them. */
@@ -35,6 +36,9 @@ const addressInput: Record<keyof AddressFields | 'metadata', string> = {
 const inputNames = Object.keys(addressInput);
 const inputVariables = Object.entries(addressInput).map(([name, type]) => `$${name}: ${type}`);
 const address = ['addressId', 'createDate', ...inputNames].join(' ');
+
+const channels = Object.keys(OrderChannel).join(' ');
+const profile = `createdDate updatedDate orderChannelHistory { ${channels} }`;
 
 export const getAddressesQuery: TypedDocumentNode<{ getAddresses?: AnsweredAddress[] | null }> =
   gql`query getAddresses { getAddresses { ${address} } }`;
@@ -84,17 +88,7 @@ export const emailExistsQuery: TypedDocumentNode<
 export const getMemberProfileQuery: TypedDocumentNode<{ getMemberProfile?: MemberProfile | null }> =
   gql`
     query getMemberProfile {
-      getMemberProfile {
-        createdDate
-        updatedDate
-        orderChannelHistory {
-          ClickAndCollect
-          Kiosk
-          Delivery
-          POS
-          Drivethru
-        }
-      }
+      getMemberProfile { ${profile} }
     }
   `;
 
@@ -105,17 +99,7 @@ export const memberProfileUpdatedSubscription: TypedDocumentNode<
   subscription MemberProfileUpdated($userId: ID!) {
     memberProfileUpdated(userId: $userId) {
       userId
-      payload {
-        createdDate
-        updatedDate
-        orderChannelHistory {
-          ClickAndCollect
-          Kiosk
-          POS
-          Delivery
-          Drivethru
-        }
-      }
+      payload { ${profile} }
     }
   }
 `;
