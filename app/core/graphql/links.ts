@@ -11,11 +11,10 @@ import type { GraphQLFormattedError } from 'graphql';
 import { defer, mergeMap, throwError } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { getTokenByType } from '#/core/graphql/authTokens';
+import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
 import type { TokenType } from '#/core/graphql/authTokens';
 import type { RealTimeChannel } from '#/core/graphql/realTimeLink';
 import { logError } from '#/core/logging/logger';
-import { getPermanentToken } from '#/core/member/sessionStorage';
 import { RestClient } from '#/core/rest/RestClient';
 
 type Headers = Record<string, string | null>;
@@ -37,7 +36,7 @@ export function attachAuthTokenByType(type: TokenType): ApolloLink {
 }
 
 export function attachUserAuthToken(): ApolloLink {
-  return headersLink(async () => ({ authorization: await getPermanentToken() }));
+  return attachAuthTokenByType(AuthTokenType.User);
 }
 
 export function attachExternalUserId(memberId: string): ApolloLink {
