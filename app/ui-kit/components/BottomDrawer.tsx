@@ -9,7 +9,7 @@ import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'reac
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Close } from '#/ui-kit/components/Close';
-import { ClosePressable } from '#/ui-kit/components/ClosePressable';
+import { closeDisc, ClosePressable } from '#/ui-kit/components/ClosePressable';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
@@ -95,7 +95,7 @@ function DrawerHandle() {
   if (hasCloseButtonHeader) {
     return (
       <View style={[styles.closeHeader, styles.closeHeaderCorners]}>
-        <ClosePressable onPress={onClose} style={styles.closeButton}>
+        <ClosePressable onPress={onClose} style={closeDisc}>
           <Close />
         </ClosePressable>
       </View>
@@ -143,14 +143,6 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     paddingLeft: 16,
     backgroundColor: colors.white,
-  },
-  closeButton: {
-    width: 28,
-    height: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: '#ececec',
   },
   upwardShadowOnly: { overflow: 'hidden', marginTop: -20, paddingTop: 20 },
   bar: {

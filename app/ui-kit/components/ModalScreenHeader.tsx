@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { ClosePressable } from '#/ui-kit/components/ClosePressable';
+import { closeDisc, ClosePressable } from '#/ui-kit/components/ClosePressable';
 import { Icon } from '#/ui-kit/components/Icon';
 import { Text } from '#/ui-kit/components/Text';
 
@@ -45,7 +45,7 @@ export function ModalScreenHeader({
       {onClose ? (
         <ClosePressable
           onPress={onClose}
-          style={[styles.close, smallerCloseIcon && styles.disc]}
+          style={[styles.close, smallerCloseIcon && closeDisc]}
           testID={testIds.modalHeaderCloseIconTestId}
         >
           {smallerCloseIcon ? (
@@ -63,12 +63,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   title: { flexShrink: 1, paddingTop: 32, paddingBottom: 16 },
   close: { position: 'absolute', top: 13, right: 13, zIndex: 10 },
-  disc: {
-    width: 28,
-    height: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: '#ECECEC',
-  },
 });
