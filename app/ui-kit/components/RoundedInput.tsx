@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 
-import { inputFont } from '#/ui-kit/components/inputLooks';
+import { plainField } from '#/ui-kit/components/inputLooks';
 import type { PlatformTextInputProps } from '#/ui-kit/components/TextInputField';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { pixels } from '#/ui-kit/theme/lengths';
@@ -49,19 +49,13 @@ const styles = StyleSheet.create({
     paddingRight: side,
   },
   text: {
-    ...inputFont,
+    ...plainField,
     flex: 1,
     // Browsers give a field room for twenty letters, and squeeze the glyphs beside it.
     minWidth: 0,
     height: 36,
     fontSize: 12,
     color: colors.primary,
-    // Android gives its fields paddings of their own, which cut the text here.
-    paddingTop: 0,
-    paddingBottom: 0,
-    // Browsers draw their own ring unless it has a style.
-    outlineStyle: 'solid',
-    outlineColor: colors.transparent,
   },
   townContainer: {
     paddingTop: 25,

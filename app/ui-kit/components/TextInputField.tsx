@@ -6,9 +6,9 @@ import {
   getBorderColor,
   getFontSize,
   getInputColor,
-  inputFont,
+  plainField,
 } from '#/ui-kit/components/inputLooks';
-import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
+import { DefaultTheme } from '#/ui-kit/theme/theme';
 
 export const INPUT_FIELD_PADDING_BOTTOM = 8;
 export const INPUT_FIELD_MARGIN = 8;
@@ -61,20 +61,14 @@ export function TextInputFieldCalendarIcon() {
 
 const styles = StyleSheet.create({
   field: {
-    ...inputFont,
+    ...plainField,
     width: '100%',
     fontSize: getFontSize('value'),
     marginTop: INPUT_FIELD_MARGIN,
     marginBottom: INPUT_FIELD_MARGIN,
-    // Android gives its fields paddings of their own.
-    paddingTop: 0,
-    paddingBottom: 0,
     paddingLeft: 0,
     paddingRight: 0,
     zIndex: 1,
-    // Browsers draw their own ring unless it has a style.
-    outlineStyle: 'solid',
-    outlineColor: colors.transparent,
   },
   besideToggle: { paddingRight: 40 },
   calendar: { position: 'absolute', right: 0, bottom: 16, zIndex: 2, pointerEvents: 'none' },

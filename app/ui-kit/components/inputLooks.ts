@@ -11,6 +11,17 @@ export function getFontSize(role: 'label' | 'value'): number {
 
 export const inputFont: TextStyle = fontStyle(fonts.roboto, 'normal');
 
+/** A text field without what the platforms add to theirs. */
+export const plainField: TextStyle = {
+  ...inputFont,
+  // Android gives its fields paddings of their own, which cut the text in low ones.
+  paddingTop: 0,
+  paddingBottom: 0,
+  // Browsers draw their own ring unless it has a style.
+  outlineStyle: 'solid',
+  outlineColor: 'transparent',
+};
+
 export function getInputColor({ colors }: Theme, disabled?: boolean, error?: boolean): string {
   if (error) return colors.error;
   return disabled ? colors.gray : colors.primary;
