@@ -5,9 +5,9 @@ import { getFirstStart, setFirstStart, setTokens } from '#/core/member/sessionSt
 import type { SessionTokens } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { recordStorage } from '#/core/store/recordStorage';
-import { withTimeLimit } from '#/core/store/timeLimit';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { isRecord } from '#/core/utils/isRecord';
+import { withTimeLimit } from '#/core/utils/withTimeLimit';
 
 const inTime = <Value>(answer: Promise<Value>) => withTimeLimit(answer, 10_000);
 

@@ -7,7 +7,7 @@ import type { AttributionParams } from '#/core/platform/attributionSdk';
 import { links } from '#/core/platform/links';
 import { marketingSdk } from '#/core/platform/marketingSdk';
 import { platformName } from '#/core/platform/platformName';
-import { withTimeLimit } from '#/core/store/timeLimit';
+import { withTimeLimit } from '#/core/utils/withTimeLimit';
 import {
   branchAttributionSubscription,
   getBranchAttributions,
