@@ -1,15 +1,12 @@
 import type { VexaDeliveryFees } from '#/core/config/configValues';
+import { parseJson } from '#/core/utils/parseJson';
 import { roundMoney } from '#/core/utils/roundMoney';
 import type { OrderLine } from '#/orders/orderTypes';
 
 /** Till item ids of the fee lines of each distance; none when the setting can't be read. */
 function getDistanceFeeIds(distanceBased: string | undefined): unknown[] {
-  try {
-    const rows: unknown = JSON.parse(distanceBased ?? '[]');
-    return Array.isArray(rows) ? rows.filter(Array.isArray).map((row) => row[3]) : [];
-  } catch {
-    return [];
-  }
+  const rows = parseJson(distanceBased ?? '[]');
+  return Array.isArray(rows) ? rows.filter(Array.isArray).map((row) => row[3]) : [];
 }
 
 /** Tells the lines of the delivery fees, in the order in which they are shown, from the products. */

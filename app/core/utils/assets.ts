@@ -4,6 +4,7 @@ import { pictureUri } from '#/core/platform/pictures';
 import { formatDateTime, toDateTime } from '#/core/utils/dateTime';
 import { images } from '#/core/utils/images';
 import { isRecord } from '#/core/utils/isRecord';
+import { parseJson } from '#/core/utils/parseJson';
 
 /** The groups of pictures that are shown from the first start on. */
 export const assetGroups = {
@@ -29,12 +30,8 @@ export type AssetRecord = {
 async function readRecord(group: string): Promise<AssetRecord | null> {
   const json = await keyValueStorage.getItem(assetPrefix + group);
   if (!json) return null;
-  try {
-    const record: unknown = JSON.parse(json);
-    return isRecord(record) && isRecord(record.images) ? (record as AssetRecord) : null;
-  } catch {
-    return null;
-  }
+  const record = parseJson(json);
+  return isRecord(record) && isRecord(record.images) ? (record as AssetRecord) : null;
 }
 
 function builtInEntries(group: AssetGroup): Record<string, PictureEntry> {

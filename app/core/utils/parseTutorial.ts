@@ -1,6 +1,7 @@
 import { TutorialError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { isRecord } from '#/core/utils/isRecord';
+import { parseJson } from '#/core/utils/parseJson';
 
 type TutorialText = {
   /** A translation key. */
@@ -58,13 +59,9 @@ const missingTutorial: TutorialConfig = {
 };
 
 function readTutorial(json: string): TutorialConfig | null {
-  try {
-    const tutorial: unknown = JSON.parse(json);
-    if (!isRecord(tutorial) || !Array.isArray(tutorial.slides)) return null;
-    return { ...missingTutorial, ...tutorial };
-  } catch {
-    return null;
-  }
+  const tutorial = parseJson(json);
+  if (!isRecord(tutorial) || !Array.isArray(tutorial.slides)) return null;
+  return { ...missingTutorial, ...tutorial };
 }
 
 /** A tutorial of the remote settings; one that says so when it is missing or broken. */

@@ -6,6 +6,7 @@ import { isError } from '#/core/logging/errorMessage';
 import { useMember } from '#/core/member/MemberProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { isRecord } from '#/core/utils/isRecord';
+import { parseJson } from '#/core/utils/parseJson';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { InformationBoxProps } from '#/ui-kit/components/InformationBox';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
@@ -43,14 +44,10 @@ const descriptions: Record<DeletionState, string> = {
 
 /** The text that the service names for a failure, in a message that is then JSON. */
 function errorKeyOf(failure: unknown): string | undefined {
-  try {
-    const details: unknown = isError(failure) ? JSON.parse(failure.message) : undefined;
-    const key = isRecord(details) ? details.translationKey : undefined;
-    return typeof key === 'string' && key ? key : undefined;
-  } catch {
-    // Plain words are for the log, which has them by now.
-    return undefined;
-  }
+  // Plain words are for the log, which has them by now.
+  const details = isError(failure) ? parseJson(failure.message) : undefined;
+  const key = isRecord(details) ? details.translationKey : undefined;
+  return typeof key === 'string' && key ? key : undefined;
 }
 
 /** Deletes a saved address once the member has confirmed it, and tells what came of it. */
