@@ -1,7 +1,7 @@
 import { addItemToBasket, setPromotionInForce } from '#/basket/basketOperations';
 import { store } from '#/core/store/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { defaultCustomisation, getChosenOptions, getUnitPrice } from '#/menu/customisation';
+import { defaultCustomisation, toBasketConfig } from '#/menu/customisation';
 import { MenuItem } from '#/menu/MenuItem';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { MODE_TYPE } from '#/restaurants/orderTypes';
@@ -31,14 +31,7 @@ export function fillBasket(): () => void {
   const products = file.items.filter(({ categoryId = 0 }) => [BURGERS, KIDS].includes(categoryId));
   const adders = Array.from({ length: 51 }, (_, index) => {
     const item = new MenuItem(products[index % products.length]);
-    const customisation = defaultCustomisation(item, 1, 1);
-    const config = {
-      price: getUnitPrice(item, customisation),
-      level: customisation.level,
-      components: getChosenOptions(item, customisation),
-      modifiers: item.modifiers,
-      quantity: customisation.quantity,
-    };
+    const config = toBasketConfig(item, defaultCustomisation(item, 1, 1));
     return () => addItemToBasket(item, config);
   });
   adders.slice(1).forEach((add) => add());

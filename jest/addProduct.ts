@@ -3,7 +3,7 @@ import type { BasketMenuItem } from '#/basket/basketTypes';
 import { store } from '#/core/store/store';
 import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
 import type { BasketItemConfig } from '#/menu/BasketItemConfig';
-import { defaultCustomisation, getChosenOptions, getUnitPrice } from '#/menu/customisation';
+import { defaultCustomisation, toBasketConfig } from '#/menu/customisation';
 import { MenuItem } from '#/menu/MenuItem';
 import { setActiveMenu } from '#/menu/menuSlice';
 import type { MenuProduct } from '#/menu/menuTypes';
@@ -22,13 +22,8 @@ export function addProduct(posItemId: number, quantity = 1, { item, config }: Ch
   if (!record) throw new Error(`${posItemId} is not on the menu`);
   const product = new MenuItem(record);
   const level = config?.level ?? 1;
-  const customisation = defaultCustomisation(product, level, quantity);
   addItemToBasket(product.copyWith({ ...item }), {
-    price: getUnitPrice(product, customisation),
-    level,
-    components: getChosenOptions(product, customisation),
-    modifiers: product.modifiers,
-    quantity,
+    ...toBasketConfig(product, defaultCustomisation(product, level, quantity)),
     ...config,
   });
 }

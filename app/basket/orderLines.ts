@@ -3,6 +3,7 @@ import { getBasketItems } from '#/basket/basketSelectors';
 import type { BasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
 import { store } from '#/core/store/store';
 import type { MenuId } from '#/menu/menuTypes';
+import { listOptions } from '#/menu/modifierGroups';
 import type { ModifierOption } from '#/menu/ModifierOption';
 
 export type OrderModifier = { posItemId: MenuId; price: number; quantity: number; name: string };
@@ -68,9 +69,9 @@ function findAddOns(lines: BasketItem[]): Map<string, AddOns> {
 
 function toOrderLine(line: BasketItem, addons: AddOns | undefined): OrderLineItem {
   const { item, config } = line;
-  const changes = [...config.modifiers.options.values()]
-    .flatMap((group) => [...group.values()])
-    .filter((option) => option.quantityModified());
+  const changes = listOptions(config.modifiers.options).filter((option) =>
+    option.quantityModified(),
+  );
   return {
     type: item.type,
     name: item.name,

@@ -107,6 +107,18 @@ export function getUnitPrice(product: MenuItem, customisation: Customisation): n
   return Number(calculateItemPrice(basePrice, components, customisation.options));
 }
 
+/** The product so customised, as a line of the basket holds it. */
+export function toBasketConfig(product: MenuItem, customisation: Customisation): BasketItemConfig {
+  const { level, quantity, options } = customisation;
+  return {
+    price: getUnitPrice(product, customisation),
+    level,
+    components: getChosenOptions(product, customisation),
+    modifiers: { ...product.modifiers, options },
+    quantity,
+  };
+}
+
 /** What the large meal costs on top of the regular one; a part that only one of them has is left out. */
 export function getExtraPriceForLarge(product: MenuItem, customisation: Customisation): string {
   const regular = getChosenOptions(product, customisation, 1);

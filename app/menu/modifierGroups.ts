@@ -42,11 +42,14 @@ export function hasMandatoryModifiers(modifierGroups: MenuFileModifierGroup[]): 
   });
 }
 
+/** The options of all groups, in their order. */
+export function listOptions(options: ModifierOptions): ModifierOption[] {
+  return [...options.values()].flatMap((group) => [...group.values()]);
+}
+
 /** The options under a group's own key, else those of all groups that a part of a meal brought along. */
 export function getOptionsUnderKey(options: ModifierOptions, key: string): ModifierOption[] {
   const group = options.get(key);
   if (group) return [...group.values()];
-  return [...options.values()]
-    .flatMap((others) => [...others.values()])
-    .filter(({ componentGroupKey }) => componentGroupKey === key);
+  return listOptions(options).filter(({ componentGroupKey }) => componentGroupKey === key);
 }

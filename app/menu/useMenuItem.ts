@@ -23,11 +23,12 @@ import {
   getExtraPriceForLarge,
   getUnitPrice,
   uncustomised,
+  toBasketConfig,
 } from '#/menu/customisation';
 import type { Customisation } from '#/menu/customisation';
 import { MenuItem } from '#/menu/MenuItem';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
-import { getOptionsUnderKey } from '#/menu/modifierGroups';
+import { getOptionsUnderKey, listOptions } from '#/menu/modifierGroups';
 import type { ModifierOption } from '#/menu/ModifierOption';
 import { getChangedModifiers, getModifierText } from '#/menu/modifierText';
 import { getNutritionText, getNutritionTotals } from '#/menu/productNutrition';
@@ -213,12 +214,7 @@ export function useMenuItem(
 
     getTotalNutritionText(showServes = false): string {
       const totals =
-        product &&
-        getNutritionTotals(
-          product,
-          Object.values(chosenOptions),
-          [...options.values()].flatMap((group) => [...group.values()]),
-        );
+        product && getNutritionTotals(product, Object.values(chosenOptions), listOptions(options));
       return getNutritionText(totals, showServes);
     },
 
@@ -227,13 +223,7 @@ export function useMenuItem(
       if (!product) return null;
       return {
         menuItem: product.copyWith({ permutedCategoryId }),
-        config: {
-          price: unitPrice,
-          level,
-          components: chosenOptions,
-          modifiers: { ...product.modifiers, options },
-          quantity,
-        },
+        config: toBasketConfig(product, customisation),
       };
     },
   };

@@ -2,6 +2,7 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { delay } from '#/core/utils/delay';
 import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
 import type { BasketItemConfig } from '#/menu/BasketItemConfig';
+import { defaultCustomisation, toBasketConfig } from '#/menu/customisation';
 import { MenuItem } from '#/menu/MenuItem';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { savesMenuState } from '#/menu/savesMenuState';
@@ -47,22 +48,13 @@ function asksToAdd(link: string): boolean {
   return [...path.split('/'), ...query].includes('add');
 }
 
-function getDefaultComponents(item: MenuItem): BasketItemConfig['components'] {
-  const components: BasketItemConfig['components'] = {};
-  for (const key of item.components?.options.keys() ?? []) {
-    const component = item.getDefaultComponentValues(key, 1);
-    if (component) components[key] = component;
-  }
-  return components;
-}
-
 /** One unit as it is listed; nothing for a product that has no price. */
 function toBasketLine(product: MenuProduct): [MenuItem, BasketItemConfig][] {
   const item = new MenuItem(product);
   const price = item.getDefaultListPrice(1);
   if (typeof price !== 'number') return [];
-  const components = getDefaultComponents(item);
-  return [[item, { price, level: 1, components, modifiers: item.modifiers, quantity: 1 }]];
+  const config = toBasketConfig(item, defaultCustomisation(item, 1, 1));
+  return [[item, { ...config, price }]];
 }
 
 function chooseTakeAway() {
