@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { buildSetting } from './buildSetting';
-import { refuse, type ServiceAnswer, type ServiceRequest } from './service';
+import { refuse, ServiceError, type ServiceAnswer, type ServiceRequest } from './service';
 import type { World } from './world';
 
 const ACCESS_TOKEN_LIFE = 60 * 60 * 1000;
@@ -29,6 +29,12 @@ export function refuseTokens({ headers, memberId }: ServiceRequest): ServiceAnsw
   if (state === 'expired') return refuse(403, '403.tokenExpired');
   if (headers.authorization && !memberId) return refuse(401, '401.invalidUserToken');
   return undefined;
+}
+
+/** Who makes a GraphQL call that guests can't make. */
+export function signedInMember({ memberId }: ServiceRequest): string {
+  if (memberId) return memberId;
+  throw new ServiceError('Sign in first.', 'UnauthorizedException');
 }
 
 /**

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { refuse, type Publish, type Route, type ServiceRequest } from './service';
+import { findMenu } from './services/menus';
 import { createWorld } from './world';
 
 const fault = z.strictObject({
@@ -120,9 +121,7 @@ export function controlRoutes(control: Control): Route[] {
       path: '/control/menus/:refid/:modeType',
       handle: ({ world, params, body }) => {
         const { lastModified } = z.strictObject({ lastModified: z.coerce.date() }).parse(body);
-        const menu = Object.entries(world.menus[params.refid] ?? {}).find(
-          ([modeType]) => modeType === params.modeType,
-        )?.[1];
+        const menu = findMenu(world, params.refid, params.modeType);
         if (!menu) return refuse(404, '404.menuNotFound');
         menu.lastModified = lastModified;
         return { status: 204 };

@@ -4,3 +4,8 @@ export function plainText(text: unknown): string {
     .toLowerCase()
     .replace(/[^a-z0-9]/g, '');
 }
+
+/** Whether a text holds what somebody typed. */
+export function holdsTyped(text: string, typed: unknown): boolean {
+  return plainText(text).includes(plainText(typed));
+}

@@ -16,7 +16,7 @@ export type World = ReturnType<typeof createWorld>;
 /** A fresh sample world; dated records count from now. */
 export function createWorld() {
   const restaurants = createRestaurants();
-  // The clone parts records that share a piece, so that a change to one leaves the others alone.
+  // Some records hold constants of their files: the clone keeps changes out of the next world.
   return structuredClone({
     settings: createSettings(),
     features: createFeatures(),

@@ -5,7 +5,7 @@ import { buildSetting } from '../buildSetting';
 import type { KnownAddress } from '../data/addresses';
 import type { DeliveryTerms } from '../data/restaurants';
 import { openingTimeNow } from '../openingTimes';
-import { plainText } from '../plainText';
+import { holdsTyped, plainText } from '../plainText';
 import type { GraphQLService } from '../service';
 import type { World } from '../world';
 
@@ -82,7 +82,7 @@ export const deliveryService: GraphQLService = {
     findAddress: ({ address, pathfilter }, { world }) =>
       pathfilter
         ? world.addresses.filter((each) => groupId(each) === pathfilter).map(suggestAddress)
-        : suggestGroups(world.addresses.filter((each) => isFoundBy(each, String(address)))),
+        : suggestGroups(world.addresses.filter((each) => isFoundBy(each, address))),
     retrieveAddress: ({ id }, { world }) => world.addresses.filter((each) => each.id === id),
   },
 };
@@ -135,9 +135,7 @@ function quote(terms: DeliveryTerms, meters: number): DeliveryQuoteResult {
 }
 
 function pointOfPostcode(world: World, postcode: unknown): Point | undefined {
-  const address = world.addresses.find(
-    (each) => plainText(each.postcode) === plainText(String(postcode)),
-  );
+  const address = world.addresses.find((each) => plainText(each.postcode) === plainText(postcode));
   return address && { latitude: Number(address.latitude), longitude: Number(address.longitude) };
 }
 
@@ -168,6 +166,6 @@ function groupId({ postcode }: KnownAddress): string {
   return `postcode|${postcode}`;
 }
 
-function isFoundBy({ summaryline, postcode }: KnownAddress, text: string): boolean {
-  return plainText(`${summaryline} ${postcode}`).includes(plainText(text));
+function isFoundBy({ summaryline, postcode }: KnownAddress, typed: unknown): boolean {
+  return holdsTyped(`${summaryline} ${postcode}`, typed);
 }

@@ -1,6 +1,7 @@
+import { signedInMember } from '../checks';
 import type { DiscountInstance, DiscountStatus, DiscountType } from '../data/discounts';
 import { secondsIn } from '../data/dates';
-import { ServiceError, type GraphQLService, type ServiceRequest } from '../service';
+import type { GraphQLService, ServiceRequest } from '../service';
 import type { World } from '../world';
 
 /** This card is refused when a member adds it, as if somebody else had it already. */
@@ -115,11 +116,6 @@ export const discountsService: GraphQLService = {
 
 function refused(translationKey: string) {
   return { success: false, translationKey };
-}
-
-function signedInMember({ memberId }: ServiceRequest): string {
-  if (memberId) return memberId;
-  throw new ServiceError('Sign in to use a discount.', 'UnauthorizedException');
 }
 
 function instancesOf({ world, memberId }: ServiceRequest): DiscountInstance[] {

@@ -1,4 +1,4 @@
-import { plainText } from '../plainText';
+import { holdsTyped, plainText } from '../plainText';
 import type { GraphQLService } from '../service';
 import type { World } from '../world';
 
@@ -26,9 +26,7 @@ export const locationService: GraphQLService = {
     findAddressGeoCode: ({ summaryLine, postCode }, { world }) =>
       locate(world, String(summaryLine)) ?? locate(world, String(postCode)) ?? nowhere,
     placeLookup: ({ searchTerm }, { world }) =>
-      world.places.filter(({ description }) =>
-        plainText(description).includes(plainText(searchTerm)),
-      ),
+      world.places.filter(({ description }) => holdsTyped(description, searchTerm)),
     softGeocode: ({ summaryLine }, { world }) =>
       locate(world, String(summaryLine)) ?? { ...nowhere, error: { message: 'ZERO_RESULTS' } },
   },
@@ -38,8 +36,8 @@ export const locationService: GraphQLService = {
 function locate({ addresses, places }: World, text: string): GeoPoint | undefined {
   if (!plainText(text)) return undefined;
   const address = addresses.find(({ summaryline, postcode }) =>
-    plainText(`${summaryline} ${postcode}`).includes(plainText(text)),
+    holdsTyped(`${summaryline} ${postcode}`, text),
   );
   if (address) return { lat: Number(address.latitude), lng: Number(address.longitude) };
-  return places.find(({ description }) => plainText(description).includes(plainText(text)));
+  return places.find(({ description }) => holdsTyped(description, text));
 }

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { signedInMember } from '../checks';
 import type { SavedAddress } from '../data/members';
 import { ServiceError, type GraphQLService, type ServiceRequest } from '../service';
 
@@ -73,11 +74,6 @@ export const memberService: GraphQLService = {
     memberProfileUpdated: ({ userId }, event) => event.userId === userId,
   },
 };
-
-function signedInMember({ memberId }: ServiceRequest): string {
-  if (memberId) return memberId;
-  throw new ServiceError('Sign in to see your account.', 'UnauthorizedException');
-}
 
 function addressBook(request: ServiceRequest): SavedAddress[] {
   return (request.world.savedAddresses[signedInMember(request)] ??= []);

@@ -26,6 +26,6 @@ export function menuFileName(refid: string, modeType: string): string {
 }
 
 export function findMenu(world: World, refid: string, modeType: string): SampleMenu | undefined {
-  const menus: Record<string, SampleMenu> | undefined = world.menus[refid];
-  return menus?.[modeType];
+  const menus = Object.entries(world.menus[refid] ?? {});
+  return menus.find(([mode]) => mode === modeType)?.[1];
 }
