@@ -1,12 +1,13 @@
 import type { Page } from 'playwright-core';
 
+import { skipOnboarding } from '../scripts/helpers/chromium';
 import { customerTest } from './harness/customerTest';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 /** Opens the app as a customer who has been here before. */
 async function openAgain(page: Page, launchArguments = {}) {
-  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+  await skipOnboarding(page);
   await page.goto(`/?${new URLSearchParams(launchArguments)}`);
 }
 

@@ -1,14 +1,12 @@
 import type { Page } from 'playwright-core';
 
+import { skipOnboarding } from '../scripts/helpers/chromium';
 import { customerTest } from './harness/customerTest';
 
 const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
 
-const chooseRestaurant = (page: Page) =>
-  page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
-
 customerTest('a link in the address opens its screen, and only once', async ({ page }) => {
-  await chooseRestaurant(page);
+  await skipOnboarding(page);
   await open(page, 'doduzar://more/help');
   await page.getByRole('heading', { name: 'help' }).waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
@@ -19,7 +17,7 @@ customerTest('a link in the address opens its screen, and only once', async ({ p
 });
 
 customerTest('the website’s link to a menu opens it, and only once', async ({ page }) => {
-  await chooseRestaurant(page);
+  await skipOnboarding(page);
   await page.goto('/order-online/choose-your-food?modeType=ClickAndCollect&refid=R101');
   await page.getByRole('tab', { name: 'Menu', selected: true }).waitFor();
 
@@ -29,7 +27,7 @@ customerTest('the website’s link to a menu opens it, and only once', async ({ 
 
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
   customerTest(`${link} opens nothing but the app`, async ({ page }) => {
-    await chooseRestaurant(page);
+    await skipOnboarding(page);
     await open(page, link);
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
     expect(page.context().pages()).toHaveLength(1);

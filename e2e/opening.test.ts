@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { skipOnboarding } from '../scripts/helpers/chromium';
 import { customerTest } from './harness/customerTest';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -19,7 +20,7 @@ customerTest(
 );
 
 customerTest('the browser’s back button leads back one screen', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+  await skipOnboarding(page);
   await page.goto('/');
   await page.getByRole('tab', { name: 'More' }).click();
   await page.goBack();

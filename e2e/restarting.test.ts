@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { wifiLogInPage, type Control, type Fault } from '../sandbox/control';
+import { skipOnboarding } from '../scripts/helpers/chromium';
 import { customerTest } from './harness/customerTest';
 
 /** Marks what the services tell a British customer. */
@@ -15,7 +16,7 @@ async function openAsMember(page: Page, services: Control) {
 
   const [{ user, token, permanentToken }] = world.members;
   const member = { externalUserId: user.externaluserid, token, permanentToken };
-  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+  await skipOnboarding(page);
   await page.goto(`/?${new URLSearchParams(member)}`);
   await page.waitForFunction(
     (text) => localStorage.getItem('store:features:features')?.includes(text),

@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
 
-import { phone } from '../../scripts/helpers/chromium';
+import { phone, skipOnboarding } from '../../scripts/helpers/chromium';
 
 /**
  * A phone that has none of the app's files yet, its processor slowed down four times. Onboarding lies
@@ -9,7 +9,7 @@ import { phone } from '../../scripts/helpers/chromium';
 export async function openSlowPage(browser: Browser, address: string) {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
-  await page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+  await skipOnboarding(page);
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await page.goto(address, { waitUntil: 'commit' });

@@ -2,7 +2,7 @@ import { execSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-import type { BrowserContextOptions, LaunchOptions } from 'playwright-core';
+import type { BrowserContextOptions, LaunchOptions, Page } from 'playwright-core';
 
 import { Failure } from './processes';
 
@@ -16,6 +16,11 @@ export const phone: BrowserContextOptions = {
   locale: 'en-GB',
   timezoneId: 'Europe/London',
 };
+
+/** Lets the app open on its tabs, as for a customer who has been here before. */
+export function skipOnboarding(page: Page) {
+  return page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+}
 
 export function browserOptions(): LaunchOptions {
   return { executablePath: findChromium() };
