@@ -2,15 +2,14 @@
  * Writes the pictures that ship inside the app into app/assets/images/, from drawings of food and
  * things, a few words and plain grounds. Run: npx tsx scripts/writeAppPictures.ts
  */
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 
 import { icons as marks } from '@iconify-json/simple-icons';
 
 import { drawnGlyphs } from '../app/ui-kit/icons/drawnGlyphs';
 import { drawing } from './helpers/drawing';
 import { kitDrawings, welcome } from './helpers/kitDrawings';
-import { at, box, draw, svg, type Picture } from './helpers/svg';
+import { at, box, draw, replacePictures, type Picture } from './helpers/svg';
 
 type Size = Picture['size'];
 
@@ -262,10 +261,4 @@ const pictures: Record<string, Picture> = {
   'startup/rewards/level3RoundelDisabled': inactive(roundel('poultry-leg')),
 };
 
-const folder = join(__dirname, '../app/assets/images');
-rmSync(folder, { recursive: true, force: true });
-for (const [name, picture] of Object.entries(pictures)) {
-  const file = join(folder, `${name}.svg`);
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, svg(picture));
-}
+replacePictures(join(__dirname, '../app/assets/images'), pictures);

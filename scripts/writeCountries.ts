@@ -1,11 +1,11 @@
 // Writes the countries that the forms offer, so that the package they come from stays out of the
 // app. Run: npx tsx scripts/writeCountries.ts
-import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 import countries from 'i18n-iso-countries';
 import english from 'i18n-iso-countries/langs/en.json';
-import { format, resolveConfig } from 'prettier';
+
+import { writeSource } from './helpers/writeSource';
 
 /** Where most of our customers live. */
 const first = ['GB', 'IE'];
@@ -50,10 +50,7 @@ async function write() {
 /** Every country as its ISO 3166-1 numeric code and its English name. */
 export const countries: readonly (readonly [code: string, name: string])[] = ${JSON.stringify(rows)};
 `;
-  writeFileSync(
-    target,
-    await format(source, { ...(await resolveConfig(target)), filepath: target }),
-  );
+  await writeSource(target, source);
 }
 
 void write();

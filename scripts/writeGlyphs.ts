@@ -1,15 +1,14 @@
 // Writes the glyphs that the app uses out of the open icon sets into one file, so that the sets
 // themselves, some 10,000 icons, stay out of the bundle. Run: npx tsx scripts/writeGlyphs.ts
-import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { icons as flags } from '@iconify-json/circle-flags';
 import { icons as brands } from '@iconify-json/simple-icons';
 import * as materialIcons from '@mdi/js';
-import { format, resolveConfig } from 'prettier';
 
 import { colors } from '../app/ui-kit/theme/theme';
 import type { Glyph } from '../app/ui-kit/icons/glyph';
+import { writeSource } from './helpers/writeSource';
 
 const material = `
   lock=lock search=magnify arrowDirectionUp=arrow-up arrowDirectionDown=arrow-down
@@ -122,14 +121,11 @@ async function write() {
   const target = path.join(__dirname, '../app/ui-kit/icons/glyphs.ts');
   const source = `// Written by scripts/writeGlyphs.ts from Material Design Icons (Apache-2.0), Simple Icons (CC0) and
 // Circle Flags (MIT).
-import type { Glyph } from './glyph';
+import type { Glyph } from '#/ui-kit/icons/glyph';
 
 export const glyphs = ${JSON.stringify(glyphs)} satisfies Record<string, Glyph>;
 `;
-  writeFileSync(
-    target,
-    await format(source, { ...(await resolveConfig(target)), filepath: target }),
-  );
+  await writeSource(target, source);
 }
 
 void write();

@@ -2,7 +2,6 @@
  * Writes the UI kit's pictures into app/ui-kit/assets/images/: the drawings, and the many small
  * ones out of glyphs. Run: npx tsx scripts/writeKitPictures.ts
  */
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { icons as brands } from '@iconify-json/simple-icons';
@@ -46,7 +45,7 @@ import {
 import { drawnGlyphs } from '../app/ui-kit/icons/drawnGlyphs';
 import { colors } from '../app/ui-kit/theme/theme';
 import { kitDrawings } from './helpers/kitDrawings';
-import { at, box, disc, draw, line, shape, svg, type Picture } from './helpers/svg';
+import { at, box, disc, draw, line, replacePictures, shape, type Picture } from './helpers/svg';
 
 const { white, black, primary: ink, secondary: red, green, darkerGray } = colors;
 
@@ -177,9 +176,4 @@ const pictures: Record<string, Picture> = {
   live_order_checkin_bg: { size: [360, 120], body: box(colors.lightSuccess, 0, 0, 360, 120) },
 };
 
-const folder = path.join(__dirname, '../app/ui-kit/assets/images');
-rmSync(folder, { recursive: true, force: true });
-mkdirSync(folder, { recursive: true });
-for (const [name, picture] of Object.entries(pictures)) {
-  writeFileSync(path.join(folder, `${name}.svg`), svg(picture));
-}
+replacePictures(path.join(__dirname, '../app/ui-kit/assets/images'), pictures);

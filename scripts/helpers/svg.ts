@@ -1,3 +1,6 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
 import type { Glyph } from '../../app/ui-kit/icons/glyph';
 
 export type Picture = { size: [width: number, height: number]; body: string };
@@ -39,3 +42,13 @@ export const draw = (paths: Glyph['paths'], colour = 'none') =>
 export const svg = ({ size: [width, height], body }: Picture) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
   `viewBox="0 0 ${width} ${height}">${body}</svg>\n`;
+
+/** Puts the pictures, by their names, in the place of all that a folder held. */
+export function replacePictures(folder: string, pictures: Record<string, Picture>) {
+  rmSync(folder, { recursive: true, force: true });
+  for (const [name, picture] of Object.entries(pictures)) {
+    const file = join(folder, `${name}.svg`);
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, svg(picture));
+  }
+}
