@@ -19,6 +19,10 @@ const contentTypes: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+export function contentTypeOf(file: string): string {
+  return contentTypes[extname(file)] ?? 'application/octet-stream';
+}
+
 /** A file of the built browser app; a path without a file ending is the app's own and opens it. */
 export async function serveWebApp(path: string): Promise<ServiceAnswer> {
   const ending = extname(path);
@@ -27,7 +31,7 @@ export async function serveWebApp(path: string): Promise<ServiceAnswer> {
   try {
     return {
       headers: {
-        'Content-Type': contentTypes[extname(file)] ?? 'application/octet-stream',
+        'Content-Type': contentTypeOf(file),
         // Names under /_expo/static carry a digest of the content, so they never change.
         'Cache-Control': path.startsWith('/_expo/static/') ? 'max-age=31536000' : 'no-cache',
       },

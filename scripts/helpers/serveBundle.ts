@@ -2,16 +2,11 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:f
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
-import { extname, join } from 'node:path';
+import { join } from 'node:path';
 
+import { contentTypeOf } from '../../sandbox/webApp';
 import { Failure, runExpo } from './processes';
 import { withoutUnusedCode } from './webApp';
-
-const contentTypes: Record<string, string> = {
-  '.html': 'text/html',
-  '.js': 'text/javascript',
-  '.svg': 'image/svg+xml',
-};
 
 /** Bundles a file as the app is bundled, and serves it in the app's own page. */
 export async function serveBundle(entry: string, env: Record<string, string> = withoutUnusedCode) {
@@ -20,7 +15,7 @@ export async function serveBundle(entry: string, env: Record<string, string> = w
     const { pathname } = new URL(url, 'http://localhost');
     const path = pathname === '/' ? '/index.html' : decodeURIComponent(pathname);
     const file = files.get(path);
-    response.writeHead(file ? 200 : 404, { 'Content-Type': contentTypes[extname(path)] ?? '' });
+    response.writeHead(file ? 200 : 404, { 'Content-Type': contentTypeOf(path) });
     response.end(file);
   });
   await new Promise<void>((ready) => server.listen(0, ready));
