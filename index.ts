@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 
 import { AppWrapper } from '#/AppWrapper';
+import { loadSharedCodeLater } from '#/core/platform/sharedCode';
 
 // Warnings that packages cause and nobody here can act on.
 LogBox.ignoreLogs([
@@ -10,4 +11,5 @@ LogBox.ignoreLogs([
   '`useNativeDriver` was not specified',
 ]);
 
+loadSharedCodeLater();
 registerRootComponent(AppWrapper);

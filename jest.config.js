@@ -5,7 +5,7 @@ const modernPackages = ['@noble', 'react-redux', 'uuid'];
 
 module.exports = {
   preset: 'jest-expo',
-  testMatch: ['<rootDir>/{app,sandbox}/**/*.test.{ts,tsx}'],
+  testMatch: ['<rootDir>/{app,sandbox,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/app/$1' },
   setupFiles: ['<rootDir>/jest/setup.ts'],
   // The first test of a fresh checkout waits until the whole app is translated.

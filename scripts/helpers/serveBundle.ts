@@ -1,14 +1,15 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { contentTypeOf } from '../../sandbox/webApp';
+import { arrangeScripts } from './arrangeScripts';
 import { Failure, runExpo } from './processes';
 import { withoutUnusedCode } from './webApp';
 
-/** Bundles a file as the app is bundled, and serves it in the app's own page. */
+/** Bundles a file as the app is bundled and arranged, and serves it in the app's own page. */
 export async function serveBundle(entry: string, env: Record<string, string> = withoutUnusedCode) {
   const files = await bundle(entry, env);
   const server = createServer(({ url = '' }, response) => {
@@ -23,7 +24,7 @@ export async function serveBundle(entry: string, env: Record<string, string> = w
   return { address: `http://localhost:${port}`, close: () => server.close() };
 }
 
-/** The page, its script and the pictures and fonts in use, by their paths. */
+/** The page, its scripts and the pictures and fonts in use, by their paths. */
 async function bundle(entry: string, env: Record<string, string>) {
   const folder = mkdtempSync(join(tmpdir(), 'bundle-'));
   try {
@@ -35,12 +36,11 @@ async function bundle(entry: string, env: Record<string, string>) {
       env,
     );
     if (!ok) throw new Failure(`${output}\n${entry} could not be bundled.`);
+    writeFileSync(join(folder, 'index.html'), writePage());
+    arrangeScripts(folder);
     const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' });
     const files = paths.filter((path) => statSync(join(folder, path)).isFile());
-    return new Map<string, string | Buffer>([
-      ['/index.html', writePage()],
-      ...files.map((path) => [`/${path}`, readFileSync(join(folder, path))] as const),
-    ]);
+    return new Map(files.map((path) => [`/${path}`, readFileSync(join(folder, path))]));
   } finally {
     rmSync(folder, { recursive: true });
   }

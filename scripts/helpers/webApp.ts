@@ -11,6 +11,7 @@ import {
 import { join } from 'node:path';
 
 import { buildSettings } from '../../app.config';
+import { arrangeScripts } from './arrangeScripts';
 import { Failure, runExpo } from './processes';
 
 const builtApp = 'dist/web';
@@ -25,6 +26,7 @@ const sources = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'scripts/helpers/arrangeScripts.ts',
   ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
 
@@ -49,6 +51,7 @@ export async function buildWebApp() {
     rmSync(fresh, { recursive: true, force: true });
     throw new Failure(`${output}\nThe browser app could not be built.`);
   }
+  arrangeScripts(fresh);
   writeFileSync(join(fresh, 'sources.txt'), current);
   rmSync(builtApp, { recursive: true, force: true });
   renameSync(fresh, builtApp);
