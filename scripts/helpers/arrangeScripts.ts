@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Measured: smaller parts gain nothing more, twice the size costs a slow phone 30 ms. */
+/** Parts twice as long cost a slow phone another 30 ms. */
 const PART_LENGTH = 120_000;
 
 /**
