@@ -1,6 +1,5 @@
-import { gql } from '@apollo/client';
-import type { TypedDocumentNode } from '@apollo/client';
-
+import { gql } from '#/core/graphql/graphQLDocument';
+import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 
 /** How the service judged one discount or promotion of the basket. */
@@ -19,7 +18,7 @@ export type BasketAnswer = {
 
 type Variables = { input: CollectBasketInput };
 
-export const checkoutCollectBasketMutation: TypedDocumentNode<
+export const checkoutCollectBasketMutation: GraphQLDocument<
   { checkoutCollectBasket?: (BasketAnswer & { id?: string | null }) | null },
   Variables
 > = gql`
@@ -39,7 +38,7 @@ export const checkoutCollectBasketMutation: TypedDocumentNode<
   }
 `;
 
-export const validateCollectBasketMutation: TypedDocumentNode<
+export const validateCollectBasketMutation: GraphQLDocument<
   { validateCollectBasket?: BasketAnswer | null },
   Variables
 > = gql`

@@ -1,6 +1,3 @@
-import type { ApolloClient } from '@apollo/client';
-import { useMutation } from '@apollo/client/react';
-
 import {
   checkoutCollectBasketMutation,
   validateCollectBasketMutation,
@@ -8,6 +5,8 @@ import {
 import type { BasketAnswer } from '#/basket/basketDocuments';
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/OrderError';
+import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import { useMutation } from '#/core/graphql/useMutation';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 
@@ -27,14 +26,14 @@ export type BasketService = {
 };
 
 /** Has the back end check collect orders and take them. */
-export function useBasketService(client: ApolloClient, logger: Logger): BasketService {
+export function useBasketService(client: GraphQLClient, logger: Logger): BasketService {
   // Nobody reads the answers a second time.
   const options = { client, fetchPolicy: 'no-cache' } as const;
   const [checkout, checkingOut] = useMutation(checkoutCollectBasketMutation, options);
   const [validate, validating] = useMutation(validateCollectBasketMutation, options);
 
   async function placeOrder(input: CollectBasketInput): Promise<PlacedOrder> {
-    const { data } = await checkout({ variables: { input } });
+    const data = await checkout({ input });
     const { id, error, discounts } = data?.checkoutCollectBasket ?? {};
     if (!id && !error?.code) {
       throw new OrderError(OrderErrorCode.OrderCreationFailed, error?.message);
@@ -58,7 +57,7 @@ export function useBasketService(client: ApolloClient, logger: Logger): BasketSe
 
     async validateCollectBasket(input) {
       try {
-        const { data } = await validate({ variables: { input } });
+        const data = await validate({ input });
         const answer = data?.validateCollectBasket;
         if (answer?.error) throw toRefusal(answer);
       } catch (error) {

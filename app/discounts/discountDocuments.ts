@@ -1,6 +1,5 @@
-import { gql } from '@apollo/client';
-import type { TypedDocumentNode } from '@apollo/client';
-
+import { gql } from '#/core/graphql/graphQLDocument';
+import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 import type {
   Country,
   DiscountInstance,
@@ -40,7 +39,7 @@ const instanceFields = `
   surname
 `;
 
-export const viewDiscountDetailsQuery: TypedDocumentNode<
+export const viewDiscountDetailsQuery: GraphQLDocument<
   DiscountDetailsData,
   DiscountDetailsVariables
 > = gql`
@@ -89,7 +88,7 @@ export const viewDiscountDetailsQuery: TypedDocumentNode<
   }
 `;
 
-export const addDiscountInstanceMutation: TypedDocumentNode<
+export const addDiscountInstanceMutation: GraphQLDocument<
   { addDiscountInstance?: (ServiceAnswer & { discountInstance?: DiscountInstance | null }) | null },
   NewDiscountInstance
 > = gql`
@@ -115,13 +114,10 @@ export const addDiscountInstanceMutation: TypedDocumentNode<
   }
 `;
 
-export const deactivateDiscountInstanceMutation: TypedDocumentNode<
-  {
-    deactivateDiscountInstance?:
-      (ServiceAnswer & { discountInstances?: DiscountInstance[] | null }) | null;
-  },
-  Record<string, never>
-> = gql`
+export const deactivateDiscountInstanceMutation: GraphQLDocument<{
+  deactivateDiscountInstance?:
+    (ServiceAnswer & { discountInstances?: DiscountInstance[] | null }) | null;
+}> = gql`
   mutation deactivateDiscountInstance {
     deactivateDiscountInstance {
       success

@@ -1,7 +1,9 @@
-import type { ApolloClient } from '@apollo/client';
-import { useMutation, useQuery } from '@apollo/client/react';
+import type { ObservableQuery } from '@apollo/client';
 import { useCallback, useState } from 'react';
 
+import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import { useMutation } from '#/core/graphql/useMutation';
+import { useQuery } from '#/core/graphql/useQuery';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -59,7 +61,7 @@ export const expectedDiscountErrorKeys: readonly string[] = [
 const allActive: DiscountDetailsVariables = { countryCode: 'GB', status: 'ACTIVE' };
 
 /** The discount rules of the market and the member's own discounts. */
-export function useDiscountService(client: ApolloClient, flags: Flags, logger: Logger) {
+export function useDiscountService(client: GraphQLClient, flags: Flags, logger: Logger) {
   const details = useDiscountDetails(client, flags);
   const changes = useInstanceChanges(client, logger);
   useQueryErrorLog(details.fetchingError, 'DiscountServiceViewDiscountDetailsError', logger);
@@ -67,21 +69,20 @@ export function useDiscountService(client: ApolloClient, flags: Flags, logger: L
 }
 
 function useDiscountDetails(
-  client: ApolloClient,
+  client: GraphQLClient,
   { enableBuyXGetYPromotions, enableShippingPromotions, isAvailable = true }: Flags,
 ) {
   const query = useQuery(viewDiscountDetailsQuery, {
     client,
     variables: allActive,
     skip: !isAvailable,
-    notifyOnNetworkStatusChange: true,
   });
   const [reloadError, setReloadError] = useState<Error>();
 
   const rules = query.data?.viewDiscountDetails?.discountRules ?? [];
   const instances = query.data?.viewDiscountDetails?.discountInstances ?? [];
 
-  const { refetch: reloadAll, fetchMore, observable } = query;
+  const { open } = query;
   /** Starts a reload, of one type or of all, and doesn't wait for it. */
   const refetch = useCallback(
     async (
@@ -91,18 +92,12 @@ function useDiscountDetails(
     ): Promise<void> => {
       if (!isAvailable) return;
       setReloadError(undefined);
-      if (!discountType || !observable.getCurrentResult().data) {
-        // A failure shows in the query.
-        reloadAll({ countryCode, status }).catch(() => {});
-        return;
-      }
-      fetchMore({
-        variables: { countryCode, discountType, status },
-        updateQuery: (all, { fetchMoreResult }) => replaceType(all, fetchMoreResult, discountType),
-      }).catch(setReloadError);
+      open()
+        .then((running) => reload(running, { countryCode, discountType, status }))
+        .catch(setReloadError);
     },
     // By hand: an effect that reloads must not start again with every answer.
-    [fetchMore, isAvailable, observable, reloadAll],
+    [isAvailable, open],
   );
 
   return {
@@ -119,6 +114,21 @@ function useDiscountDetails(
     fetchingError: query.error ?? reloadError,
     refetch,
   };
+}
+
+async function reload(
+  running: ObservableQuery<DiscountDetailsData>,
+  { discountType, ...variables }: DiscountDetailsVariables,
+): Promise<void> {
+  if (!discountType || !running.getCurrentResult().data) {
+    // A failure shows in the query.
+    await running.refetch(variables).catch(() => {});
+    return;
+  }
+  await running.fetchMore({
+    variables: { ...variables, discountType },
+    updateQuery: (all, { fetchMoreResult }) => replaceType(all, fetchMoreResult, discountType),
+  });
 }
 
 /** All rules and instances, with those of one type as they were reloaded. */
@@ -145,8 +155,8 @@ function replaceType(
   };
 }
 
-function useInstanceChanges(client: ApolloClient, logger: Logger) {
-  const options = { client, refetchQueries: [viewDiscountDetailsQuery] };
+function useInstanceChanges(client: GraphQLClient, logger: Logger) {
+  const options = { client, refetchQueries: ['viewDiscountDetails'] };
   const [add, adding] = useMutation(addDiscountInstanceMutation, options);
   const [deactivate, deactivating] = useMutation(deactivateDiscountInstanceMutation, options);
 
@@ -154,7 +164,7 @@ function useInstanceChanges(client: ApolloClient, logger: Logger) {
   const addDiscountInstance = ({ surname = '', ...instance }: NewDiscountInstance) =>
     reported(
       async () => {
-        const { data } = await add({ variables: { ...instance, surname } });
+        const data = await add({ ...instance, surname });
         return accepted(data?.addDiscountInstance)?.discountInstance ?? undefined;
       },
       (error) => {
@@ -168,7 +178,7 @@ function useInstanceChanges(client: ApolloClient, logger: Logger) {
   const deactivateDiscountInstance = () =>
     reported(
       async () => {
-        const { data } = await deactivate();
+        const data = await deactivate({});
         return accepted(data?.deactivateDiscountInstance)?.discountInstances?.[0];
       },
       (error) => logger.logError(error, 'DiscountServiceDeactivateDiscountInstanceError'),

@@ -3,32 +3,15 @@ import type { ComponentType, ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { delay } from '#/core/utils/delay';
+import { loadPatiently } from '#/core/utils/loadPatiently';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Load<Loaded> = () => Promise<Loaded>;
 
 const PAUSE = 100;
-const RETRY_AFTER = 2000;
-/** A minute. Longer than that only a file is missing that an update of the app has replaced. */
-const ATTEMPTS = 30;
 
 const loadsAhead: Load<unknown>[] = [];
-
-/** In a browser the code comes over the network, which may be away for a while. */
-export async function loadPatiently<Loaded>(
-  load: Load<Loaded>,
-  attempts = ATTEMPTS,
-): Promise<Loaded> {
-  try {
-    return await load();
-  } catch (error) {
-    const isNetworkFailure = error instanceof Error && error.name === 'AsyncRequireError';
-    if (!isNetworkFailure || attempts <= 1) throw error;
-    await delay(RETRY_AFTER);
-    return loadPatiently(load, attempts - 1);
-  }
-}
 
 /**
  * A screen or dialog whose code is loaded when it is first opened, or soon after the start. Until then

@@ -1,11 +1,9 @@
-import type { ApolloClient } from '@apollo/client';
-import { ServerError } from '@apollo/client/errors';
 import type { RetryLink } from '@apollo/client/link/retry';
-import { OperationTypeNode } from 'graphql';
 import { createContext, useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import type { GraphQLClient } from '#/core/graphql/graphQLClients';
 import { useGraphQLClientInstance } from '#/core/graphql/graphQLClients';
 import { useUser } from '#/core/member/UserProvider';
 
@@ -15,14 +13,14 @@ const MAX_RETRIES = 5;
 export const retryLinkOptions = {
   attempts: (count, { operationType }, error) => {
     // An invite whose answer was lost may be accepted already, and can't be once more.
-    if (operationType === OperationTypeNode.MUTATION) return false;
-    const hasServiceFailed = ServerError.is(error) && error.statusCode === 500;
+    if (`${operationType}` === 'mutation') return false;
+    const hasServiceFailed = 'statusCode' in error && error.statusCode === 500;
     return !hasServiceFailed && count <= MAX_RETRIES;
   },
   delay: (count) => count * 1000 * Math.random(),
 } satisfies RetryLink.Options;
 
-export const PromotionsClientContext = createContext<{ client?: ApolloClient }>({});
+export const PromotionsClientContext = createContext<{ client?: GraphQLClient }>({});
 
 export const usePromotionClient = () => useContext(PromotionsClientContext).client;
 

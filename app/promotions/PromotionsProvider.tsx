@@ -73,8 +73,11 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const isLoyaltyAvailable = config.isLoyaltyAvailable && Boolean(config.rewardsEndpoint);
   const hasRewards = isVerified && isLoyaltyAvailable;
 
+  const client = usePromotionClient();
+  if (!client)
+    throw new Error('The promotions client is missing: PromotionsClientProvider has it.');
   const { promotionsData, refetchPromotions, inviteData, ...service } = usePromotionService(
-    usePromotionClient(),
+    client,
     isVerified,
     { isLoyaltyAvailable, rewardHistoryDisplayCount: config.rewardHistoryDisplayCount },
     restaurant?.countryCode?.toUpperCase() === 'IE' ? 'IE' : 'GB',

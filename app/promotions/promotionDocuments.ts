@@ -1,6 +1,5 @@
-import { gql } from '@apollo/client';
-import type { TypedDocumentNode } from '@apollo/client';
-
+import { gql } from '#/core/graphql/graphQLDocument';
+import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 import type {
   InstantWinInvite,
   InstantWinInviteStatus,
@@ -33,7 +32,7 @@ type PromotionsVariables = MemberVariables & { countryCode: RewardCountry; histo
 export const memberOfToken: MemberVariables = { externalUserId: '' };
 
 // The sharing of rewards reloads this query by its operation name.
-export const getRewardsQuery: TypedDocumentNode<PromotionsData, PromotionsVariables> = gql`
+export const getRewardsQuery: GraphQLDocument<PromotionsData, PromotionsVariables> = gql`
   query GetRewards($externalUserId: String!, $countryCode: RewardCountry, $historyLimit: Int!) {
     activeRewards: getRewards(
       externalUserId: $externalUserId
@@ -87,7 +86,7 @@ export const getRewardsQuery: TypedDocumentNode<PromotionsData, PromotionsVariab
   }
 `;
 
-export const getInviteQuery: TypedDocumentNode<InviteData, MemberVariables> = gql`
+export const getInviteQuery: GraphQLDocument<InviteData, MemberVariables> = gql`
   query getInvite($externalUserId: String!) {
     activeInvite: getPendingInvite(externalUserId: $externalUserId) {
       status
@@ -102,7 +101,7 @@ export const getInviteQuery: TypedDocumentNode<InviteData, MemberVariables> = gq
   }
 `;
 
-export const acceptInviteMutation: TypedDocumentNode<AcceptInviteData, MemberVariables> = gql`
+export const acceptInviteMutation: GraphQLDocument<AcceptInviteData, MemberVariables> = gql`
   mutation AcceptInvite($externalUserId: String!) {
     acceptInvite(externalUserId: $externalUserId) {
       status

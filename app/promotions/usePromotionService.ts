@@ -1,7 +1,9 @@
-import type { ApolloClient, ErrorLike } from '@apollo/client';
-import { useMutation, useQuery } from '@apollo/client/react';
+import type { ErrorLike } from '@apollo/client';
 import { useCallback, useEffect } from 'react';
 
+import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import { useMutation } from '#/core/graphql/useMutation';
+import { useQuery } from '#/core/graphql/useQuery';
 import type { Logger } from '#/core/logging/logger';
 import {
   acceptInviteMutation,
@@ -18,7 +20,7 @@ export type PromotionService = ReturnType<typeof usePromotionService>;
 
 /** The member's promotions and game invite as the service gives them; nothing without a member. */
 export function usePromotionService(
-  client: ApolloClient | undefined,
+  client: GraphQLClient,
   isVerified: boolean,
   { isLoyaltyAvailable, rewardHistoryDisplayCount }: Settings,
   countryCode: RewardCountry,
@@ -32,10 +34,7 @@ export function usePromotionService(
     variables: { ...memberOfToken, countryCode, historyLimit: rewardHistoryDisplayCount },
   });
   const invite = useQuery(getInviteQuery, { ...options, variables: memberOfToken });
-  const [accept, accepting] = useMutation(acceptInviteMutation, {
-    client,
-    variables: memberOfToken,
-  });
+  const [accept, accepting] = useMutation(acceptInviteMutation, { client });
 
   useErrorLog('Get Rewards Error', isVerified && promotions.error, logger);
   useErrorLog('Get Invite Error', isVerified && invite.error, logger);
@@ -55,18 +54,15 @@ export function usePromotionService(
     // By hand: the timer that polls starts from zero with every new function.
   }, [isActive, logger, refetch]);
 
-  // What one member won is not for the next, who has another client.
-  const accepted = accepting.client === client ? accepting.data : undefined;
-
   return {
     promotionsData: promotions.data,
     refetchPromotions: promotions.refetch,
     getPromotionsError: Boolean(promotions.error),
     inviteData: invite.data,
     refetchInvite,
-    inviteResponse: accepted ? withEndOfDay(accepted) : null,
+    inviteResponse: accepting.data ? withEndOfDay(accepting.data) : null,
     getInviteError: Boolean(invite.error),
-    acceptInvite: (): Promise<unknown> => accept(),
+    acceptInvite: (): Promise<unknown> => accept(memberOfToken),
     acceptInviteError: Boolean(accepting.error),
     isLoading: promotions.loading || invite.loading || accepting.loading,
   };

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { attachApiAccessTokenContext } from '#/core/graphql/links';
+import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { setTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';

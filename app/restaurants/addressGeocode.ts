@@ -1,6 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
+import { useQueryOnDemand } from '#/core/graphql/useQueryOnDemand';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { beginLocating } from '#/restaurants/addressRequests';
@@ -9,7 +10,6 @@ import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
 import { findAddressGeoCodeQuery } from '#/restaurants/locationDocuments';
 import type { FoundPoint } from '#/restaurants/locationDocuments';
 import { useLocationServiceGraphQLClient } from '#/restaurants/LocationServiceProvider';
-import { useQueryOnDemand } from '#/restaurants/useQueryOnDemand';
 
 type Coordinates = Pick<CustomerAddress, 'latitude' | 'longitude'>;
 type AddressText = { summaryLine: string; postCode: string };

@@ -1,12 +1,12 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
+import { useQueryOnDemand } from '#/core/graphql/useQueryOnDemand';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { softGeoCode } from '#/restaurants/locationDocuments';
 import type { SoftGeoCodeAnswer } from '#/restaurants/locationDocuments';
 import { useLocationServiceGraphQLClient } from '#/restaurants/LocationServiceProvider';
-import { useQueryOnDemand } from '#/restaurants/useQueryOnDemand';
 
 /** Looks up where a place is that somebody described in their own words. */
 export function useSoftGeoCode() {

@@ -1,6 +1,5 @@
-import { gql } from '@apollo/client';
-import type { TypedDocumentNode } from '@apollo/client';
-
+import { gql } from '#/core/graphql/graphQLDocument';
+import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 import type { CustomerAddress } from '#/restaurants/addressTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -53,7 +52,7 @@ export type RestaurantSearchInput = {
 };
 
 /** The restaurants that deliver to an address, each with its quote. */
-export const searchRestaurants: TypedDocumentNode<
+export const searchRestaurants: GraphQLDocument<
   { searchRestaurants?: RestaurantRecord[] | null },
   { search: RestaurantSearchInput }
 > = gql`
@@ -158,7 +157,7 @@ export const searchRestaurants: TypedDocumentNode<
 `;
 
 /** Suggestions for a typed text, or what lies under the suggestion that `pathfilter` names. */
-export const findDeliveryAddressQuery: TypedDocumentNode<
+export const findDeliveryAddressQuery: GraphQLDocument<
   { findAddress?: CustomerAddress[] | null },
   { address: string; pathfilter?: string }
 > = gql`
@@ -178,7 +177,7 @@ export const findDeliveryAddressQuery: TypedDocumentNode<
 `;
 
 /** The full addresses of a suggestion. */
-export const retrieveAddress: TypedDocumentNode<
+export const retrieveAddress: GraphQLDocument<
   { retrieveAddress?: CustomerAddress[] | null },
   { id: string; query: string }
 > = gql`

@@ -15,3 +15,6 @@ export type TokenType = (typeof AuthTokenType)[keyof typeof AuthTokenType];
 export async function getTokenByType(type: TokenType): Promise<string | null> {
   return type === AuthTokenType.Guest ? RestClient.fetchNewAccessToken() : getPermanentToken();
 }
+
+/** Goes into the context of an operation that needs an API access token in place of the member's. */
+export const attachApiAccessTokenContext = { attachApiAccessToken: true };

@@ -1,20 +1,14 @@
-import { gql } from '@apollo/client';
-import type { ApolloClient } from '@apollo/client';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { AuthTokenType } from '#/core/graphql/authTokens';
+import { attachApiAccessTokenContext, AuthTokenType } from '#/core/graphql/authTokens';
 import {
   getGraphQLClient,
   useGraphQLClientInstance,
   useGraphQLClientInstanceWithCountryCode,
 } from '#/core/graphql/graphQLClients';
-import {
-  attachApiAccessTokenContext,
-  attachApiAccessTokenLink,
-  attachUserAuthToken,
-  getHttpLink,
-} from '#/core/graphql/links';
+import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import { gql } from '#/core/graphql/graphQLDocument';
 import { setTokens } from '#/core/member/sessionStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 
@@ -61,8 +55,10 @@ const settled = (answer: Promise<unknown>) =>
     () => 'answered',
     () => 'failed',
   );
-const query = (client: ApolloClient) => settled(client.query({ query: getAddresses }));
-const mutate = (client: ApolloClient) => settled(client.mutate({ mutation: saveAddress }));
+const query = (client: GraphQLClient) =>
+  settled(client.query({ query: getAddresses, variables: {} }));
+const mutate = (client: GraphQLClient) =>
+  settled(client.mutate({ mutation: saveAddress, variables: {} }));
 
 test.each<[string, typeof query, Omit<Fault, 'path'>, string, number]>([
   ['a mutation whose answer is lost', mutate, { drop: 'answer' }, 'failed', 1],
@@ -98,7 +94,7 @@ test.each([
   );
   sandbox.control.addFault({ path: PATH, answer: { ...refusal, status }, times: refusals });
 
-  expect(await settled(result.current.query({ query: emailExists }))).toBe(outcome);
+  expect(await settled(result.current.query({ query: emailExists, variables: {} }))).toBe(outcome);
   expect(sandbox.control.requests(PATH)).toHaveLength(times);
 });
 
@@ -134,16 +130,15 @@ test('another country means another client, which tells the service where it is'
 });
 
 test("an operation can ask for an API access token in place of the member's", async () => {
-  const client = getGraphQLClient([
-    attachUserAuthToken(),
-    attachApiAccessTokenLink(),
-    getHttpLink(endpoint),
+  const client = getGraphQLClient((links) => [
+    links.attachUserAuthToken(),
+    links.attachApiAccessTokenLink(),
+    links.getHttpLink(endpoint),
   ]);
-  const fetchPolicy = 'no-cache';
-  await settled(client.query({ query: getAddresses, fetchPolicy }));
-  await settled(
-    client.query({ query: getAddresses, fetchPolicy, context: attachApiAccessTokenContext }),
-  );
+  const plain = { query: getAddresses, variables: {}, fetchPolicy: 'no-cache' } as const;
+  const withAccessToken = { ...plain, context: attachApiAccessTokenContext };
+  await settled(client.query(plain));
+  await settled(client.query(withAccessToken));
 
   const [{ permanentToken }] = sandbox.control.world().members;
   const [first, second] = sandbox.control.requests(PATH);
@@ -151,7 +146,7 @@ test("an operation can ask for an API access token in place of the member's", as
   expect(second.headers.authorization).not.toBe(permanentToken);
 
   sandbox.control.addFault({ path: '/dev/api/v1/util/auth/token', answer: { status: 500 } });
-  await expect(
-    client.query({ query: getAddresses, fetchPolicy, context: attachApiAccessTokenContext }),
-  ).rejects.toThrow('Could not fetch access token for request');
+  await expect(client.query(withAccessToken)).rejects.toThrow(
+    'Could not fetch access token for request',
+  );
 });

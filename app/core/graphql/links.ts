@@ -5,7 +5,6 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { HttpLink } from '@apollo/client/link/http';
 import { RetryLink } from '@apollo/client/link/retry';
-import { isAxiosError } from 'axios';
 import { OperationTypeNode } from 'graphql';
 import type { GraphQLFormattedError } from 'graphql';
 import { defer, mergeMap, throwError } from 'rxjs';
@@ -16,6 +15,7 @@ import type { TokenType } from '#/core/graphql/authTokens';
 import type { RealTimeChannel } from '#/core/graphql/realTimeLink';
 import { logError } from '#/core/logging/logger';
 import { RestClient } from '#/core/rest/RestClient';
+import { isRecord } from '#/core/utils/isRecord';
 
 type Headers = Record<string, string | null>;
 
@@ -51,10 +51,7 @@ export function attachApiHeaders(countryCode: string): ApolloLink {
   }));
 }
 
-/** Goes into the context of an operation that needs an API access token in place of the member's. */
-export const attachApiAccessTokenContext = { attachApiAccessToken: true };
-
-/** Serves the operations that ask for it by `attachApiAccessTokenContext`. */
+/** Serves the operations with `attachApiAccessTokenContext`. */
 export function attachApiAccessTokenLink(): ApolloLink {
   return new SetContextLink(async ({ headers, attachApiAccessToken }) => {
     if (attachApiAccessToken !== true) return {};
@@ -70,7 +67,8 @@ export function attachApiAccessTokenLink(): ApolloLink {
 function statusOf(error: ErrorLike): number | undefined {
   if (ServerError.is(error) || ServerParseError.is(error)) return error.statusCode;
   // The request of an access token that a later link needs.
-  return isAxiosError(error) ? error.response?.status : undefined;
+  const { status } = 'response' in error && isRecord(error.response) ? error.response : {};
+  return typeof status === 'number' ? status : undefined;
 }
 
 function isRefusal(error: ErrorLike): boolean {

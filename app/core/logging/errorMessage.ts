@@ -5,6 +5,11 @@ export function isError(value: unknown): value is { message: string } {
   return isRecord(value) && typeof value.message === 'string';
 }
 
+/** A caught value, which may be anything, as an error. */
+export function toError(value: unknown): Error {
+  return value instanceof Error ? value : new Error(String(value));
+}
+
 function messageOf(error: unknown): string {
   const { message, name, stack } = Object(error) as Partial<Error>;
   if (typeof message === 'string' && message) return message;

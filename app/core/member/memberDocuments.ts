@@ -1,6 +1,5 @@
-import { gql } from '@apollo/client';
-import type { TypedDocumentNode } from '@apollo/client';
-
+import { gql } from '#/core/graphql/graphQLDocument';
+import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 import { OrderChannel } from '#/core/member/memberTypes';
 import type { AddressFields, AnsweredAddress, MemberProfile } from '#/core/member/memberTypes';
 
@@ -40,10 +39,10 @@ const address = ['addressId', 'createDate', ...inputNames].join(' ');
 const channels = Object.keys(OrderChannel).join(' ');
 const profile = `createdDate updatedDate orderChannelHistory { ${channels} }`;
 
-export const getAddressesQuery: TypedDocumentNode<{ getAddresses?: AnsweredAddress[] | null }> =
+export const getAddressesQuery: GraphQLDocument<{ getAddresses?: AnsweredAddress[] | null }> =
   gql`query getAddresses { getAddresses { ${address} } }`;
 
-export const createAddressMutation: TypedDocumentNode<
+export const createAddressMutation: GraphQLDocument<
   { saveAddress?: AnsweredAddress | null },
   AddressFields & { metadata: string }
 > = gql`
@@ -54,7 +53,7 @@ export const createAddressMutation: TypedDocumentNode<
   }
 `;
 
-export const updateAddressMutation: TypedDocumentNode<
+export const updateAddressMutation: GraphQLDocument<
   { updateAddress?: AnsweredAddress | null },
   { addressId: string; metadata: string }
 > = gql`
@@ -63,7 +62,7 @@ export const updateAddressMutation: TypedDocumentNode<
   }
 `;
 
-export const deleteAddressMutation: TypedDocumentNode<
+export const deleteAddressMutation: GraphQLDocument<
   { deleteAddress?: { addressId: string } | null },
   { addressId: string }
 > = gql`
@@ -74,7 +73,7 @@ export const deleteAddressMutation: TypedDocumentNode<
   }
 `;
 
-export const emailExistsQuery: TypedDocumentNode<
+export const emailExistsQuery: GraphQLDocument<
   { emailExists?: { exists: boolean } | null },
   { emailAddress: string }
 > = gql`
@@ -85,14 +84,14 @@ export const emailExistsQuery: TypedDocumentNode<
   }
 `;
 
-export const getMemberProfileQuery: TypedDocumentNode<{ getMemberProfile?: MemberProfile | null }> =
+export const getMemberProfileQuery: GraphQLDocument<{ getMemberProfile?: MemberProfile | null }> =
   gql`
     query getMemberProfile {
       getMemberProfile { ${profile} }
     }
   `;
 
-export const memberProfileUpdatedSubscription: TypedDocumentNode<
+export const memberProfileUpdatedSubscription: GraphQLDocument<
   { memberProfileUpdated?: { userId: string; payload?: MemberProfile | null } | null },
   { userId: string }
 > = gql`

@@ -1,7 +1,10 @@
-import type { ApolloClient } from '@apollo/client';
-import { useLazyQuery, useMutation, useQuery, useSubscription } from '@apollo/client/react';
 import { useMemo } from 'react';
 
+import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import { useMutation } from '#/core/graphql/useMutation';
+import { useQuery } from '#/core/graphql/useQuery';
+import { useQueryOnDemand } from '#/core/graphql/useQueryOnDemand';
+import { useSubscription } from '#/core/graphql/useSubscription';
 import { MemberError } from '#/core/logging/errorCodes';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -23,7 +26,7 @@ const EMAIL_CHECK_FAILED = 'OTPCheckEmail';
 
 /** The member's address book and profile, and the look-up of e-mail addresses. */
 export function useMemberService(
-  client: ApolloClient,
+  client: GraphQLClient,
   { isLoggedIn, isAddressBookEnabled }: Options,
   userId: string | undefined,
   logger?: Pick<Logger, 'logError'>,
@@ -35,17 +38,17 @@ export function useMemberService(
 }
 
 function useAddressBook(
-  client: ApolloClient,
+  client: GraphQLClient,
   isAvailable: boolean,
   logger: Pick<Logger, 'logError'> | undefined,
 ) {
-  const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
+  const query = useQuery(getAddressesQuery, { client, variables: {}, skip: !isAvailable });
   useQueryErrorLog(query.error, MemberError.GetError, logger);
   const answered = isAvailable ? query.data?.getAddresses : undefined;
   // By hand, so that unreadable metadata is logged once for each answer.
   const addresses = useMemo(() => readAddresses(answered ?? []), [answered]);
 
-  const options = { client, refetchQueries: isAvailable ? [getAddressesQuery] : [] };
+  const options = { client, refetchQueries: isAvailable ? ['getAddresses'] : [] };
   const [create, creation] = useMutation(createAddressMutation, options);
   const [update, updating] = useMutation(updateAddressMutation, options);
   const [remove, removal] = useMutation(deleteAddressMutation, options);
@@ -61,14 +64,13 @@ function useAddressBook(
 
   const createAddress = ({ metadata, ...fields }: NewAddress) =>
     logged(MemberError.CreateError, async () => {
-      const variables = { ...fields, metadata: JSON.stringify(metadata) };
-      const { data } = await create({ variables });
+      const data = await create({ ...fields, metadata: JSON.stringify(metadata) });
       return data?.saveAddress ?? undefined;
     });
 
   const deleteAddress = (addressId: string) =>
     logged(MemberError.DeleteError, async () => {
-      const { data } = await remove({ variables: { addressId } });
+      const data = await remove({ addressId });
       return data?.deleteAddress?.addressId;
     });
 
@@ -77,7 +79,7 @@ function useAddressBook(
       const address = addresses.find((each) => each.addressId === addressId);
       if (!address) throw new Error("Address doesn't exist in user list");
       const metadata = JSON.stringify({ ...address.metadata, ...added });
-      const { data } = await update({ variables: { addressId, metadata } });
+      const data = await update({ addressId, metadata });
       return data?.updateAddress ?? undefined;
     });
 
@@ -101,12 +103,12 @@ function useAddressBook(
 
 /** The member's profile, kept up to date by what the service pushes. */
 function useProfile(
-  client: ApolloClient,
+  client: GraphQLClient,
   userId: string | undefined,
   logger: Pick<Logger, 'logError'> | undefined,
 ) {
   const skip = userId === undefined;
-  const query = useQuery(getMemberProfileQuery, { client, skip });
+  const query = useQuery(getMemberProfileQuery, { client, variables: {}, skip });
   const { data: pushed, error: subscriptionError } = useSubscription(
     memberProfileUpdatedSubscription,
     { client, skip, variables: { userId: userId ?? '' } },
@@ -123,23 +125,15 @@ function useProfile(
   };
 }
 
-function useEmailCheck(client: ApolloClient, logger: Pick<Logger, 'logError'> | undefined) {
+function useEmailCheck(client: GraphQLClient, logger: Pick<Logger, 'logError'> | undefined) {
   // Asked anew each time: somebody may have registered the address since.
-  const [ask, { loading }] = useLazyQuery(emailExistsQuery, {
-    client,
-    fetchPolicy: 'network-only',
-  });
+  const [ask, { loading }] = useQueryOnDemand(client, emailExistsQuery);
 
   /** False as well when the check fails. */
   async function checkEmailExists(emailAddress: string): Promise<boolean> {
-    try {
-      const { data, error } = await ask({ variables: { emailAddress } });
-      if (error) throw error;
-      return data?.emailExists?.exists ?? false;
-    } catch (error) {
-      logger?.logError(error, EMAIL_CHECK_FAILED);
-      return false;
-    }
+    const { data, error } = await ask({ variables: { emailAddress } });
+    logger?.logError(error, EMAIL_CHECK_FAILED);
+    return data?.emailExists?.exists ?? false;
   }
 
   return { checkEmailExists, isCheckingEmailExists: loading };

@@ -1,10 +1,9 @@
-import type {
-  ApolloClient,
-  ErrorLike,
-  OperationVariables,
-  TypedDocumentNode,
-} from '@apollo/client';
+import type { ErrorLike, OperationVariables } from '@apollo/client';
 import { useState } from 'react';
+
+import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
+import { toError } from '#/core/logging/errorMessage';
 
 export type QueryCallbacks<Data> = {
   onCompleted?: (data: Data | undefined) => void;
@@ -14,15 +13,15 @@ export type QueryCallbacks<Data> = {
 type QueryAnswer<Data> = { data?: Data; error?: ErrorLike };
 
 async function ask<Data, Variables extends OperationVariables>(
-  client: ApolloClient,
-  query: TypedDocumentNode<Data, Variables>,
+  client: GraphQLClient,
+  query: GraphQLDocument<Data, Variables>,
   variables: Variables,
 ): Promise<QueryAnswer<Data>> {
   try {
-    const { data } = await client.query<Data>({ query, variables, fetchPolicy: 'no-cache' });
+    const { data } = await client.query({ query, variables, fetchPolicy: 'no-cache' });
     return { data };
   } catch (error) {
-    return { error: error instanceof Error ? error : new Error(String(error)) };
+    return { error: toError(error) };
   }
 }
 
@@ -31,8 +30,8 @@ async function ask<Data, Variables extends OperationVariables>(
  * function resolves with the answer also when that is an error.
  */
 export function useQueryOnDemand<Data, Variables extends OperationVariables>(
-  client: ApolloClient,
-  query: TypedDocumentNode<Data, Variables>,
+  client: GraphQLClient,
+  query: GraphQLDocument<Data, Variables>,
   { onCompleted, onError }: QueryCallbacks<Data> = {},
 ) {
   const [running, setRunning] = useState(0);
