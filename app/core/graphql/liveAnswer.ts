@@ -9,45 +9,43 @@ export type Answer<Data> = { data?: Data; error?: ErrorLike; loading: boolean };
 export const noAnswer: Answer<never> = { loading: false };
 
 type Show<Data> = (answer: Partial<Answer<Data>>) => void;
+type Send<Data> = (show: Show<Data>) => Unsubscribable;
+type Listener = { onChange: () => void; subscription?: Unsubscribable };
 
-export type LiveAnswer<Data> = {
-  listen: (onChange: () => void) => () => void;
-  getLatest: () => Answer<Data>;
-};
+export type LiveAnswer<Data> = ReturnType<typeof liveAnswer<Data>>;
 
 /**
- * The latest answer of an operation that goes on for as long as somebody listens. `prepare` loads what
- * that takes and gives the function that sends it.
+ * The latest answer of an operation that goes on for as long as a component listens. `prepare` loads
+ * the code for it.
  */
-export function liveAnswer<Data>(
-  prepare: () => Promise<(show: Show<Data>) => Unsubscribable>,
-): LiveAnswer<Data> {
+export function liveAnswer<Data>(prepare: () => Promise<Send<Data>>) {
   let latest: Answer<Data> = { loading: true };
+  let listener: Listener | undefined;
+
+  const show: Show<Data> = ({ data, error, loading = false }) => {
+    latest = { data, error, loading };
+    listener?.onChange();
+  };
+
+  /** Sends the operation, unless that is done or nobody listens. */
+  async function start() {
+    const send = await prepare();
+    if (listener) listener.subscription ??= send(show);
+  }
 
   function listen(onChange: () => void) {
-    let subscription: Unsubscribable | undefined;
-    let hasEnded = false;
-
-    const show: Show<Data> = ({ data, error, loading = false }) => {
-      if (hasEnded) return;
-      latest = { data, error, loading };
-      onChange();
-    };
-    loadPatiently(prepare).then(
-      (send) => {
-        // React listens twice in development, and the first time must send nothing.
-        if (!hasEnded) subscription = send(show);
-      },
-      (error) => show({ data: latest.data, error }),
-    );
+    const own: Listener = { onChange };
+    listener = own;
+    loadPatiently(start).catch((error) => show({ data: latest.data, error }));
 
     return () => {
-      hasEnded = true;
-      subscription?.unsubscribe();
+      own.subscription?.unsubscribe();
+      // In development React listens twice: by now the second may be there.
+      if (listener === own) listener = undefined;
     };
   }
 
-  return { listen, getLatest: () => latest };
+  return { start, listen, getLatest: () => latest };
 }
 
 const listenToNothing = () => () => {};

@@ -37,22 +37,21 @@ function watchQuery<Data, Variables extends OperationVariables>(
   query: GraphQLDocument<Data, Variables>,
   { client, ...options }: QueryOptions<Variables>,
 ) {
-  let watched: ObservableQuery<Data> | undefined;
+  let running: ObservableQuery<Data>;
+
+  const live = liveAnswer<Data>(async () => {
+    const opened = await client.open();
+    running ??= opened.client.watchQuery({ ...options, query: opened.parse(query) });
+    return (show) =>
+      running.subscribe(({ error, loading, ...answer }) =>
+        show({ data: answer.dataState === 'complete' ? answer.data : undefined, error, loading }),
+      );
+  });
 
   /** The running query itself, for what only a few need. */
   async function open() {
-    const opened = await client.open();
-    return (watched ??= opened.client.watchQuery({ ...options, query: opened.parse(query) }));
+    await live.start();
+    return running;
   }
-  return {
-    ...liveAnswer<Data>(async () => {
-      const running = await open();
-      return (show) =>
-        running.subscribe(({ error, loading, ...answer }) =>
-          show({ data: answer.dataState === 'complete' ? answer.data : undefined, error, loading }),
-        );
-    }),
-    open,
-    refetch: async () => (await open()).refetch(),
-  };
+  return { ...live, open, refetch: async () => (await open()).refetch() };
 }
