@@ -83,7 +83,7 @@ function useDiscountDetails(
   const instances = query.data?.viewDiscountDetails?.discountInstances ?? [];
 
   const { open } = query;
-  /** Starts a reload, of one type or of all, and doesn't wait for it. */
+  /** Starts a reload, of one type or of all, and doesn't wait for its answer. */
   const refetch = useCallback(
     async (
       countryCode: Country,
@@ -92,9 +92,9 @@ function useDiscountDetails(
     ): Promise<void> => {
       if (!isAvailable) return;
       setReloadError(undefined);
-      open()
-        .then((running) => reload(running, { countryCode, discountType, status }))
-        .catch(setReloadError);
+      await open().then((running) => {
+        reload(running, { countryCode, discountType, status }).catch(setReloadError);
+      }, setReloadError);
     },
     // By hand: an effect that reloads must not start again with every answer.
     [isAvailable, open],

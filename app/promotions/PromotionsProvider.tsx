@@ -74,8 +74,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const hasRewards = isVerified && isLoyaltyAvailable;
 
   const client = usePromotionClient();
-  if (!client)
-    throw new Error('The promotions client is missing: PromotionsClientProvider has it.');
+  if (!client) throw new Error('PromotionsClientProvider is missing above.');
   const { promotionsData, refetchPromotions, inviteData, ...service } = usePromotionService(
     client,
     isVerified,

@@ -4,6 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client';
 import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 import * as links from '#/core/graphql/links';
 
+/** Gives a client's links in the order in which an operation meets them. */
 export type GetLinks = (make: typeof links) => ApolloLink[];
 
 export function createApolloClient(getLinks: GetLinks): ApolloClient {
