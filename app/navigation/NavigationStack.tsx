@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { Activity, useEffect, useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
 import { hideNativeSplash } from '#/core/platform/nativeSplash';
@@ -38,16 +38,17 @@ async function loadMainStack() {
     loadPatiently(() => import('#/navigation/MainStack')),
     // It tells of a lost connection, and must not need one for that.
     loadPatiently(() => import('#/screens/alerts/Alert')),
-    delay(LOADING_TIME),
   ]);
   return main.MainStack;
 }
 
+type Props = { route: { params?: object } };
+
 /** The splash while the app starts, then its screens. */
-export function NavigationStack() {
+export function NavigationStack({ route }: Props) {
   const { setAppLoaded } = useAppReadyContext();
   const [Screens, setScreens] = useState<typeof MainStack>();
-  const isLoading = !Screens;
+  const [isLoading, setLoading] = useState(true);
   // Decided once: a customer who completes onboarding must not lose the screen that does it.
   const needsOnboarding = useOnboardingNeed();
 
@@ -56,11 +57,12 @@ export function NavigationStack() {
   useEffect(() => {
     if (needsOnboarding === undefined) return;
     let isShown = true;
-    loadMainStack().then(
-      (loaded) => {
+    const loading = loadMainStack().then((loaded) => setScreens(() => loaded));
+    Promise.all([loading, delay(LOADING_TIME)]).then(
+      () => {
         if (!isShown) return;
         setAppLoaded();
-        setScreens(() => loaded);
+        setLoading(false);
       },
       (error) =>
         // Thrown while drawing, where the error boundary hears of it.
@@ -80,5 +82,18 @@ export function NavigationStack() {
     return loadScreensAhead();
   }, [isLoading]);
 
-  return Screens ? <Screens needsOnboarding={needsOnboarding === true} /> : <SplashScreen />;
+  // A link that arrives meanwhile decides on the first screen: the stack then starts from it afresh.
+  const canDraw = !isLoading || !route.params;
+
+  return (
+    <>
+      {isLoading ? <SplashScreen /> : null}
+      {Screens && canDraw ? (
+        // Drawn while the splash shows; what its screens do begins when they are seen.
+        <Activity mode={isLoading ? 'hidden' : 'visible'}>
+          <Screens needsOnboarding={needsOnboarding === true} />
+        </Activity>
+      ) : null}
+    </>
+  );
 }

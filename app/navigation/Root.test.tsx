@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
@@ -12,6 +12,7 @@ import { trackedName } from '#/navigation/Root';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { setOrderType } from '#/restaurants/orderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
 import { basketLine } from '../../jest/basketLine';
 
@@ -32,13 +33,21 @@ async function follow(step: () => void) {
   await act(() => delay(400));
 }
 
-async function openTabs(features: Record<string, string> = {}) {
+async function openSplash(features: Record<string, string> = {}) {
   // No service answers, so the features stay as they are.
   httpInstance.defaults.baseURL = 'http://localhost:1';
   useFeaturesStore.getState().setFeatures({ loyalty: 'true', offers: 'true', ...features });
   await setOnboardingComplete();
   render(<AppWrapper />);
+  // They are drawn ahead, unseen.
   await screen.findByTestId('Tabs:home', { includeHiddenElements: true });
+}
+
+const waitForTabs = () => waitFor(() => expect(openRoutes()).toContain('Tab'), { timeout: 3000 });
+
+async function openTabs(features?: Record<string, string>) {
+  await openSplash(features);
+  await waitForTabs();
 }
 
 const tabs = (open: string) => `NavigationStack(Tabs(${open}))`;
@@ -86,6 +95,21 @@ test.each([
     ]),
   );
   expect(openRoutes()).toBe(tabs(open));
+});
+
+test('tabs drawn beneath the splash do nothing before it ends', async () => {
+  await openSplash();
+  expect(screen.getByTestId(SplashScreenTestId)).toBeTruthy();
+  expect(openRoutes()).toBe('NavigationStack');
+  await waitForTabs();
+  expect(screen.queryByTestId(SplashScreenTestId)).toBeNull();
+});
+
+test('a screen asked for during the splash is the first one after it', async () => {
+  await openSplash();
+  act(() => navigationRef.navigate('orders'));
+  await waitForTabs();
+  expect(openRoutes()).toBe(tabs('TabRecents(orders)'));
 });
 
 test('a web page opened from a form leads back to it', async () => {
