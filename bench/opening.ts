@@ -8,8 +8,8 @@ const runs = 7;
 /** How long the splash stays once the app has started. */
 const splashTime = 1000;
 
-/** Runs in the page: whether a customer can begin, which any text on the screen tells. */
-const isUsable = () => Boolean(document.querySelector('#root')?.textContent);
+/** Runs in the page: whether a customer can begin, which any text that is seen tells. */
+const isUsable = () => Boolean(document.querySelector<HTMLElement>('#root')?.innerText);
 
 export const measureOpening: Measure = async ({ browser, app, emptyApp }) => {
   async function timeToUsable(address: string) {
