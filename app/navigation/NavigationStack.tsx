@@ -8,7 +8,6 @@ import { loadPatiently } from '#/core/utils/loadPatiently';
 import { attPermissionUtils } from '#/navigation/attPermissionUtils';
 import { loadScreensAhead } from '#/navigation/lazyScreen';
 import type { MainStack } from '#/navigation/MainStack';
-import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useStartUp } from '#/navigation/useStartUp';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
@@ -16,21 +15,6 @@ import { loadFonts } from '#/ui-kit/theme/carriedFonts';
 
 /** From the end of the start-up work to the first screen. */
 export const LOADING_TIME = 1000;
-
-/** Whether the customer still has to choose a restaurant; nothing until start-up work has ended. */
-function useOnboardingNeed() {
-  const { isReady } = useStartUp();
-  const [isNeeded, setNeeded] = useState<boolean>();
-
-  useEffect(() => {
-    if (!isReady) return;
-    getOnboardingComplete()
-      .catch(logError)
-      .then((isComplete) => setNeeded(!isComplete));
-  }, [isReady]);
-
-  return isNeeded;
-}
 
 /** What follows the splash. Its code loads while that shows, so that the app opens without it. */
 async function loadMainStack() {
@@ -50,15 +34,17 @@ export function NavigationStack({ route }: Props) {
   const [Screens, setScreens] = useState<typeof MainStack>();
   const [isLoading, setLoading] = useState(true);
   // Decided once: a customer who completes onboarding must not lose the screen that does it.
-  const needsOnboarding = useOnboardingNeed();
+  const { isReady, readyAt, needsOnboarding } = useStartUp();
 
   useEffect(hideNativeSplash, []);
 
   useEffect(() => {
-    if (needsOnboarding === undefined) return;
+    if (!isReady) return;
     let isShown = true;
     const loading = loadMainStack().then((loaded) => setScreens(() => loaded));
-    Promise.all([loading, delay(LOADING_TIME)]).then(
+    // The time counts from the end of the work, which may have been a while ago on a slow phone.
+    const wait = delay(readyAt + LOADING_TIME - performance.now());
+    Promise.all([loading, wait]).then(
       () => {
         if (!isShown) return;
         setAppLoaded();
@@ -73,7 +59,7 @@ export function NavigationStack({ route }: Props) {
     return () => {
       isShown = false;
     };
-  }, [needsOnboarding, setAppLoaded]);
+  }, [isReady, readyAt, setAppLoaded]);
 
   useEffect(() => {
     if (isLoading) return;
@@ -91,7 +77,7 @@ export function NavigationStack({ route }: Props) {
       {Screens && canDraw ? (
         // Drawn while the splash shows; what its screens do begins when they are seen.
         <Activity mode={isLoading ? 'hidden' : 'visible'}>
-          <Screens needsOnboarding={needsOnboarding === true} />
+          <Screens needsOnboarding={needsOnboarding} />
         </Activity>
       ) : null}
     </>

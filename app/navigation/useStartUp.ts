@@ -4,15 +4,24 @@ import { useEffect, useState } from 'react';
 import { StartupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
+import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useAssets } from '#/providers/AssetProvider';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
+export type StartUp = {
+  isReady: boolean;
+  /** When that was, on the clock of `performance`. */
+  readyAt: number;
+  /** Whether the customer still has to choose a restaurant. */
+  needsOnboarding: boolean;
+};
+
 /** Does what has to be done before the first screen; ready when that has ended, well or badly. */
-export function useStartUp() {
+export function useStartUp(): StartUp {
   const { navigate } = useNavigation();
   const { updateActiveRestaurant } = useRestaurantsAdapter();
   const { fetchImagePaths } = useAssets();
-  const [isReady, setReady] = useState(false);
+  const [state, setState] = useState({ isReady: false, readyAt: 0, needsOnboarding: false });
 
   useEffect(() => {
     async function startUp() {
@@ -23,11 +32,12 @@ export function useStartUp() {
         navigate(ScreenNames.findARestaurant, {});
       }
       fetchImagePaths().catch(logError);
-      setReady(true);
+      const isOnboarded = await getOnboardingComplete().catch(logError);
+      setState({ isReady: true, readyAt: performance.now(), needsOnboarding: !isOnboarded });
     }
     void startUp();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once
   }, []);
 
-  return { isReady };
+  return state;
 }

@@ -83,7 +83,7 @@ export function RecentOrdersProvider({
     }),
   );
   const state = useStore(memberOrders.orders);
-  const { last: lastAnswer } = useStore(memberOrders.answer);
+  const lastAnswer = useStore(memberOrders.answer, ({ last }) => last);
   const reorder = useReorder(state.pastOrders);
 
   const memberId = user?.externaluserid;

@@ -1,6 +1,8 @@
 import type { PropsWithChildren } from 'react';
+import { Dimensions } from 'react-native';
 import { Provider } from 'react-redux';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import type { Metrics } from 'react-native-safe-area-context';
 
 import { BasketProvider } from '#/basket/BasketProvider';
 import { EventTrackingProvider } from '#/core/analytics/EventTrackingProvider';
@@ -30,6 +32,20 @@ import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryPr
 import { DefaultTheme } from '#/ui-kit/theme/theme';
 import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 
+/** A browser measures its window only after the first drawing; without a guess it would draw nothing until then. */
+const guessedMetrics: Metrics = {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+};
+
+function SafeAreaProviderWithMetrics({ children }: PropsWithChildren) {
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? guessedMetrics}>
+      {children}
+    </SafeAreaProvider>
+  );
+}
+
 function CustomThemeProviderWithTheme({ children }: PropsWithChildren) {
   return <CustomThemeProvider theme={DefaultTheme}>{children}</CustomThemeProvider>;
 }
@@ -58,7 +74,7 @@ function Planned({ children }: PropsWithChildren) {
 
 /** Everything that the screens share. Each provider reads only from those above it. */
 export const DefaultProviderWrapper = ComposeProviders(
-  SafeAreaProvider,
+  SafeAreaProviderWithMetrics,
   CustomThemeProviderWithTheme,
   ProviderWithStore,
   ConfigProvider,

@@ -64,6 +64,9 @@ function obtainVault(): Promise<Vault | null> {
   return vault;
 }
 
+// At once: the first screen waits for what is kept here.
+void obtainVault();
+
 async function seal(text: string, key: CryptoKey): Promise<SealedText> {
   const nonce = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
   const bytes = await crypto.subtle.encrypt(
@@ -88,12 +91,12 @@ async function unseal({ nonce, bytes }: SealedText, key: CryptoKey): Promise<str
 /** Texts of one kind, encrypted at rest under a key that can't be read out. */
 export function vaultStorage(kind: Kind): AsyncTextStorage {
   const memory = new Map<string, string>();
-  let lastCall: Promise<unknown> = Promise.resolve();
+  let lastChange: Promise<unknown> = Promise.resolve();
 
-  /** One call after the other: a long text takes longer to seal and must not land late. */
-  const inTurn = <Result>(call: () => Promise<Result>): Promise<Result> => {
-    const turn = lastCall.then(call, call);
-    lastCall = turn;
+  /** One change after the other: a long text takes longer to seal and must not land late. */
+  const inTurn = (call: () => Promise<void>): Promise<void> => {
+    const turn = lastChange.then(call, call);
+    lastChange = turn;
     return turn;
   };
 
@@ -106,14 +109,14 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
     });
 
   return {
-    getItem: (name) =>
-      inTurn(async () => {
-        const opened = await obtainVault();
-        if (!opened) return memory.get(name) ?? null;
-        const items = opened.database.transaction(kind).objectStore(kind);
-        const sealed: SealedText | undefined = await settled(items.get(name));
-        return sealed ? unseal(sealed, opened.key) : null;
-      }),
+    async getItem(name) {
+      await lastChange.catch(() => {});
+      const opened = await obtainVault();
+      if (!opened) return memory.get(name) ?? null;
+      const items = opened.database.transaction(kind).objectStore(kind);
+      const sealed: SealedText | undefined = await settled(items.get(name));
+      return sealed ? unseal(sealed, opened.key) : null;
+    },
 
     setItem: (name, text) =>
       inTurn(async () => {
