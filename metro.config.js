@@ -9,4 +9,8 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 // Browsers compile a function in parentheses while the script arrives, and others only when called.
 config.transformer.minifierConfig.output.wrap_func_args = true;
 
+// The app gets `graphql` as ES modules, so a package that names its CommonJS files would add a second copy.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, /^graphql\/.+\.js$/.test(name) ? 'graphql' : name, platform);
+
 module.exports = config;
