@@ -1,8 +1,9 @@
-import type { ApolloLink } from '@apollo/client';
+import { ApolloLink } from '@apollo/client';
 import type { AuthOptions } from 'aws-appsync-auth-link';
-import { createSubscriptionHandshakeLink } from 'aws-appsync-subscription-link';
+import { CONTROL_EVENTS_KEY, createSubscriptionHandshakeLink } from 'aws-appsync-subscription-link';
 import { Buffer } from 'buffer';
 import { getRandomValues } from 'expo-crypto';
+import { delay, filter, ReplaySubject, share } from 'rxjs';
 
 // The package encodes its credentials with Node's Buffer, which phones and browsers lack, and draws
 // its ids with the browsers' random numbers, which phones lack.
@@ -13,5 +14,19 @@ export type RealTimeChannel = { url: string; region: string; auth: AuthOptions }
 
 /** Serves subscriptions, all over one connection. */
 export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
-  return createSubscriptionHandshakeLink(channel);
+  const link = createSubscriptionHandshakeLink(channel);
+  return new ApolloLink((operation, forward) => {
+    operation.setContext({ controlMessages: { [CONTROL_EVENTS_KEY]: true } });
+    const started = new ReplaySubject<void>(1);
+    return link.request(operation, forward).pipe(
+      filter(({ extensions }) => {
+        const isStart = extensions?.controlMsgType === 'CONNECTED';
+        if (isStart) started.next();
+        return !isStart;
+      }),
+      // The package forgets to end a subscription that is cancelled before the service confirmed it: a
+      // member who signs out would still be sent their data. So cancelling waits for that.
+      share({ resetOnRefCountZero: () => started.pipe(delay(0)) }),
+    );
+  });
 }
