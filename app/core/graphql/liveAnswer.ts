@@ -10,7 +10,6 @@ export const noAnswer: Answer<never> = { loading: false };
 
 type Show<Data> = (answer: Partial<Answer<Data>>) => void;
 type Send<Data> = (show: Show<Data>) => Unsubscribable;
-type Listener = { onChange: () => void; subscription?: Unsubscribable };
 
 export type LiveAnswer<Data> = ReturnType<typeof liveAnswer<Data>>;
 
@@ -19,29 +18,33 @@ export type LiveAnswer<Data> = ReturnType<typeof liveAnswer<Data>>;
  * the code for it.
  */
 export function liveAnswer<Data>(prepare: () => Promise<Send<Data>>) {
-  let latest: Answer<Data> = { loading: true };
-  let listener: Listener | undefined;
+  const unanswered: Answer<Data> = { loading: true };
+  let latest = unanswered;
+  let onChange: (() => void) | undefined;
+  let subscription: Unsubscribable | undefined;
 
   const show: Show<Data> = ({ data, error, loading = false }) => {
+    if (!onChange) return;
     latest = { data, error, loading };
-    listener?.onChange();
+    onChange();
   };
 
   /** Sends the operation, unless that is done or nobody listens. */
   async function start() {
     const send = await prepare();
-    if (listener) listener.subscription ??= send(show);
+    if (onChange) subscription ??= send(show);
   }
 
-  function listen(onChange: () => void) {
-    const own: Listener = { onChange };
-    listener = own;
+  function listen(listener: () => void) {
+    onChange = listener;
     loadPatiently(start).catch((error) => show({ data: latest.data, error }));
 
     return () => {
-      own.subscription?.unsubscribe();
-      // In development React listens twice: by now the second may be there.
-      if (listener === own) listener = undefined;
+      subscription?.unsubscribe();
+      subscription = undefined;
+      onChange = undefined;
+      // By the next time it may have changed, and an error may be over.
+      latest = unanswered;
     };
   }
 

@@ -84,3 +84,25 @@ test.each([
   await act(() => delay(150));
   expect(new Set(drawn)).toEqual(new Set([undefined, 2]));
 });
+
+test('asked again after a pause, it is loading and no longer failed', async () => {
+  sandbox.control.addFault({ path: PATH, answer: { status: 400 } });
+  const client = createClient();
+  const { result, rerender } = renderHook(
+    (skip: boolean) =>
+      useQuery(findPlace, {
+        client,
+        variables: { place: 'Swansea' },
+        skip,
+        notifyOnNetworkStatusChange: false,
+      }),
+    { initialProps: false },
+  );
+  await waitFor(() => expect(result.current.error).toBeDefined());
+
+  rerender(true);
+  rerender(false);
+  expect(result.current.loading).toBe(true);
+  expect(result.current.error).toBeUndefined();
+  await waitFor(() => expect(result.current.data?.softGeocode.lat).toBeCloseTo(51.62));
+});
