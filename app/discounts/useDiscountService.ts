@@ -92,9 +92,9 @@ function useDiscountDetails(
     ): Promise<void> => {
       if (!isAvailable) return;
       setReloadError(undefined);
-      await open().then((running) => {
-        reload(running, { countryCode, discountType, status }).catch(setReloadError);
-      }, setReloadError);
+      // That the code to ask with didn't come shows in the query, which goes on trying.
+      const running = await open().catch(() => undefined);
+      if (running) reload(running, { countryCode, discountType, status }).catch(setReloadError);
     },
     // By hand: an effect that reloads must not start again with every answer.
     [isAvailable, open],
