@@ -132,7 +132,7 @@ function useEmailCheck(client: GraphQLClient, logger: Pick<Logger, 'logError'> |
   /** False as well when the check fails. */
   async function checkEmailExists(emailAddress: string): Promise<boolean> {
     const { data, error } = await ask({ variables: { emailAddress } });
-    logger?.logError(error, EMAIL_CHECK_FAILED);
+    if (error) logger?.logError(error, EMAIL_CHECK_FAILED);
     return data?.emailExists?.exists ?? false;
   }
 
