@@ -1,6 +1,6 @@
+import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { gql } from '#/core/graphql/graphQLDocument';
 import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 
 /** How the service judged one discount or promotion of the basket. */
 export type DiscountAnswer = {

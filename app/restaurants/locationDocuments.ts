@@ -1,5 +1,6 @@
 import { gql } from '#/core/graphql/graphQLDocument';
 import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
+
 /** Decimal degrees; the service answers 0 for a place that it doesn't know. */
 export type FoundPoint = { lat?: number | null; lng?: number | null };
 
