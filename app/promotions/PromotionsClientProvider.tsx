@@ -6,6 +6,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import type { GraphQLClient } from '#/core/graphql/graphQLClients';
 import { useGraphQLClientInstance } from '#/core/graphql/graphQLClients';
 import { useUser } from '#/core/member/UserProvider';
+import { isRecord } from '#/core/utils/isRecord';
 
 const MAX_RETRIES = 5;
 
@@ -14,7 +15,7 @@ export const retryLinkOptions = {
   attempts: (count, { operationType }, error) => {
     // An invite whose answer was lost may be accepted already, and can't be once more.
     if (`${operationType}` === 'mutation') return false;
-    const hasServiceFailed = 'statusCode' in error && error.statusCode === 500;
+    const hasServiceFailed = isRecord(error) && error.statusCode === 500;
     return !hasServiceFailed && count <= MAX_RETRIES;
   },
   delay: (count) => count * 1000 * Math.random(),

@@ -67,7 +67,7 @@ export function attachApiAccessTokenLink(): ApolloLink {
 function statusOf(error: ErrorLike): number | undefined {
   if (ServerError.is(error) || ServerParseError.is(error)) return error.statusCode;
   // The request of an access token that a later link needs.
-  const { status } = 'response' in error && isRecord(error.response) ? error.response : {};
+  const { status } = isRecord(error) && isRecord(error.response) ? error.response : {};
   return typeof status === 'number' ? status : undefined;
 }
 
