@@ -18,7 +18,7 @@ type QueryOptions<Data, Variables> = {
   context?: Record<string, unknown>;
 };
 
-type MutationOptions<Data, Variables> = {
+export type MutationOptions<Data, Variables> = {
   mutation: GraphQLDocument<Data, Variables>;
   variables: Variables;
   fetchPolicy?: 'no-cache';

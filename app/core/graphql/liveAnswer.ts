@@ -11,7 +11,7 @@ export const noAnswer: Answer<never> = { loading: false };
 type Show<Data> = (answer: Partial<Answer<Data>>) => void;
 type Send<Data> = (show: Show<Data>) => Unsubscribable;
 
-export type LiveAnswer<Data> = ReturnType<typeof liveAnswer<Data>>;
+type LiveAnswer<Data> = ReturnType<typeof liveAnswer<Data>>;
 
 /**
  * The latest answer of an operation that goes on for as long as a component listens. `prepare` loads

@@ -1,18 +1,16 @@
 import type { OperationVariables } from '@apollo/client';
 import { useState } from 'react';
 
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import type { GraphQLClient, MutationOptions } from '#/core/graphql/graphQLClients';
 import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 import { noAnswer } from '#/core/graphql/liveAnswer';
 import type { Answer } from '#/core/graphql/liveAnswer';
 import { toError } from '#/core/logging/errorMessage';
 
-type Options = {
-  client: GraphQLClient;
-  fetchPolicy?: 'no-cache';
-  /** Names of the queries to send again afterwards, if they are on show. */
-  refetchQueries?: string[];
-};
+type Options = { client: GraphQLClient } & Pick<
+  MutationOptions<unknown, unknown>,
+  'fetchPolicy' | 'refetchQueries'
+>;
 
 /**
  * A change, sent once for each call of the function, which fails when the change does. The state tells
