@@ -46,14 +46,18 @@ async function renderDiscounts() {
 
 const ids = (rules: { id: string }[]) => rules.map(({ id }) => id).sort();
 
-test('a member sees their own discount with its rule, and leaves it to nobody', async () => {
+test('a member sees their own discount with its rule, and leaves nothing to the next', async () => {
   await signIn(sandbox);
   const result = await renderDiscounts();
   expect(result.current.discountInstances).toMatchObject([
     { discountId: 'BL12345', discountDetails: { id: 'BLUELIGHT', value: 10 } },
   ]);
+  sandbox.control.addFault({ path: PATH, answer: { status: 400 } });
+  await act(() => result.current.refetch('GB', 'STAFF'));
+  await waitFor(() => expect(result.current.fetchingError).toBeDefined());
 
   act(() => void store.dispatch(logout()));
+  expect(result.current.fetchingError).toBeUndefined();
   expect(result.current.discountInstances).toEqual([]);
   await waitFor(() => expect(result.current.discountRules).not.toEqual([]));
   expect(result.current.discountInstances).toEqual([]);

@@ -77,7 +77,7 @@ function useDiscountDetails(
     variables: allActive,
     skip: !isAvailable,
   });
-  const [reloadError, setReloadError] = useState<Error>();
+  const [reloadFailure, setReloadFailure] = useState<{ client: GraphQLClient; error: Error }>();
 
   const rules = query.data?.viewDiscountDetails?.discountRules ?? [];
   const instances = query.data?.viewDiscountDetails?.discountInstances ?? [];
@@ -91,14 +91,20 @@ function useDiscountDetails(
       status: StatusType = 'ACTIVE',
     ): Promise<void> => {
       if (!isAvailable) return;
-      setReloadError(undefined);
+      setReloadFailure(undefined);
       // That the code to ask with didn't come shows in the query, which goes on trying.
       const running = await open().catch(() => undefined);
-      if (running) reload(running, { countryCode, discountType, status }).catch(setReloadError);
+      if (!running) return;
+      reload(running, { countryCode, discountType, status }).catch((error) =>
+        setReloadFailure({ client, error }),
+      );
     },
     // By hand: an effect that reloads must not start again with every answer.
-    [isAvailable, open],
+    [client, isAvailable, open],
   );
+
+  // What failed for one member says nothing to the next, who has another client.
+  const reloadError = reloadFailure?.client === client ? reloadFailure.error : undefined;
 
   return {
     discountRules: rules.filter(
