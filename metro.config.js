@@ -6,6 +6,12 @@ const config = getDefaultConfig(__dirname);
 // The build settings are written into the code, so code kept from a build with others won't do.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
+// A browser runs a file when something of it is first used, as a start needs only part of what it loads.
+// What has to happen earlier is imported without a name.
+config.transformer.getTransformOptions = async (_, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
+});
+
 // Browsers compile a function in parentheses while the script arrives, and others only when called.
 config.transformer.minifierConfig.output.wrap_func_args = true;
 
