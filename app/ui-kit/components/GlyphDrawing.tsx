@@ -1,6 +1,6 @@
 import { StyleSheet, View, type DimensionValue } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 
+import { Path, Svg } from '#/ui-kit/components/svg';
 import type { Glyph } from '#/ui-kit/icons/glyph';
 
 type Props = {

@@ -1,6 +1,6 @@
 import Animated from 'react-native-reanimated';
-import Svg, { Circle } from 'react-native-svg';
 
+import { Circle, Svg } from '#/ui-kit/components/svg';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
 export type SpinnerProps = {

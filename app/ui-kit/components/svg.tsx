@@ -1,0 +1,1 @@
+export { Circle, default as Svg, Path } from 'react-native-svg';
