@@ -19,7 +19,7 @@ function run(scripts: string[]) {
 test('a long script does in parts what it did whole', () => {
   const folder = mkdtempSync(join(tmpdir(), 'arranged-'));
   const modules = [0, 1, 2, 3, 4, 5, 6].map(
-    (id) => `__d((function(){\n/* ${'long '.repeat(10_000)}\n*/}),${id},[]);\n`,
+    (id) => `__d((function(){\n/* ${'long '.repeat(20_000)}\n*/}),${id},[]);\n`,
   );
   const script = `var __DEV__=false;\n${modules.join('')}__r(3);\n__r(0);`;
   writeFileSync(join(folder, 'app.js'), script);

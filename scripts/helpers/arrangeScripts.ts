@@ -2,8 +2,8 @@ import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Parts twice as long cost a slow phone another 30 ms. */
-const PART_LENGTH = 120_000;
+/** A start takes as long with parts half this size, for which a page asks more often, and longer without any. */
+const PART_LENGTH = 250_000;
 
 /**
  * V8 compiles such a script whole while it arrives. Otherwise it interrupts the start for each function

@@ -64,9 +64,6 @@ function obtainVault(): Promise<Vault | null> {
   return vault;
 }
 
-// At once: the first screen waits for what is kept here.
-void obtainVault();
-
 async function seal(text: string, key: CryptoKey): Promise<SealedText> {
   const nonce = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
   const bytes = await crypto.subtle.encrypt(
