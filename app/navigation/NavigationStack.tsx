@@ -41,7 +41,10 @@ export function NavigationStack({ route }: Props) {
   useEffect(() => {
     if (!isReady) return;
     let isShown = true;
-    const loading = loadMainStack().then((loaded) => setScreens(() => loaded));
+    const loading = loadMainStack().then((loaded) => {
+      setScreens(() => loaded);
+      loadFonts().catch(logError);
+    });
     // The time counts from the end of the work, which may have been a while ago on a slow phone.
     const wait = delay(readyAt + LOADING_TIME - performance.now());
     Promise.all([loading, wait]).then(
@@ -63,7 +66,6 @@ export function NavigationStack({ route }: Props) {
 
   useEffect(() => {
     if (isLoading) return;
-    loadFonts().catch(logError);
     if (platformName === 'ios') attPermissionUtils().handleAttPermission().catch(logError);
     return loadScreensAhead();
   }, [isLoading]);
