@@ -8,7 +8,7 @@ import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useAssets } from '#/providers/AssetProvider';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
-export type StartUp = {
+type StartUp = {
   isReady: boolean;
   /** When that was, on the clock of `performance`. */
   readyAt: number;
@@ -21,7 +21,11 @@ export function useStartUp(): StartUp {
   const { navigate } = useNavigation();
   const { updateActiveRestaurant } = useRestaurantsAdapter();
   const { fetchImagePaths } = useAssets();
-  const [state, setState] = useState({ isReady: false, readyAt: 0, needsOnboarding: false });
+  const [state, setState] = useState<StartUp>({
+    isReady: false,
+    readyAt: 0,
+    needsOnboarding: false,
+  });
 
   useEffect(() => {
     async function startUp() {

@@ -32,7 +32,10 @@ import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryPr
 import { DefaultTheme } from '#/ui-kit/theme/theme';
 import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 
-/** A browser measures its window only after the first drawing; without a guess it would draw nothing until then. */
+/**
+ * A browser measures its window only after the first drawing. Without a guess nothing would be drawn
+ * until then.
+ */
 const guessedMetrics: Metrics = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
   frame: { x: 0, y: 0, ...Dimensions.get('window') },

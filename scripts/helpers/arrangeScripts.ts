@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** A start takes as long with parts half this size, for which a page asks more often, and longer without any. */
+/** Shorter parts start the app no sooner, and are more files to ask for. */
 const PART_LENGTH = 250_000;
 
 /**
