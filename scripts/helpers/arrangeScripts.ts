@@ -41,10 +41,10 @@ function cutFile(folder: string, path: string) {
 }
 
 /** Cuts between modules, so a part is longer where a single module is. */
-export function cutScript(script: string, partLength = PART_LENGTH) {
+function cutScript(script: string) {
   const parts = [''];
   for (const module of script.split(/^(?=__d\()/m)) {
-    if (parts[parts.length - 1].length >= partLength) parts.push('');
+    if (parts[parts.length - 1].length >= PART_LENGTH) parts.push('');
     parts[parts.length - 1] += module;
   }
   return parts;

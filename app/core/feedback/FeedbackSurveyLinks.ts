@@ -1,3 +1,4 @@
+import { toError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { feedbackSdk } from '#/core/platform/feedbackSdk';
 import { mergeDeep } from '#/core/utils/mergeDeep';
@@ -70,7 +71,7 @@ function handleGetFeedbackSurveyLink(link: string) {
     displayGetFeedbackForm(formId, formData);
   } catch (error) {
     logInfo(`failed to handle getFeedback deep link ${address}`);
-    logError(error instanceof Error ? error : new Error(String(error)));
+    logError(toError(error));
   }
 }
 
