@@ -8,11 +8,11 @@ import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
+import { persistor } from '#/core/globalStore/store';
 import { onEveryBackPress } from '#/core/platform/backButton';
-import { persistor } from '#/core/store/store';
 import { ApplicationInner } from '#/providers/ApplicationInner';
+import { useAppInit } from '#/providers/startUp/useAppInit';
 import { colors } from '#/ui-kit/theme/theme';
-import { useAppInit } from '#/useAppInit';
 
 /** Draws nothing until the app is ready for its first screen. */
 export function AppInitGate({ children }: PropsWithChildren) {

@@ -5,12 +5,12 @@ import { DeviceEventEmitter } from 'react-native';
 import { AppWrapper } from '#/AppWrapper';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useFeaturesStore } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import { getUser, logout } from '#/core/member/userSlice';
 import { launchArguments } from '#/core/platform/launchArguments';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import { delay } from '#/core/utils/delay';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 

@@ -2,7 +2,7 @@ import { App } from '#/App';
 import { logError } from '#/core/logging/logger';
 import { initTranslations } from '#/core/texts/localizeString';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
-import { initialiseDataDog } from '#/providers/initialiseDataDog';
+import { initialiseDataDog } from '#/providers/startUp/initialiseDataDog';
 
 initTranslations();
 initialiseDataDog().catch(logError);

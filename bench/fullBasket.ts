@@ -1,10 +1,10 @@
 import { addItemToBasket, setPromotionInForce } from '#/basket/basketOperations';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { defaultCustomisation, toBasketConfig } from '#/menu/customisation';
-import { MenuItem } from '#/menu/MenuItem';
 import { setActiveMenu } from '#/menu/menuSlice';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
+import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
+import { MenuItem } from '#/menu/product/MenuItem';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 import { buildMenu } from '../sandbox/data/menu/buildMenu';
 

@@ -19,7 +19,7 @@ async function countLongTasks(list: Element) {
 
 /** How smoothly 300 of the kit's cards pass by, three screens of them a second. */
 export const measureScrolling: Measure = async ({ browser }) => {
-  const gallery = await serveBundle('app/ui-kit/gallery/entry.tsx');
+  const gallery = await serveBundle('app/stories/entry.tsx');
   const counts = [];
   for (let run = 0; run < runs; run++) {
     const page = await openSlowPage(browser, `${gallery.address}/?300 rows`);

@@ -2,8 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
 import { ConfigProvider } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
-import { store } from '#/core/store/store';
 
 /** What the providers of a member's data stand in: the store, the remote configuration, the member. */
 export function MemberApp({ children }: PropsWithChildren) {

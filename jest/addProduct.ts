@@ -1,12 +1,12 @@
 import { addItemToBasket } from '#/basket/basketOperations';
 import type { BasketMenuItem } from '#/basket/basketTypes';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
-import type { BasketItemConfig } from '#/menu/BasketItemConfig';
-import { defaultCustomisation, toBasketConfig } from '#/menu/customisation';
-import { MenuItem } from '#/menu/MenuItem';
 import { setActiveMenu } from '#/menu/menuSlice';
 import type { MenuProduct } from '#/menu/menuTypes';
+import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
+import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
+import { MenuItem } from '#/menu/product/MenuItem';
 
 /** Makes these products the menu of the global store. */
 export function sell(items: MenuProduct[]) {

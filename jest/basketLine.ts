@@ -1,5 +1,5 @@
 import type { BasketItemEntry, BasketMenuItem } from '#/basket/basketTypes';
-import { MenuItem } from '#/menu/MenuItem';
+import { MenuItem } from '#/menu/product/MenuItem';
 
 /** A line of the basket with a plain product, as the product page would hand it over. */
 export function basketLine(

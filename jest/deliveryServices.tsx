@@ -3,9 +3,9 @@ import { Provider } from 'react-redux';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { ConfigContext } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
-import { store } from '#/core/store/store';
-import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/LocationServiceProvider';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
 import { syncedConfig } from './syncedConfig';

@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native/pure';
 
+import { store } from '#/core/globalStore/store';
 import { setTokens } from '#/core/member/sessionStorage';
 import { setUser } from '#/core/member/userSlice';
-import { store } from '#/core/store/store';
 
 import type { SampleMember } from '../sandbox/data/members';
 import type { Sandbox } from '../sandbox/sandbox';

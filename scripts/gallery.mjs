@@ -17,7 +17,7 @@ const picture = values.picture && path.resolve(values.picture);
 process.chdir(path.join(import.meta.dirname, '..'));
 
 // To leave out unused code would take longer than it saves here.
-const gallery = await serveBundle('app/ui-kit/gallery/entry.tsx', {});
+const gallery = await serveBundle('app/stories/entry.tsx', {});
 const address = `${gallery.address}/?${positionals.join(' ')}`;
 if (picture) {
   await takePicture();

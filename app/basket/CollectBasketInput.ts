@@ -2,7 +2,7 @@ import type { BasketPromotion } from '#/basket/basketTypes';
 import type { DrsFeeLine } from '#/basket/depositFees';
 import type { OrderLineItem } from '#/basket/orderLines';
 import type { DiscountInstance } from '#/discounts/discountTypes';
-import type { ServiceType } from '#/restaurants/orderTypes';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
 
 /** A member's discount as a line of the order: the till takes the money off, so its price is 0. */
 export type DiscountLine = Omit<OrderLineItem, 'posItemId' | 'level' | 'categoryId' | 'addons'> & {

@@ -5,7 +5,7 @@ import type {
   BasketMenuItem,
   UnitsByParent,
 } from '#/basket/basketTypes';
-import type { BasketItemConfig } from '#/menu/BasketItemConfig';
+import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 
 /** Adds an extra to the line that its `parentId` names, joining the same extra of that line. */
 export function putAddOn(

@@ -6,7 +6,7 @@ import {
   setPromotionInForce,
 } from '#/basket/basketOperations';
 import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import type { MenuProduct } from '#/menu/menuTypes';
 

@@ -8,9 +8,9 @@ import {
   updateItemInBasket,
 } from '#/basket/basketSlice';
 import type { BasketItem, BasketMenuItem, UnitsByParent } from '#/basket/basketTypes';
+import { store } from '#/core/globalStore/store';
+import type { RootState } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
-import { store } from '#/core/store/store';
-import type { RootState } from '#/core/store/store';
 import { applyPromotions, findFullPriceItemId } from '#/discounts/applyPromotions';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import {
@@ -18,13 +18,13 @@ import {
   getProductByPosItemId,
   getProductByPosItemIdSelector,
 } from '#/menu/activeMenu';
-import type { BasketItemConfig } from '#/menu/BasketItemConfig';
-import { calculateItemPrice, MenuItem } from '#/menu/MenuItem';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
+import { calculateItemPrice, MenuItem } from '#/menu/product/MenuItem';
 import { savesMenuState } from '#/menu/savesMenuState';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-import { getServiceType } from '#/restaurants/orderType';
-import type { ServiceType } from '#/restaurants/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { getServiceType } from '#/restaurants/orderType/orderType';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
 
 /** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
 let promotionInForce: DiscountRule | undefined;

@@ -8,8 +8,8 @@ import { initialState } from '#/basket/basketSlice';
 import type { BasketItemEntry, BasketState } from '#/basket/basketTypes';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import type { DiscountInstance } from '#/discounts/discountTypes';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
 import { basketLine } from '../../jest/basketLine';
 

@@ -2,10 +2,10 @@ import { getLineTotal, sumLines } from '#/basket/basketLines';
 import type { BasketItem, BasketItemEntry, BasketItems, BasketState } from '#/basket/basketTypes';
 import { roundMoney } from '#/core/utils/roundMoney';
 import { savesMenuState } from '#/menu/savesMenuState';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-import { getModeType } from '#/restaurants/orderSlice';
-import type { OrderState } from '#/restaurants/orderSlice';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { getModeType } from '#/restaurants/orderType/orderSlice';
+import type { OrderState } from '#/restaurants/orderType/orderSlice';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 type WithBasket = { Basket: BasketState };
 

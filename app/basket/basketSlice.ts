@@ -10,8 +10,8 @@ import type {
   DiscountResult,
 } from '#/basket/basketTypes';
 import type { DiscountInstance } from '#/discounts/discountTypes';
-import type { BasketItemConfig } from '#/menu/BasketItemConfig';
-import type { ServiceType } from '#/restaurants/orderTypes';
+import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
 
 export const BasketActions = {
   ADD_TO_BASKET: 'vexa/checkout/ADD_TO_BASKET',

@@ -6,8 +6,8 @@ import {
   getBasketSubTotal,
 } from '#/basket/basketTotals';
 import type { BasketMenuItem } from '#/basket/basketTypes';
+import { store } from '#/core/globalStore/store';
 import { setUserRewards } from '#/core/member/userSlice';
-import { store } from '#/core/store/store';
 
 import { basketLine } from '../../jest/basketLine';
 

@@ -1,8 +1,8 @@
 import { getLineTotal, sumLines } from '#/basket/basketLines';
 import { getBasketItems, isSubTotalValidDetail } from '#/basket/basketSelectors';
 import type { BasketItem } from '#/basket/basketTypes';
+import { store } from '#/core/globalStore/store';
 import { getUserRewards } from '#/core/member/userSlice';
-import { store } from '#/core/store/store';
 import { isRecord } from '#/core/utils/isRecord';
 
 /** The price of what can be ordered in the basket of the moment, before any discount. */

@@ -2,9 +2,9 @@ import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperat
 import { initialState, setBasketConfig } from '#/basket/basketSlice';
 import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
 import type { BasketPhase } from '#/basket/basketValidity';
-import { store } from '#/core/store/store';
-import { setOrderType } from '#/restaurants/orderType';
-import type { ModeType, ServiceType } from '#/restaurants/orderTypes';
+import { store } from '#/core/globalStore/store';
+import { setOrderType } from '#/restaurants/orderType/orderType';
+import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

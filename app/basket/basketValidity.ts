@@ -1,12 +1,12 @@
+import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems, getBasketLimits } from '#/basket/basketSelectors';
 import { getBasketSubTotal, isSubTotalValid } from '#/basket/basketTotals';
-import { getServiceTypeAdapter } from '#/basket/basketOperations';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { localizeString } from '#/core/texts/localizeString';
 import { roundMoney } from '#/core/utils/roundMoney';
-import type { OfferValidation } from '#/menu/BasketItemConfig';
-import { serviceTypeToOpeningTypeMapper } from '#/restaurants/openingHours';
-import { isServiceAvailable } from '#/restaurants/serviceAvailability';
+import type { OfferValidation } from '#/menu/product/BasketItemConfig';
+import { serviceTypeToOpeningTypeMapper } from '#/restaurants/hours/openingHours';
+import { isServiceAvailable } from '#/restaurants/hours/serviceAvailability';
 
 export type ValidationMessage = {
   /** Its text lies under "basket." and this. */

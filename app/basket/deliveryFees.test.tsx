@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { calculateDeliveryFees, getDeliveryFeeItems, useDeliveryFees } from '#/basket/deliveryFees';
 import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { VexaDeliveryFees } from '#/core/config/configValues';
-import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 const tierOne = { minValue: '5', maxValue: '10.00', amount: '1.50', posItemId: '7020' };
 const tierTwo = { minValue: '10.01', maxValue: '15.00', amount: '0.75', posItemId: '7021' };

@@ -2,8 +2,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import type { VexaDeliveryFees } from '#/core/config/configValues';
 import { localizeString } from '#/core/texts/localizeString';
 import { roundMoney } from '#/core/utils/roundMoney';
-import { parsePrice } from '#/menu/parsePrice';
-import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
+import { parsePrice } from '#/menu/product/parsePrice';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import type { DeliveryQuote } from '#/restaurants/restaurantTypes';
 
 export type SmallOrderFeeTier = {

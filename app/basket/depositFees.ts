@@ -1,6 +1,6 @@
 import type { OrderComponent, OrderLineItem } from '#/basket/orderLines';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
-import { parsePrice } from '#/menu/parsePrice';
+import { parsePrice } from '#/menu/product/parsePrice';
 
 /** The fee that goes with each product in a returnable container, by the product's object key. */
 export type DepositFees = ReadonlyMap<string, MenuProduct>;

@@ -3,11 +3,11 @@ import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
 import { updateBasket } from '#/basket/basketSlice';
 import type { PromotionMeta } from '#/basket/basketTypes';
 import { convertBasketToOrder } from '#/basket/orderLines';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import type { ModifierOptions } from '#/menu/BasketItemConfig';
-import { MenuItem } from '#/menu/MenuItem';
 import type { MenuFileModifierGroup, MenuProduct } from '#/menu/menuTypes';
+import type { ModifierOptions } from '#/menu/product/BasketItemConfig';
+import { MenuItem } from '#/menu/product/MenuItem';
 
 import { addProduct, sell } from '../../jest/addProduct';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';

@@ -1,10 +1,10 @@
 import { getCategoryId } from '#/basket/basketLines';
 import { getBasketItems } from '#/basket/basketSelectors';
 import type { BasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import type { MenuId } from '#/menu/menuTypes';
-import { listOptions } from '#/menu/modifierGroups';
-import type { ModifierOption } from '#/menu/ModifierOption';
+import { listOptions } from '#/menu/product/modifierGroups';
+import type { ModifierOption } from '#/menu/product/ModifierOption';
 
 export type OrderModifier = { posItemId: MenuId; price: number; quantity: number; name: string };
 

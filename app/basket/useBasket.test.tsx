@@ -5,7 +5,7 @@ import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/OrderError';
 import { useBasket } from '#/basket/useBasket';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { setOrderType } from '#/restaurants/orderType';
+import { setOrderType } from '#/restaurants/orderType/orderType';
 
 import { addProduct, sell } from '../../jest/addProduct';
 import { renderWithBasket } from '../../jest/renderWithBasket';

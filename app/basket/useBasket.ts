@@ -28,13 +28,13 @@ import type { BasketPhase, BasketValidator } from '#/basket/basketValidity';
 import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { useCollectBasket } from '#/basket/useCollectBasket';
 import { useDrs } from '#/basket/useDrs';
-import { store } from '#/core/store/store';
-import type { RootState } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
+import type { RootState } from '#/core/globalStore/store';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { roundMoney } from '#/core/utils/roundMoney';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /** A line as screens get it. */
 export type BasketLine = BasketItem & { removals: string[]; ingredients: string[] };

@@ -9,7 +9,7 @@ import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { DiscountAvailableInApp, isDiscountEnabled } from '#/discounts/discountNames';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 

@@ -4,11 +4,11 @@ import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperat
 import { getBasketTotals } from '#/basket/basketSelectors';
 import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
+import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
-import { store } from '#/core/store/store';
 import type { DiscountCondition } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { setOrderType } from '#/restaurants/orderType';
+import { setOrderType } from '#/restaurants/orderType/orderType';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

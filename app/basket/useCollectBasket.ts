@@ -11,7 +11,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { linkNames } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { localizeString } from '#/core/texts/localizeString';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
 

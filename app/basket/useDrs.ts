@@ -4,8 +4,8 @@ import type { LineWithDeposits } from '#/basket/depositFees';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
-import { SERVICE_TYPE } from '#/restaurants/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /** One list for every time without deposits, as their table is kept by menu. */
 const noProducts: MenuProduct[] = [];

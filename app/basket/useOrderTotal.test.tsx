@@ -7,13 +7,13 @@ import { convertBasketToOrder } from '#/basket/orderLines';
 import { useDrs } from '#/basket/useDrs';
 import { useOrderTotal } from '#/basket/useOrderTotal';
 import { useShippingDiscounts } from '#/basket/useShippingDiscounts';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { roundMoney } from '#/core/utils/roundMoney';
 import type { DiscountRule } from '#/discounts/discountTypes';
-import { useFindRestaurantStore } from '#/restaurants/findRestaurantStore';
-import { setOrderType } from '#/restaurants/orderType';
-import type { ServiceType } from '#/restaurants/orderTypes';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { setOrderType } from '#/restaurants/orderType/orderType';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
 
 import { addProduct, sell } from '../../jest/addProduct';
 import { renderWithBasket } from '../../jest/renderWithBasket';

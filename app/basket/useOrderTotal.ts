@@ -16,8 +16,8 @@ import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { roundMoney } from '#/core/utils/roundMoney';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
-import { SERVICE_TYPE } from '#/restaurants/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /** One line between the subtotal and the total. */
 export type ServiceItem = {

@@ -4,9 +4,9 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { setMenuOfMode } from '#/menu/menuStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 import { sell } from '../../jest/addProduct';
 import { renderWithBasket } from '../../jest/renderWithBasket';

@@ -4,7 +4,7 @@ import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
-import { useMenuItem } from '#/menu/useMenuItem';
+import { useMenuItem } from '#/menu/product/useMenuItem';
 
 export type DonationOption = {
   id: number;

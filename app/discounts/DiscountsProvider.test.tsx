@@ -1,17 +1,17 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { store } from '#/core/globalStore/store';
 import { AuthTokenType } from '#/core/graphql/authTokens';
 import { getGraphQLClient } from '#/core/graphql/graphQLClients';
 import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/monitoring';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import { DiscountsProvider, useDiscounts } from '#/discounts/DiscountsProvider';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import { useDiscountService } from '#/discounts/useDiscountService';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 import { MemberApp } from '../../jest/MemberApp';
 import { signIn } from '../../jest/signIn';

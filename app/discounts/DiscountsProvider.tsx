@@ -2,11 +2,11 @@ import { createContext, useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { AuthTokenType } from '#/core/graphql/authTokens';
 import { useGraphQLClientInstance } from '#/core/graphql/graphQLClients';
 import { logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
-import { useIsRestored } from '#/core/store/useIsRestored';
 import { useDiscountService } from '#/discounts/useDiscountService';
 import type { DiscountService } from '#/discounts/useDiscountService';
 

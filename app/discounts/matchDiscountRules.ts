@@ -9,8 +9,8 @@ import type {
   DiscountRule,
   DiscountType,
 } from '#/discounts/discountTypes';
-import type { ModeType } from '#/restaurants/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /** What is asked for; empty texts and 0 count as not given. */
 export type RuleQuery = {

@@ -1,5 +1,5 @@
 import { FeatureUtils } from '#/core/config/FeatureUtils';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import {
   getActiveMenuCategoriesAdapter,
   getActiveMenuItemsAdapter,
@@ -8,7 +8,7 @@ import {
 import { setActiveMenu } from '#/menu/menuSlice';
 import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 const product = (name: string, posItemId = '1', type = 'Single'): MenuProduct => ({
   name,

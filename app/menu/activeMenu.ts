@@ -1,10 +1,10 @@
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { getActiveMenuCategories } from '#/menu/menuSlice';
 import type { MenuState } from '#/menu/menuSlice';
 import { getMenuOfMode, useMenuStore } from '#/menu/menuStore';
 import type { MenuFileCategory, MenuId, MenuProduct } from '#/menu/menuTypes';
 import { savesMenuState } from '#/menu/savesMenuState';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 /** A till item's product; its "Meal" where it is sold both ways. */
 export function getProductByPosItemId(

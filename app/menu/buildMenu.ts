@@ -1,14 +1,14 @@
 import { displayPrice } from '#/core/utils/displayPrice';
 import { getMenuInCategoryOrder, initializeCategories } from '#/menu/categorySections';
-import { MenuItem } from '#/menu/MenuItem';
 import type { MenuFileCategory, MenuProduct, RestaurantMenu, TradeUps } from '#/menu/menuTypes';
+import { MenuItem } from '#/menu/product/MenuItem';
 import {
   getMenuOutputAddons,
   groupTradeUpsByCategory,
   groupTradeUpsByProduct,
-} from '#/menu/tradeUps';
+} from '#/menu/product/tradeUps';
 import type { ActiveMenu, MenuDisplayItem, V10Menu } from '#/menu/V10Menu';
-import type { ModeType } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
 /** A menu out of storage, where an earlier version of the app may have left something out. */
 type StoredMenu = { [Field in keyof RestaurantMenu]?: RestaurantMenu[Field] | null };

@@ -6,14 +6,14 @@ import { Provider } from 'react-redux';
 import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { persistor, store } from '#/core/store/store';
-import { useMenuContext } from '#/menu/MenuProvider';
-import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
-import { useMenuStateContext } from '#/menu/MenuStateProvider';
+import { persistor, store } from '#/core/globalStore/store';
+import { useMenuContext } from '#/menu/loading/MenuProvider';
+import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { useOrderType } from '#/restaurants/orderType/useOrderType';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { useOrderType } from '#/restaurants/useOrderType';
 
 import { switchApps } from '../../jest/switchApps';
 

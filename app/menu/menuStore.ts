@@ -1,8 +1,8 @@
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
 import type { RestaurantMenu } from '#/menu/menuTypes';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
 type Menus = {
   collectRestaurantMenu: RestaurantMenu | null;

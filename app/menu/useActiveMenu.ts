@@ -4,7 +4,7 @@ import { buildActiveMenu } from '#/menu/buildMenu';
 import { getMenuOfMode, setMenuOfMode, useMenuStore } from '#/menu/menuStore';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import type { ActiveMenu } from '#/menu/V10Menu';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 /** A stored menu that can't be arranged counts as none: it would fail every start of the app. */
 function arrangeStoredMenu(menu: RestaurantMenu): ActiveMenu | undefined {

@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { store } from '#/core/store/store';
-import { subscribeToStores } from '#/core/stores/subscribeToStores';
+import { store } from '#/core/globalStore/store';
+import { subscribeToStores } from '#/core/persistedStores/subscribeToStores';
 import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
 import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct } from '#/menu/menuTypes';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 // A feature decides whether the menu lives in the global store or in its own.
 const subscribe = subscribeToStores([

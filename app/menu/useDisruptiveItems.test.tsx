@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import type { DisruptiveValue, LastFetched, MenuProduct } from '#/menu/menuTypes';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useMenuStateContext } from '#/menu/MenuStateProvider';
+import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
 import type { V10Menu } from '#/menu/V10Menu';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-import { getV10Menu } from '#/restaurants/restaurantSlice';
+import { getV10Menu } from '#/menu/v10MenuSlice';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 /** The menu of the current order mode while collect and delivery keep one each. */
 export function useV10Menu(): V10Menu {

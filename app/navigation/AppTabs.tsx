@@ -22,7 +22,7 @@ import { RecentsStack } from '#/navigation/stacks/RecentsStack';
 import { useTabPress } from '#/navigation/useTabPress';
 import type { TabOverlays } from '#/navigation/useTabPress';
 import { useTabs } from '#/navigation/useTabs';
-import { Icon } from '#/ui-kit/components/Icon';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { fontStyle } from '#/ui-kit/theme/fonts';

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { Icon } from '#/ui-kit/components/Icon';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
 
 type Props = {
   canGoBack?: boolean;

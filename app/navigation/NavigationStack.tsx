@@ -8,8 +8,8 @@ import { loadPatiently } from '#/core/utils/loadPatiently';
 import { attPermissionUtils } from '#/navigation/attPermissionUtils';
 import { loadScreensAhead } from '#/navigation/lazyScreen';
 import type { MainStack } from '#/navigation/MainStack';
-import { useStartUp } from '#/navigation/useStartUp';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
+import { useStartUp } from '#/providers/startUp/useStartUp';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
 import { loadFonts } from '#/ui-kit/theme/carriedFonts';
 

@@ -1,4 +1,4 @@
-import { Modal } from '#/ui-kit/components/Modal';
+import { Modal } from '#/ui-kit/components/modals/Modal';
 
 type Props = { name: string; onClose: () => void };
 

@@ -10,7 +10,7 @@ import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/resetTabs';
 import { trackedName } from '#/navigation/Root';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
-import { setOrderType } from '#/restaurants/orderType';
+import { setOrderType } from '#/restaurants/orderType/orderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 

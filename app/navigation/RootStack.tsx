@@ -14,7 +14,7 @@ import { WebViewScreen } from '#/navigation/WebViewScreen';
 import { colors } from '#/ui-kit/theme/theme';
 
 const DeletingAddressModal = lazyScreen(
-  async () => (await import('#/screens/deleteAddress/DeletingAddressModal')).DeletingAddressModal,
+  async () => (await import('#/screens/account/DeletingAddressModal')).DeletingAddressModal,
 );
 const OptionPickerModal = lazyScreen(
   async () => (await import('#/screens/optionPicker/OptionPickerModal')).OptionPickerModal,

@@ -4,9 +4,9 @@ import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { Button } from '#/ui-kit/components/Button';
+import { Button } from '#/ui-kit/components/buttons/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
-import { Text } from '#/ui-kit/components/Text';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 /** Stands for a screen that isn't there yet. */

@@ -10,7 +10,7 @@ import { testIds } from '#/navigation/NavBackButton';
 import type { RouteParams } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/showWebView';
 import { testIDs, WebViewScreen } from '#/screens/web/WebViewScreen';
-import { Button } from '#/ui-kit/components/Button';
+import { Button } from '#/ui-kit/components/buttons/Button';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
 import { NavBackButton } from '#/navigation/NavBackButton';
-import { Text } from '#/ui-kit/components/Text';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 /** How the header of every stack looks; name the screen by its `title`. */
 export const defaultHeaderOptions: NativeStackNavigationOptions = {

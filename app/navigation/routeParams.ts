@@ -5,8 +5,8 @@ import type { MemberAddress } from '#/core/member/memberTypes';
 import type { ScreenName } from '#/core/ScreenNames';
 import type { TutorialConfig } from '#/core/utils/parseTutorial';
 import type { DiscountInstance } from '#/discounts/discountTypes';
-import type { OfferValidation } from '#/menu/BasketItemConfig';
 import type { MenuId } from '#/menu/menuTypes';
+import type { OfferValidation } from '#/menu/product/BasketItemConfig';
 import type { OptionPickerParams } from '#/ui-kit/forms/FormPicker';
 
 /** The screen to open inside a route that holds a navigator of its own. */

@@ -3,7 +3,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useAlert } from '#/providers/AlertProvider';
-import { useFindDeliveryAddressAndStore } from '#/restaurants/useFindDeliveryAddressAndStore';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 

@@ -2,12 +2,12 @@ import { useSelector } from 'react-redux';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import type { RootState } from '#/core/store/store';
+import type { RootState } from '#/core/globalStore/store';
 import type { TabName } from '#/navigation/resetTabs';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
-import { SERVICE_TYPE } from '#/restaurants/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/useOrderType';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
 

@@ -1,14 +1,14 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { AppDispatch } from '#/core/store/store';
+import type { AppDispatch } from '#/core/globalStore/store';
 import {
   getActiveTab,
   getPreviousTab,
   getTabIndicators,
   setActiveTab,
   setTabIndicator,
-} from '#/navigation/tabIndicatorsSlice';
-import type { TabBadge } from '#/navigation/tabIndicatorsSlice';
+} from '#/core/globalStore/tabIndicatorsSlice';
+import type { TabBadge } from '#/core/globalStore/tabIndicatorsSlice';
 
 /** The badges of the tab bar, and which tab was opened last. */
 export function useTabs() {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { MenuId } from '#/menu/menuTypes';
-import { useMenuItem } from '#/menu/useMenuItem';
+import { useMenuItem } from '#/menu/product/useMenuItem';
 
 export type BasketLineToAdd = NonNullable<
   ReturnType<ReturnType<typeof useMenuItem>['convertToBasketItem']>

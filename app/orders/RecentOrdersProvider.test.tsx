@@ -5,15 +5,15 @@ import { setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { resetBasket } from '#/basket/basketSlice';
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
+import { getTabIndicators } from '#/core/globalStore/tabIndicatorsSlice';
 import { setTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
-import { store } from '#/core/store/store';
 import { delay } from '#/core/utils/delay';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { getTabIndicators } from '#/navigation/tabIndicatorsSlice';
 import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 import { sell } from '../../jest/addProduct';

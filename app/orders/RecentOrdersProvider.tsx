@@ -3,21 +3,21 @@ import type { PropsWithChildren } from 'react';
 import { useStore } from 'zustand';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
+import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { store } from '#/core/store/store';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { setTabIndicator } from '#/navigation/tabIndicatorsSlice';
 import { createMemberOrders } from '#/orders/memberOrders';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
-import { mapToOrderSummary } from '#/orders/orderSummary';
 import type {
   DeliveryOrderSupportInfo,
   RecentOrderEntry,
   RecentOrdersAnswer,
   RecentOrderSummary,
-} from '#/orders/orderTypes';
+} from '#/orders/orderRecords';
+import { mapToOrderSummary } from '#/orders/orderSummary';
 import { orderStatusPredicates } from '#/orders/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recentOrdersState';
 import { useReorder } from '#/orders/useReorder';

@@ -1,5 +1,5 @@
 import { isRecord } from '#/core/utils/isRecord';
-import type { RecentOrderSummary } from '#/orders/orderTypes';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
 
 /** Whether a record from outside can be kept and shown as an order. */
 export function isOrder(value: unknown): value is RecentOrderSummary {

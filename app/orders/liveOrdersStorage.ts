@@ -2,7 +2,7 @@ import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { isRecord } from '#/core/utils/isRecord';
 import { isOrder } from '#/orders/isOrder';
-import type { RecentOrderEntry } from '#/orders/orderTypes';
+import type { RecentOrderEntry } from '#/orders/orderRecords';
 
 const KEY = 'ACTIVE_ORDERS';
 

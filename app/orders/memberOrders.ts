@@ -1,11 +1,11 @@
 import { createStore } from 'zustand/vanilla';
 
+import { store } from '#/core/globalStore/store';
 import { isError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
-import { store } from '#/core/store/store';
 import { readLiveOrders, writeLiveOrders } from '#/orders/liveOrdersStorage';
-import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderTypes';
+import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderRecords';
 import {
   findLive,
   initialState,

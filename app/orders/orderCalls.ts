@@ -10,7 +10,7 @@ import type {
   PackOrderRequest,
   RecentOrdersAnswer,
   RecentOrderSummary,
-} from '#/orders/orderTypes';
+} from '#/orders/orderRecords';
 
 const NEWEST = { start: '1', end: '20' };
 

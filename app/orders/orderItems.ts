@@ -1,7 +1,7 @@
 import type { VexaDeliveryFees } from '#/core/config/configValues';
 import { parseJson } from '#/core/utils/parseJson';
 import { roundMoney } from '#/core/utils/roundMoney';
-import type { OrderLine } from '#/orders/orderTypes';
+import type { OrderLine } from '#/orders/orderRecords';
 
 /** Till item ids of the fee lines of each distance; none when the setting can't be read. */
 function getDistanceFeeIds(distanceBased: string | undefined): unknown[] {

@@ -1,8 +1,8 @@
 import { pictureUri } from '#/core/platform/pictures';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { images } from '#/core/utils/images';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
-import type { RecentOrderSummary } from '#/orders/orderTypes';
 
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import { createOrders } from '../../sandbox/data/orders';

@@ -8,7 +8,7 @@ import { images } from '#/core/utils/images';
 import { getProductByPosItemId } from '#/menu/activeMenu';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { calculateProductTotal, filteredOrderItems, getUnitPrice } from '#/orders/orderItems';
-import type { OrderLine, OrderModifier, RecentOrderSummary } from '#/orders/orderTypes';
+import type { OrderLine, OrderModifier, RecentOrderSummary } from '#/orders/orderRecords';
 
 /** What it takes to make an order ready to show. */
 export type SummaryContext = {

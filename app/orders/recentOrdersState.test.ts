@@ -1,4 +1,4 @@
-import type { RecentOrderSummary } from '#/orders/orderTypes';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders/recentOrdersState';
 import type { RecentOrdersAction } from '#/orders/recentOrdersState';
 

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { partition } from '#/core/utils/partition';
-import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderTypes';
+import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** How long an order stays live once its customer has checked in. */

@@ -1,6 +1,6 @@
 import type { MenuProduct } from '#/menu/menuTypes';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import type { OrderLine } from '#/orders/orderTypes';
+import type { OrderLine } from '#/orders/orderRecords';
 
 const prefixes = new Map([
   ['Meal', 'MI'],

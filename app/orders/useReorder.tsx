@@ -4,7 +4,7 @@ import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { AddItemToBasket } from '#/orders/AddItemToBasket';
-import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderTypes';
+import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { useLastOrder } from '#/orders/useLastOrder';
 
 type PendingLine = { key: string; line: OrderLine };

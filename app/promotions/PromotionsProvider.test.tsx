@@ -1,13 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
 import { PromotionsProvider, usePromotions } from '#/promotions/PromotionsProvider';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { MemberApp } from '../../jest/MemberApp';

@@ -1,11 +1,11 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
 import { getUser, logout } from '#/core/member/userSlice';
 import { appState } from '#/core/platform/appState';
 import type { AppStateName } from '#/core/platform/appState';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 
 import { signIn } from '../../jest/signIn';

@@ -4,10 +4,10 @@ import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { Root } from '#/navigation/Root';
 import { useAlert } from '#/providers/AlertProvider';
-import { StartupService } from '#/providers/StartupService';
-import { useFetchExperiments } from '#/providers/useFetchExperiments';
-import { useMemberIdentity } from '#/providers/useMemberIdentity';
-import { useUpsellsInit } from '#/providers/useUpsellsInit';
+import { StartupService } from '#/providers/startUp/StartupService';
+import { useFetchExperiments } from '#/providers/startUp/useFetchExperiments';
+import { useMemberIdentity } from '#/providers/startUp/useMemberIdentity';
+import { useUpsellsInit } from '#/providers/startUp/useUpsellsInit';
 import { colors } from '#/ui-kit/theme/theme';
 
 LogBox.ignoreAllLogs();

@@ -5,8 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hideNativeSplash } from '#/core/platform/nativeSplash';
 import type { Picture } from '#/core/platform/pictures';
-import { Button } from '#/ui-kit/components/Button';
-import { Text } from '#/ui-kit/components/Text';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {

@@ -1,5 +1,5 @@
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
 
 type ListName =
   | 'basket_cross_sell'

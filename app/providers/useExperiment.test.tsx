@@ -6,8 +6,8 @@ import { useSettingsStore } from '#/core/config/settingsStore';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
 import { useExperimentsStore } from '#/providers/experimentsStore';
+import { useFetchExperiments } from '#/providers/startUp/useFetchExperiments';
 import { useExperiment } from '#/providers/useExperiment';
-import { useFetchExperiments } from '#/providers/useFetchExperiments';
 
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';

@@ -2,10 +2,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
+import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
 import { getUser, logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import { useFetchUser } from '#/providers/useFetchUser';
 
 import { signIn } from '../../jest/signIn';

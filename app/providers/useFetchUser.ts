@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { store } from '#/core/globalStore/store';
 import { fetchUser } from '#/core/member/memberCalls';
 import { useUser } from '#/core/member/UserProvider';
 import { getUser } from '#/core/member/userSlice';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
-import { store } from '#/core/store/store';
 
 /** Loads the record of whoever is signed in; fails when the answer does, or when none comes. */
 async function loadMember() {

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { store } from '#/core/globalStore/store';
 import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { setTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 import { findDeliveryAddressQuery } from '#/restaurants/vexaDeliveryService';
 

@@ -1,5 +1,5 @@
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import {
   getActiveRestaurantAdapter,
   getActiveRestaurantServiceAdapter,
@@ -8,8 +8,8 @@ import {
 } from '#/restaurants/activeRestaurant';
 import { decorateRestaurant } from '#/restaurants/decorateRestaurant';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { createRestaurants } from '../../sandbox/data/restaurants';

@@ -1,9 +1,9 @@
 import { resetBasket } from '#/basket/basketSlice';
-import { store } from '#/core/store/store';
+import { store } from '#/core/globalStore/store';
 import { savesMenuState } from '#/menu/savesMenuState';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import {
   getActiveRestaurant as getActiveInStore,
   setActiveRestaurant as setActiveInStore,

@@ -1,7 +1,7 @@
 import { mapFacilities } from '#/restaurants/facilities';
 import type { FacilityInfo } from '#/restaurants/facilities';
-import { isServiceAvailable } from '#/restaurants/openingHours';
-import { getRestaurantHoursInfo } from '#/restaurants/restaurantHours';
+import { isServiceAvailable } from '#/restaurants/hours/openingHours';
+import { getRestaurantHoursInfo } from '#/restaurants/hours/restaurantHours';
 import type {
   AggregatorAvailability,
   MaybeRestaurant,

@@ -1,7 +1,7 @@
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

@@ -1,10 +1,10 @@
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { useSoftGeoCode } from '#/restaurants/addresses/useSoftGeoCode';
 import { findRestaurantsByGeocode } from '#/restaurants/restaurantFetchHooks';
 import { filterNearByRestaurants } from '#/restaurants/restaurantLoaders';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { useSoftGeoCode } from '#/restaurants/useSoftGeoCode';
 
 /** Those of the loaded list that are near a point, nearest first; none after a failure. */
 export async function fetchNearbyRestaurants(

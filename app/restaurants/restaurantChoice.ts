@@ -1,7 +1,7 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
-import { MenuLoads } from '#/menu/MenuLoads';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { MenuLoads } from '#/menu/loading/MenuLoads';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

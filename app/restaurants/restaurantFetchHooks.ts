@@ -3,8 +3,8 @@ import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { isError } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import {
   loadAllRestaurants,
   loadRestaurantDetails,

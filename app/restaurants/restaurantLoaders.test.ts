@@ -1,6 +1,6 @@
 import { useSettingsStore } from '#/core/config/settingsStore';
+import { store } from '#/core/globalStore/store';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 import {
   getAllRestaurants,
   getNearbyRestaurants,

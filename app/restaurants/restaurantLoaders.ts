@@ -1,9 +1,9 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { restGet, restPost } from '#/core/rest/restRequest';
-import { store } from '#/core/store/store';
-import { mapRestaurantInfo } from '#/restaurants/restaurantHours';
+import { mapRestaurantInfo } from '#/restaurants/hours/restaurantHours';
 import { getRestaurants } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 
 import { getBasketItems } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { persistor, store } from '#/core/store/store';
-import { MenuProviderAdapter } from '#/menu/MenuProviderAdapter';
+import { persistor, store } from '#/core/globalStore/store';
+import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import type { ModeType } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useMigrations } from '#/restaurants/useMigrations';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 

@@ -1,4 +1,4 @@
-import type { ModeType } from '#/restaurants/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { createRestaurants } from '../../sandbox/data/restaurants';

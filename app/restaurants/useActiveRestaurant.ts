@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
-import { subscribeToStores } from '#/core/stores/subscribeToStores';
+import { subscribeToStores } from '#/core/persistedStores/subscribeToStores';
 import { getLocalisedActiveRestaurant, localisedStores } from '#/restaurants/activeRestaurant';
 import { setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { useLoadRestaurantDetails } from '#/restaurants/restaurantFetchHooks';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

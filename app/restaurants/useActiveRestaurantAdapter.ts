@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
-import { store } from '#/core/store/store';
-import { subscribeToStores } from '#/core/stores/subscribeToStores';
+import { store } from '#/core/globalStore/store';
+import { subscribeToStores } from '#/core/persistedStores/subscribeToStores';
 import { getActiveRestaurantServiceAdapter, localisedStores } from '#/restaurants/activeRestaurant';
 
 // A feature decides whether the restaurant lives in the global store or in stores of its own.

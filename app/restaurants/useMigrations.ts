@@ -2,7 +2,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { logError } from '#/core/logging/logger';
 import { getRefid } from '#/restaurants/activeRestaurant';
 import { getLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { isNothingBeingChosen } from '#/restaurants/restaurantChoice';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 

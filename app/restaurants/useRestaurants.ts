@@ -1,17 +1,17 @@
 import { useSelector } from 'react-redux';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { store } from '#/core/store/store';
-import { useMenuContext } from '#/menu/MenuProvider';
+import { useMenuContext } from '#/menu/loading/MenuProvider';
 import { getRefid, isActiveRestaurant, setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { decorateRestaurant, getAggregatorsForRestaurant } from '#/restaurants/decorateRestaurant';
+import { getRestaurantHours } from '#/restaurants/hours/openingHours';
 import { useSearchByText } from '#/restaurants/nearbySearch';
-import { getRestaurantHours } from '#/restaurants/openingHours';
-import { setOrderType } from '#/restaurants/orderType';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { setOrderType } from '#/restaurants/orderType/orderType';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { chooseRestaurant } from '#/restaurants/restaurantChoice';
 import {
   getAllRestaurants,

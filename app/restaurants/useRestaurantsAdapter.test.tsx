@@ -5,7 +5,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { httpInstance } from '#/core/rest/RestClient';
 import { useMenuStore } from '#/menu/menuStore';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import {
   getIsUnavailableModalShown,
   getIsUserFirstRestaurantSelection,

@@ -1,12 +1,12 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
-import { collectionOpeningTypes, isServiceAvailable } from '#/restaurants/openingHours';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { collectionOpeningTypes, isServiceAvailable } from '#/restaurants/hours/openingHours';
 import {
   getRestaurantHoursInfo,
   getServiceTypeHours,
   openingTypeMapper,
-} from '#/restaurants/restaurantHours';
+} from '#/restaurants/hours/restaurantHours';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useRestaurants } from '#/restaurants/useRestaurants';
 import { useRestaurantsWithStateSaving } from '#/restaurants/useRestaurantsWithStateSaving';

@@ -1,13 +1,13 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { useMenuStateContext } from '#/menu/MenuStateProvider';
+import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
 import { getLocalisedActiveRestaurant } from '#/restaurants/activeRestaurant';
 import {
   setLocalisedRefid,
   useLocalisedRestaurantsStore,
 } from '#/restaurants/localisedRestaurantsStore';
 import { fetchNearbyRestaurants, useSearchByText } from '#/restaurants/nearbySearch';
-import { MODE_TYPE } from '#/restaurants/orderTypes';
-import type { ModeType } from '#/restaurants/orderTypes';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { chooseRestaurant } from '#/restaurants/restaurantChoice';
 import {
   fetchAndStoreAllRestaurants,

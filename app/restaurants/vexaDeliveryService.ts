@@ -1,6 +1,6 @@
 import { gql } from '#/core/graphql/graphQLDocument';
 import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
-import type { CustomerAddress } from '#/restaurants/addressTypes';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 export const RestaurantStatus = { Available: 'available', Unavailable: 'unavailable' } as const;

@@ -1,4 +1,4 @@
-import type { CustomerAddress } from '#/restaurants/addressTypes';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 
 /** One address that the look-ups know; `id` is what `retrieveAddress` is asked for. */
 export type KnownAddress = CustomerAddress & {

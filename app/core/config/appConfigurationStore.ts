@@ -1,7 +1,7 @@
 import { appConfigurationTables } from '#/core/config/appConfigurationTables';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
 import { buildEnv } from '#/core/platform/buildEnv';
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 

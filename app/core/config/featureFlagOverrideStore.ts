@@ -1,6 +1,6 @@
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
 
 export type FeatureFlagOverride = {
   /** Dotted path of the flag in the remote features. */

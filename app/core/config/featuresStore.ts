@@ -1,5 +1,5 @@
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 
 /** The remote feature flags as they arrive: nested records; a flag is on when its leaf is "true". */

@@ -1,5 +1,5 @@
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 
 /** The remote settings as they arrive: nested records whose leaves are texts as a rule. */

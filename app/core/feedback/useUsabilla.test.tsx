@@ -5,12 +5,12 @@ import { Provider } from 'react-redux';
 
 import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
+import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
 import { onBackPress } from '#/core/platform/backButton';
 import { feedbackSdk } from '#/core/platform/feedbackSdk';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { requestStoreReview } from '#/core/platform/storeReview';
-import { store } from '#/core/store/store';
 
 jest.mock('#/core/platform/buildEnv', () => {
   const { buildEnv } = jest.requireActual('#/core/platform/buildEnv');

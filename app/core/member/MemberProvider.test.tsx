@@ -1,11 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { store } from '#/core/globalStore/store';
 import { MemberProvider, useMember } from '#/core/member/MemberProvider';
 import { readAddresses } from '#/core/member/savedAddresses';
 import { logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
-import { store } from '#/core/store/store';
 
 import { MemberApp } from '../../../jest/MemberApp';
 import { signIn } from '../../../jest/signIn';

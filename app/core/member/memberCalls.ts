@@ -1,4 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { legacyItems } from '#/core/globalStore/migrate';
+import { store } from '#/core/globalStore/store';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import { getUser as getMember, logout, setUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
@@ -6,8 +8,6 @@ import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { RestClient } from '#/core/rest/RestClient';
 import type { ApiCallback } from '#/core/rest/RestClient';
-import { legacyItems } from '#/core/store/migrate';
-import { store } from '#/core/store/store';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { isRecord } from '#/core/utils/isRecord';
 

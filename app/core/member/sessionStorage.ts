@@ -1,8 +1,8 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { replaceUnreadRecords } from '#/core/globalStore/recordStorage';
 import type { SessionTokens } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { secureStorage } from '#/core/platform/secureStorage';
-import { replaceUnreadRecords } from '#/core/store/recordStorage';
 import { isRecord } from '#/core/utils/isRecord';
 
 const FIRST_START = 'firstStart';

@@ -1,11 +1,11 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
+import { store } from '#/core/globalStore/store';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
 import { setTokens } from '#/core/member/sessionStorage';
 import { getTokenIsInvalid, getUser, logout, setUser } from '#/core/member/userSlice';
 import { RestClient, httpInstance } from '#/core/rest/RestClient';
 import { restGet, restPost } from '#/core/rest/restRequest';
-import { store } from '#/core/store/store';
 
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';

@@ -2,6 +2,7 @@ import { create, isAxiosError, isCancel } from 'axios';
 import type { AxiosError, AxiosRequestConfig, AxiosResponse } from 'axios';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
 import { logError, logInfo } from '#/core/logging/logger';
 import { getPermanentToken } from '#/core/member/sessionStorage';
 import {
@@ -14,7 +15,6 @@ import { deviceInfo } from '#/core/platform/deviceInfo';
 import { sha1Hex } from '#/core/platform/digests';
 import { noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
-import { store } from '#/core/store/store';
 import { delay } from '#/core/utils/delay';
 import { isRecord } from '#/core/utils/isRecord';
 

@@ -1,8 +1,8 @@
 import { InitializationError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
 import { buildEnv } from '#/core/platform/buildEnv';
-import { createPersistedStore } from '#/core/stores/createPersistedStore';
-import { StoreName } from '#/core/stores/storeNames';
 import { translationResources } from '#/core/texts/translationResources';
 import type { TranslationTable } from '#/core/texts/TranslationTable';
 import { isRecord } from '#/core/utils/isRecord';

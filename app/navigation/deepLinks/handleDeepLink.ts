@@ -1,7 +1,7 @@
+import { store } from '#/core/globalStore/store';
 import { getUser } from '#/core/member/userSlice';
 import type { AttributionParams } from '#/core/platform/attributionSdk';
 import { ScreenNames } from '#/core/ScreenNames';
-import { store } from '#/core/store/store';
 import {
   APP_DEEP_LINK_PREFIX,
   getDeepLinkPath,

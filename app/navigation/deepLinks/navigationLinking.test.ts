@@ -8,12 +8,12 @@ import {
 import { getBasketItems } from '#/basket/basketSelectors';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { FeatureUtils } from '#/core/config/FeatureUtils';
+import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
 import { analyticsSdk } from '#/core/platform/analyticsSdk';
 import { attributionSdk } from '#/core/platform/attributionSdk';
 import { links } from '#/core/platform/links';
 import { marketingSdk } from '#/core/platform/marketingSdk';
-import { store } from '#/core/store/store';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct } from '#/menu/menuTypes';

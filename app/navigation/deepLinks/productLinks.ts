@@ -1,17 +1,17 @@
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { delay } from '#/core/utils/delay';
 import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
-import type { BasketItemConfig } from '#/menu/BasketItemConfig';
-import { defaultCustomisation, toBasketConfig } from '#/menu/customisation';
-import { MenuItem } from '#/menu/MenuItem';
 import type { MenuProduct } from '#/menu/menuTypes';
+import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
+import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
+import { MenuItem } from '#/menu/product/MenuItem';
 import { savesMenuState } from '#/menu/savesMenuState';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderModeStore';
-import { setServiceType } from '#/restaurants/orderType';
-import { SERVICE_TYPE } from '#/restaurants/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { setServiceType } from '#/restaurants/orderType/orderType';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 

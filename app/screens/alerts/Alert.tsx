@@ -1,10 +1,10 @@
 import { useAlert } from '#/providers/AlertProvider';
-import { ActivateEmail } from '#/screens/activateEmail/ActivateEmail';
+import { ActivateEmail } from '#/screens/alerts/ActivateEmail';
 import { AlertModal } from '#/screens/alerts/AlertModal';
 import { StartUpInfoModal } from '#/screens/alerts/StartUpInfoModal';
 import { UnsavedChangesModal } from '#/screens/alerts/UnsavedChangesModal';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
-import { Alert as KitAlert } from '#/ui-kit/components/Alert';
+import { Alert as KitAlert } from '#/ui-kit/components/modals/Alert';
 
 /** Draws the app's one alert, whatever its kind. */
 export function Alert() {

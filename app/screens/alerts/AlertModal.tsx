@@ -2,7 +2,7 @@ import { events } from '#/core/analytics/events';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
-import { LoadingModal } from '#/ui-kit/components/LoadingModal';
+import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { kitImages } from '#/ui-kit/kitImages';
 import { Button } from '#/ui-kit/tracked/Button';
 

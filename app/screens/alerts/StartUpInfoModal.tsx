@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { Button } from '#/ui-kit/components/Button';
-import { Modal } from '#/ui-kit/components/Modal';
-import { Text } from '#/ui-kit/components/Text';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Modal } from '#/ui-kit/components/modals/Modal';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { displayInfoModal: boolean; closeStartUpModal: () => void };
 

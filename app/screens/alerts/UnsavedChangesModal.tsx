@@ -2,7 +2,7 @@ import { events } from '#/core/analytics/events';
 import { localizeString } from '#/core/texts/localizeString';
 import type { AlertContextValue } from '#/providers/AlertProvider';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
-import { LoadingModal } from '#/ui-kit/components/LoadingModal';
+import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { Button } from '#/ui-kit/tracked/Button';
 
 type Props = Pick<AlertContextValue, 'closeAlert'>;

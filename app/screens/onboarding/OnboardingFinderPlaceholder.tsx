@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
-import { Button } from '#/ui-kit/components/Button';
+import { Button } from '#/ui-kit/components/buttons/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 
 /** Stands for the restaurant finder: leads from onboarding to the tabs without a choice. */

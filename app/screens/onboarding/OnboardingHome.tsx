@@ -9,10 +9,10 @@ import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { Button } from '#/ui-kit/components/Button';
-import { KeyboardAvoidingView } from '#/ui-kit/components/KeyboardAvoidingView';
-import { KeyboardToggleWithFade } from '#/ui-kit/components/KeyboardToggleWithFade';
-import { Text } from '#/ui-kit/components/Text';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
+import { KeyboardToggleWithFade } from '#/ui-kit/components/inputs/KeyboardToggleWithFade';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { verticalScale } from '#/ui-kit/theme/scale';
 import { colors } from '#/ui-kit/theme/theme';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { ClosePressable } from '#/ui-kit/components/ClosePressable';
-import { Icon } from '#/ui-kit/components/Icon';
+import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
 
 type Props = { onClose: () => void };
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { RadioPressable } from '#/ui-kit/components/RadioPressable';
-import { Text } from '#/ui-kit/components/Text';
+import { RadioPressable } from '#/ui-kit/components/choices/RadioPressable';
+import { Text } from '#/ui-kit/components/texts/Text';
 import type { PickerOption } from '#/ui-kit/forms/FormPicker';
 import { colors } from '#/ui-kit/theme/theme';
 

@@ -7,9 +7,9 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { CloseButton } from '#/screens/optionPicker/CloseButton';
 import { Option } from '#/screens/optionPicker/Option';
-import { Button } from '#/ui-kit/components/Button';
+import { Button } from '#/ui-kit/components/buttons/Button';
 import { Divider } from '#/ui-kit/components/layout/Divider';
-import { Text } from '#/ui-kit/components/Text';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 export const testIds = {
   optionBase: 'Option:',

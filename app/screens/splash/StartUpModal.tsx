@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
-import { ModalInner } from '#/ui-kit/components/ModalInners';
-import { ModalLayer } from '#/ui-kit/components/ModalLayer';
-import { Text } from '#/ui-kit/components/Text';
+import { ModalInner } from '#/ui-kit/components/modals/ModalInners';
+import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 import { colors } from '#/ui-kit/theme/theme';
 

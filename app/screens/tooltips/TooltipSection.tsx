@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '#/ui-kit/components/Text';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { title?: string; description: string; testID?: string };
 

@@ -2,9 +2,9 @@ import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { Button } from '#/ui-kit/components/Button';
-import { Modal } from '#/ui-kit/components/Modal';
-import { Text } from '#/ui-kit/components/Text';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Modal } from '#/ui-kit/components/modals/Modal';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = PropsWithChildren<{ toolTipTitle?: string; onBack: () => void }>;
 

@@ -11,7 +11,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { FadeView } from '#/screens/tutorial/FadeView';
 import { TutorialCarousel, type TutorialCarouselHandle } from '#/screens/tutorial/TutorialCarousel';
-import { Icon } from '#/ui-kit/components/Icon';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Button } from '#/ui-kit/tracked/Button';
 
 export const DismissTutorialIconTestID = 'TutorialScreen:dismissicon';

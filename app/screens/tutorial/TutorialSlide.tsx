@@ -8,7 +8,7 @@ import { getAspectRatio } from '#/core/utils/getAspectRatio';
 import { images } from '#/core/utils/images';
 import type { TutorialSlide as Slide } from '#/core/utils/parseTutorial';
 import { ScaleView } from '#/screens/tutorial/ScaleView';
-import { Text } from '#/ui-kit/components/Text';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { item: Slide };
 

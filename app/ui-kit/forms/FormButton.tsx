@@ -1,7 +1,7 @@
 import { Keyboard, StyleSheet, Text } from 'react-native';
 
+import { LoadingButtonText } from '#/ui-kit/components/buttons/LoadingButtonText';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
-import { LoadingButtonText } from '#/ui-kit/components/LoadingButtonText';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { borderRadius, colors, fonts, type ColorName } from '#/ui-kit/theme/theme';
 

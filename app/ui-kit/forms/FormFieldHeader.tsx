@@ -1,4 +1,4 @@
-import { Text } from '#/ui-kit/components/Text';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 export type FormFieldHeaderProps = { label: string };
 

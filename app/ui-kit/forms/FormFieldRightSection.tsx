@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { Icon } from '#/ui-kit/components/Icon';
-import { Text } from '#/ui-kit/components/Text';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { FormFieldShowHide } from '#/ui-kit/forms/FormFieldShowHide';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 

@@ -1,8 +1,8 @@
 import { useId, useState, type ComponentType } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
-import { Text } from '#/ui-kit/components/Text';
-import type { PlatformTextInputProps } from '#/ui-kit/components/TextInputField';
+import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { FormFieldBorder } from '#/ui-kit/forms/FormFieldBorder';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import { FormFieldHeader, type FormFieldHeaderProps } from '#/ui-kit/forms/FormFieldHeader';

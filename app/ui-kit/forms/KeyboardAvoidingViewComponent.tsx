@@ -2,7 +2,7 @@ import { HeaderHeightContext } from '@react-navigation/elements';
 import { use } from 'react';
 import type { KeyboardAvoidingViewProps } from 'react-native';
 
-import { KeyboardAvoidingView } from '#/ui-kit/components/KeyboardAvoidingView';
+import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
 
 /** Keeps a screen's content above the keyboard, below the screen's header. */
 export function KeyboardAvoidingViewComponent(props: KeyboardAvoidingViewProps) {

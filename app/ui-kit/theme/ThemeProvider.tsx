@@ -1,6 +1,6 @@
 import { createContext, useContext, type ReactNode } from 'react';
 
-import '#/ui-kit/components/dialogFocus';
+import '#/ui-kit/components/modals/dialogFocus';
 import '#/ui-kit/theme/carriedFonts';
 import { DefaultTheme, type Theme } from '#/ui-kit/theme/theme';
 

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { Button as KitButton, type ButtonProps } from '#/ui-kit/components/Button';
+import { Button as KitButton, type ButtonProps } from '#/ui-kit/components/buttons/Button';
 
 type Props = ButtonProps & {
   /** What analytics calls the press; without a name it isn't reported. */

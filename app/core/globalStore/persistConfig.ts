@@ -1,0 +1,94 @@
+import { createTransform, getStoredState } from 'redux-persist';
+import type { PersistConfig, PersistedState } from 'redux-persist';
+
+import { migrate } from '#/core/globalStore/migrate';
+import { recordStorage } from '#/core/globalStore/recordStorage';
+import { logError } from '#/core/logging/logger';
+import { isRecord } from '#/core/utils/isRecord';
+
+export type RecordTransform = ReturnType<typeof mapTransformer>;
+
+/** Writes fields that hold a map as lists of pairs; `whitelist` names the fields. */
+export function mapTransformer(config: { whitelist: string[] }) {
+  return createTransform(
+    (map: Map<unknown, unknown>) => [...map],
+    (pairs: [unknown, unknown][]) => new Map(pairs),
+    config,
+  );
+}
+
+const kindOf = (value: unknown) => Object.prototype.toString.call(value);
+
+/** A list or record takes only its like from storage; a field that was empty or plain takes all. */
+function fits(stored: unknown, current: unknown) {
+  return !(current instanceof Object) || kindOf(stored) === kindOf(current);
+}
+
+/** Lays the stored fields over the current ones. */
+function layOver<State extends object>(stored: unknown, current: State): State {
+  if (!isRecord(stored)) return current;
+  const now = new Map<string, unknown>(Object.entries(current));
+  const sound = Object.entries(stored).filter(
+    ([field, value]) => field !== '_persist' && fits(value, now.get(field)),
+  );
+  return { ...current, ...Object.fromEntries(sound) };
+}
+
+/** What every record has in common. */
+function recordConfig<State>(key: string): PersistConfig<State> {
+  return {
+    key,
+    // The keychain, which names a key after each record, takes no colon.
+    keyPrefix: '',
+    storage: {
+      ...recordStorage,
+      setItem: (_key: string, record: string) =>
+        recordStorage
+          .setItem(key, record)
+          .catch(() => logError(`The record "${key}" could not be written`)),
+    },
+    // The record's storage has a time limit of its own, which doesn't end in an overwritten record.
+    timeout: 0,
+    async getStoredState(config) {
+      try {
+        return (await getStoredState(config)) as PersistedState;
+      } catch (error) {
+        // Not the error itself: a parser's message quotes the record.
+        logError(`The record "${key}" could not be read`);
+        throw error;
+      }
+    },
+  };
+}
+
+/** The record of one slice. */
+export function getDefaultPersistConfig<State extends object>(
+  key: string,
+  transforms: RecordTransform[] = [],
+): PersistConfig<State> {
+  return {
+    ...recordConfig(key),
+    transforms,
+    stateReconciler: (stored: unknown, _original, current) => layOver(stored, current),
+  };
+}
+
+const notInRootRecord = ['Basket', 'TabIndicators', 'Restaurants'];
+
+/** The record that holds most slices together. */
+export function getRootPersistConfig<State extends object>(): PersistConfig<State> {
+  return {
+    ...recordConfig('data'),
+    blacklist: notInRootRecord,
+    migrate,
+    stateReconciler(stored: unknown, original, current) {
+      if (!isRecord(stored)) return current;
+      const before = new Map<string, unknown>(Object.entries(original));
+      const slices = Object.entries(current).map(([key, slice]) => {
+        const isRestored = !notInRootRecord.includes(key) && before.get(key) === slice;
+        return [key, isRestored ? layOver(stored[key], slice) : slice];
+      });
+      return { ...current, ...Object.fromEntries(slices) };
+    },
+  };
+}

@@ -1,0 +1,153 @@
+import type * as Store from '#/core/globalStore/store';
+import type { UserRecord } from '#/core/member/userSlice';
+import type * as KeyValueStorage from '#/core/platform/keyValueStorage';
+import type * as RecordFiles from '#/core/platform/recordFiles';
+import type * as SecureStorage from '#/core/platform/secureStorage';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+const sam: UserRecord = { externaluserid: 'member-1', firstName: 'Sam' };
+
+/** The device as the app finds it at its start; what was stored outlives the restart. */
+function restartDevice() {
+  jest.restoreAllMocks();
+  jest.resetModules();
+  const { recordFiles } = jest.requireActual<typeof RecordFiles>('#/core/platform/recordFiles');
+  const { keyValueStorage } = jest.requireActual<typeof KeyValueStorage>(
+    '#/core/platform/keyValueStorage',
+  );
+  const { secureStorage } = jest.requireActual<typeof SecureStorage>(
+    '#/core/platform/secureStorage',
+  );
+  return { recordFiles, keyValueStorage, secureStorage };
+}
+
+/** Starts the app's store and waits until the gate in front of the shell would open. */
+async function openApp() {
+  const { store, persistor } = jest.requireActual<typeof Store>('./store');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(persistor.getState().bootstrapped).toBe(true);
+  const written = async () => {
+    await jest.advanceTimersByTimeAsync(1000);
+    await persistor.flush();
+  };
+  return { store, written, member: () => store.getState().User.details.user };
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  const { recordFiles, secureStorage } = restartDevice();
+  const records = ['data', 'Menu', 'Restaurants', 'User', 'Restaurant'];
+  await Promise.all(records.map((name) => recordFiles.removeItem(name)));
+  await secureStorage.remove('permanentToken');
+});
+afterEach(() => jest.useRealTimers());
+
+test('a restart keeps the member, the order mode and the restaurants, but no basket', async () => {
+  const restaurant = (refid: string) =>
+    [refid, { refid, name: refid } as RestaurantRecord] as const;
+  const list = new Map(['9', '1', '5'].map(restaurant));
+  const first = await openApp();
+  first.store.dispatch({ type: 'vexa/user/SET_USER', user: sam });
+  first.store.dispatch({ type: 'vexa/order/SET_MODE_TYPE', modeType: 'Delivery' });
+  first.store.dispatch({ type: 'vexa/restaurant/SET_ALL', restaurants: list });
+  first.store.dispatch({ type: 'vexa/checkout/SET_SERVICE_TYPE', serviceType: 'DineIn' });
+  await first.written();
+
+  restartDevice();
+  const { store } = await openApp();
+
+  const { User, Order, Restaurants, Basket } = store.getState();
+  expect(User.details).toMatchObject({ user: sam, isLoggedIn: true });
+  expect(Order.modeType).toBe('Delivery');
+  expect([...Restaurants.list]).toEqual([...list]);
+  expect(Basket.serviceType).toBeUndefined();
+});
+
+describe('the app opens over', () => {
+  const damaged = ['{"User":"{', 'null', '{"User":"\\"text\\""}', '{"details":"null"}'];
+
+  test.each(damaged)('a damaged record, %s, and keeps records again', async (text) => {
+    const device = restartDevice();
+    await device.recordFiles.setItem('data', text);
+    await device.recordFiles.setItem('User', text);
+
+    const { store, written, member } = await openApp();
+    expect(member()).toBeNull();
+    store.dispatch({ type: 'vexa/user/SET_USER', user: sam });
+    await written();
+
+    restartDevice();
+    expect((await openApp()).member()).toEqual(sam);
+  });
+
+  test.each([
+    ['refuses its records', () => Promise.reject(new Error('locked'))],
+    ['never answers', () => new Promise<never>(() => {})],
+  ])('a storage that %s, and loses nothing', async (_, answer) => {
+    const first = await openApp();
+    first.store.dispatch({ type: 'vexa/user/SET_USER', user: sam });
+    await first.written();
+
+    const device = restartDevice();
+    jest.spyOn(device.recordFiles, 'getItem').mockImplementation(answer);
+    const { store, written, member } = await openApp();
+    expect(member()).toBeNull();
+    store.dispatch({ type: 'vexa/order/SET_MODE_TYPE', modeType: 'Delivery' });
+    await written();
+
+    restartDevice();
+    expect((await openApp()).member()).toEqual(sam);
+  });
+});
+
+describe('a member of an earlier version', () => {
+  const items = {
+    user: JSON.stringify(sam),
+    token: '"short"',
+    permanentToken: '"lasting"',
+    'persist:data': JSON.stringify({
+      User: JSON.stringify({ details: { isLoggedIn: true } }),
+      Order: JSON.stringify({ modeType: 'Delivery' }),
+      Basket: JSON.stringify({ items: {} }),
+    }),
+  };
+
+  async function upgrade(changes: Partial<typeof items> = {}) {
+    const device = restartDevice();
+    const stored = Object.entries({ ...items, ...changes });
+    await Promise.all(stored.map(([key, text]) => device.keyValueStorage.setItem(key, text ?? '')));
+    const left = () => Promise.all(Object.keys(items).map(device.keyValueStorage.getItem));
+    return { ...device, left };
+  }
+
+  test('stays signed in with a session that works, and leaves nothing in the clear', async () => {
+    const { secureStorage, left } = await upgrade();
+    const { store } = await openApp();
+
+    const { User, Order, Basket } = store.getState();
+    expect(User).toMatchObject({ details: { user: sam }, tokens: { permanentToken: 'lasting' } });
+    expect(Order.modeType).toBe('Delivery');
+    expect(Basket.items).toBeInstanceOf(Map);
+    expect(await secureStorage.get('permanentToken')).toBe('lasting');
+    expect(await left()).toEqual([null, null, null, null]);
+
+    restartDevice();
+    expect((await openApp()).member()).toEqual(sam);
+  });
+
+  test.each([
+    ['finds no room', () => Promise.reject(new Error('full'))],
+    ['is never written', () => new Promise<never>(() => {})],
+  ])('whose new record %s keeps the old items', async (_, answer) => {
+    const { recordFiles, left } = await upgrade();
+    jest.spyOn(recordFiles, 'setItem').mockImplementation(answer);
+    expect((await openApp()).member()).toEqual(sam);
+    expect(await left()).toEqual(Object.values(items));
+  });
+
+  test('without a readable record starts signed out, and is not looked for again', async () => {
+    const { keyValueStorage } = await upgrade({ 'persist:data': '' });
+    expect((await openApp()).member()).toBeNull();
+    expect(await keyValueStorage.getItem('firstStart')).toBe('true');
+  });
+});

@@ -1,0 +1,23 @@
+import { createContext, useContext } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { loadActiveMenu } from '#/menu/loading/loadActiveMenu';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
+
+type MenuContextValue = {
+  /** Loads the menu of a restaurant and sets the order mode. Never fails, but answers false then. */
+  loadMenu: (modeType: ModeType, refid: string, usesCache?: boolean) => Promise<boolean>;
+};
+
+const MenuContext = createContext<MenuContextValue>({ loadMenu: async () => false });
+
+export const useMenuContext = () => useContext(MenuContext);
+
+/** Offers the loading of the one menu that the global store keeps. */
+export function MenuProvider({ children }: PropsWithChildren) {
+  const { enableMenuCache } = useConfig();
+  const loadMenu: MenuContextValue['loadMenu'] = (modeType, refid, usesCache = true) =>
+    loadActiveMenu(modeType, refid, enableMenuCache && usesCache);
+  return <MenuContext value={{ loadMenu }}>{children}</MenuContext>;
+}

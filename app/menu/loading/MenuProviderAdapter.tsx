@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { MenuProvider } from '#/menu/loading/MenuProvider';
+import { MenuRefresher } from '#/menu/loading/MenuRefresher';
+import { MenuStateProvider } from '#/menu/loading/MenuStateProvider';
+import { MenuStateRefresher } from '#/menu/loading/MenuStateRefresher';
+
+/**
+ * Offers the menu, wherever it is kept. Both ways are on offer all the time and only the refreshing
+ * changes with the feature, so that an open checkout survives the sync that turns it on.
+ */
+export function MenuProviderAdapter({ children }: PropsWithChildren) {
+  const { enableMenuStateSaving } = useConfig();
+  return (
+    <MenuStateProvider>
+      <MenuProvider>
+        {enableMenuStateSaving ? <MenuStateRefresher /> : <MenuRefresher />}
+        {children}
+      </MenuProvider>
+    </MenuStateProvider>
+  );
+}

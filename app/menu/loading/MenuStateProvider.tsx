@@ -1,0 +1,25 @@
+import { createContext, useContext } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { useMenuSync } from '#/menu/loading/useMenuSync';
+import { useActiveMenu } from '#/menu/useActiveMenu';
+import type { ActiveMenu } from '#/menu/V10Menu';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
+
+type MenuState = {
+  /** The menu of the current order mode; absent while none is stored. */
+  activeMenu?: ActiveMenu;
+  /** Loads and stores the menu of a restaurant. Never fails, but answers false without a new menu. */
+  loadMenu: (modeType: ModeType, refid: string | null) => Promise<boolean>;
+};
+
+const MenuStateContext = createContext<MenuState>({ loadMenu: async () => false });
+
+export const useMenuStateContext = () => useContext(MenuStateContext);
+
+/** Offers the menus while collect and delivery keep one each. */
+export function MenuStateProvider({ children }: PropsWithChildren) {
+  const { activeMenu } = useActiveMenu();
+  const { loadMenu } = useMenuSync();
+  return <MenuStateContext value={{ activeMenu, loadMenu }}>{children}</MenuStateContext>;
+}

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { MenuError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { getMenuFileDate } from '#/menu/loading/loadMenu';
+import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
+import { menuLoads } from '#/menu/loading/useMenuSync';
+import { getMenuOfMode, useMenuStore } from '#/menu/menuStore';
+import { getLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
+
+const modeTypes = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];
+
+/** Whether a menu file has changed since it was stored; also when nobody can tell. */
+async function isMenuFileNewer(modeType: ModeType, refid: string): Promise<boolean> {
+  try {
+    const fileDate = await getMenuFileDate(modeType, refid);
+    const stored = getMenuOfMode(useMenuStore.getState(), modeType);
+    return stored !== null && fileDate > new Date(stored.menu.lastModifiedDate);
+  } catch {
+    logError(
+      `Error fetching last modified date for restaurant:${refid}-modeType:${modeType}`,
+      MenuError.MenuUrlFetchRequestFail,
+    );
+    return true;
+  }
+}
+
+/** Keeps the menus of both order modes up to date: at the start, and whenever the app is back. */
+export function MenuStateRefresher() {
+  const { hasSyncedOnce } = useConfig();
+  const { loadMenu } = useMenuStateContext();
+
+  /** Leaves a choice alone that the customer has made meanwhile. */
+  async function reload(modeType: ModeType, refid: string | null) {
+    if (menuLoads[modeType].isIdle() && getLocalisedRefid(modeType) === refid) {
+      await loadMenu(modeType, refid);
+    }
+  }
+
+  const loadBoth = useEffectEvent(() =>
+    modeTypes.forEach((modeType) => void reload(modeType, getLocalisedRefid(modeType))),
+  );
+  useEffect(() => {
+    if (hasSyncedOnce) loadBoth();
+  }, [hasSyncedOnce]);
+
+  useReturnToForeground(async () => {
+    const changed: [ModeType, string][] = [];
+    for (const modeType of modeTypes) {
+      const refid = getLocalisedRefid(modeType);
+      if (refid && (await isMenuFileNewer(modeType, refid))) changed.push([modeType, refid]);
+    }
+    for (const [modeType, refid] of changed) await reload(modeType, refid);
+  });
+
+  return null;
+}

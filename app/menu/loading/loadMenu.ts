@@ -1,0 +1,157 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { MenuError } from '#/core/logging/errorCodes';
+import { describeError } from '#/core/logging/errorMessage';
+import { logError } from '#/core/logging/logger';
+import { isRecord } from '#/core/utils/isRecord';
+import { MenuCache } from '#/menu/loading/menuCache';
+import type { CachedMenu } from '#/menu/loading/menuCache';
+import { dateEqual } from '#/menu/menuTimes';
+import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
+
+/** As long as a request of the REST API may take; a load can hold up the first screen. */
+const TIME_OUT = 30_000;
+
+const menuFileName = (refid: string, modeType: ModeType) =>
+  `${encodeURIComponent(refid)}-${encodeURIComponent(modeType)}.json`;
+
+/** Where a restaurant's menu lies. Throws without a host, since a browser would ask its own. */
+function menuFileUrl(baseUrl: string | null, refid: string, modeType: ModeType): string {
+  if (!baseUrl) throw new Error('Missing baseMenuURL');
+  return `${baseUrl}/${menuFileName(refid, modeType)}`;
+}
+
+/** Whether a menu is that of a restaurant, whichever host it came from. */
+export function isMenuOf({ menu }: RestaurantMenu, refid: string, modeType: ModeType): boolean {
+  return menu.menuUrl.endsWith(`/${menuFileName(refid, modeType)}`);
+}
+
+/** Sends a request and reads its answer, both within the time limit. */
+async function request<Answer>(
+  method: 'HEAD' | 'GET',
+  url: string,
+  read: (answer: Response) => Answer | Promise<Answer>,
+): Promise<Answer> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(new Error(`No answer to ${url}`)), TIME_OUT);
+  try {
+    return await read(await fetch(url, { method, signal: controller.signal }));
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The "Last-Modified" header of a menu file, if it has one. */
+export async function getMenuLastModifiedDate(url: string): Promise<string | undefined> {
+  const { ok, status, headers } = await request('HEAD', url, (answer) => answer);
+  if (!ok) throw new Error(`Failed to fetch menu last-modified date. HTTP status: ${status}`);
+  return headers.get('Last-Modified') ?? undefined;
+}
+
+/** When a restaurant's menu was last changed; an invalid date if its host doesn't tell. */
+export async function getMenuFileDate(modeType: ModeType, refid: string): Promise<Date> {
+  const url = menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType);
+  return new Date((await getMenuLastModifiedDate(url)) ?? NaN);
+}
+
+const listOf = (value: unknown) => (Array.isArray(value) ? value : []);
+
+/** Downloads a menu file; one without categories or products counts as empty. */
+export async function getMenu(url: string): Promise<MenuFile> {
+  const file = await request<unknown>('GET', url, (answer) => {
+    if (!answer.ok) throw new Error(`Failed to fetch menu: HTTP status: ${answer.status}`);
+    return answer.json();
+  });
+  if (!isRecord(file)) throw new Error('The menu file holds no menu');
+  return {
+    categories: listOf(file.categories),
+    items: listOf(file.items),
+    tradeups: isRecord(file.tradeups) ? file.tradeups : undefined,
+  };
+}
+
+/** Browsers hide the host's clock unless it allows them to read it; the device's has to do then. */
+function readLastFetched(headers: Headers): LastFetched {
+  const client = new Date();
+  const server = new Date(headers.get('Date') ?? client);
+  return { server, client };
+}
+
+/** Loads the menu of one restaurant and order mode. */
+export class LoadMenu {
+  menu: RestaurantMenu | null = null;
+
+  constructor(
+    readonly restaurantId: string,
+    readonly modeType: ModeType,
+    readonly serviceType: ServiceType,
+    readonly cache = true,
+    readonly baseUrl: string | null = null,
+  ) {}
+
+  async getS3MenuHeaders(url: string): Promise<Headers> {
+    return request('HEAD', url, ({ headers }) => headers);
+  }
+
+  async load(): Promise<RestaurantMenu> {
+    const menuUrl = menuFileUrl(this.baseUrl, this.restaurantId, this.modeType);
+    const headers = await this.getS3MenuHeaders(menuUrl);
+    const lastFetched = readLastFetched(headers);
+    const lastModifiedDate = new Date(headers.get('Last-Modified') ?? 0).toISOString();
+    const metadata = { channel: this.modeType, lastModifiedDate, menuUrl };
+
+    const menu = (await this.readCache(metadata)) || (await this.download(metadata));
+    this.menu = { ...menu, lastFetched };
+    return this.menu;
+  }
+
+  getCategories() {
+    return this.menu?.categories;
+  }
+
+  getProducts() {
+    return this.menu?.items;
+  }
+
+  getMeta() {
+    return this.menu?.menu;
+  }
+
+  /** The cached menu if its file hasn't changed since. */
+  private async readCache({ lastModifiedDate }: MenuMetadata): Promise<CachedMenu | false> {
+    if (!this.cache) return false;
+    try {
+      const cached = await MenuCache.get(this.restaurantId, this.modeType, this.serviceType);
+      return cached && dateEqual(cached.menu.lastModifiedDate, lastModifiedDate) && cached;
+    } catch (error) {
+      this.logCacheError(error);
+      return false;
+    }
+  }
+
+  private async download(metadata: MenuMetadata): Promise<CachedMenu> {
+    const menu = { ...(await getMenu(metadata.menuUrl)), menu: metadata };
+    if (this.cache) await MenuCache.set(this, menu).catch((error) => this.logCacheError(error));
+    return menu;
+  }
+
+  /** A cache that fails costs a download, never the menu. */
+  private logCacheError(error: unknown) {
+    const { message } = describeError(error);
+    logError(
+      `Menu Cache error - cache.error ${message} refId: ${this.restaurantId}, modeType: ${this.modeType}`,
+      MenuError.MenuCacheError,
+    );
+  }
+}
+
+/** Loads a restaurant's menu. All service types have the same one. */
+export function fetchMenu(
+  modeType: ModeType,
+  refid: string,
+  usesCache: boolean,
+): Promise<RestaurantMenu> {
+  const baseUrl = EnvUtils.getEnvParam('baseMenuURL');
+  return new LoadMenu(refid, modeType, SERVICE_TYPE.TAKEAWAY, usesCache, baseUrl).load();
+}

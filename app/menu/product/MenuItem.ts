@@ -1,0 +1,216 @@
+import { roundMoney } from '#/core/utils/roundMoney';
+import { getActiveProductsByKey } from '#/menu/activeMenu';
+import type { MenuFileModifierGroup, MenuId, MenuProduct, Nutrition } from '#/menu/menuTypes';
+import type {
+  ModifierGroups,
+  ModifierOptions,
+  OfferValidation,
+} from '#/menu/product/BasketItemConfig';
+import { buildComponentGroups } from '#/menu/product/componentGroups';
+import type { ComponentGroups } from '#/menu/product/componentGroups';
+import type { ComponentOption } from '#/menu/product/ComponentOption';
+import {
+  buildModifierGroups,
+  hasMandatoryModifiers,
+  modifiersAreValid,
+} from '#/menu/product/modifierGroups';
+import { parsePrice } from '#/menu/product/parsePrice';
+
+export type ProductLevel = { name: string; price: number };
+
+const levelNames = new Map([
+  [1, 'Regular'],
+  [2, 'Large'],
+  [3, 'Extra Large'],
+]);
+
+/** A product of the menu as it is listed, configured and carried in the basket. */
+export class MenuItem {
+  readonly _source: MenuProduct;
+  readonly isReward: boolean;
+  readonly isOffer: boolean;
+  /** The rules that an offer brings along. */
+  readonly validations: OfferValidation[] | null;
+
+  // Set by `initialise`.
+  name!: string;
+  description?: string;
+  type!: string;
+  objectKey!: string;
+  posItemId!: number;
+  posPromoId?: MenuId | null;
+  imagePath?: string;
+  parentId!: MenuId | null;
+  isInvalid!: boolean;
+  productId!: MenuId | null;
+  levels!: Map<number, ProductLevel>;
+  nutrition!: Nutrition | null;
+  /** The parts of a meal; null for any other product. */
+  components!: ComponentGroups | null;
+  modifiers!: ModifierGroups;
+  hasModifiers!: boolean;
+  hasComponents!: boolean;
+  hasMandatoryModifiers!: boolean;
+  productIsValid!: boolean;
+  errors!: null;
+
+  constructor(
+    source: MenuProduct,
+    isOffer = false,
+    isReward = false,
+    validations: OfferValidation[] | null = null,
+  ) {
+    this._source = source;
+    this.isReward = isReward;
+    this.isOffer = isOffer;
+    this.validations = validations;
+    this.initialise(source);
+  }
+
+  /** The product of the active menu under an object key; false when there is no menu. */
+  static loadBySingleItemObjectKey(objectKey: string): MenuProduct | undefined | false {
+    const products = getActiveProductsByKey();
+    return products ? products.get(objectKey) : false;
+  }
+
+  initialise(product: MenuProduct): void {
+    const modifiersValid = modifiersAreValid(product.modifierGroups ?? []).valid;
+
+    this.name = product.name;
+    this.description = product.description;
+    this.type = product.type;
+    this.objectKey = product.objectKey;
+    this.posItemId = Number(product.posItemId);
+    this.posPromoId = product.posPromoId;
+    this.imagePath = product.imagePath;
+    this.parentId = product.parentId ?? null;
+    this.isInvalid = product.isInvalid ?? false;
+    this.productId = product.productId ?? null;
+    this.levels = buildLevels(product.levels);
+    this.nutrition = buildNutrition(product.nutrition);
+
+    this.hasComponents = Boolean(product.mealComponents?.length);
+    this.components = null;
+    if (product.mealComponents?.length) {
+      this.components = buildComponentGroups(product.mealComponents);
+      addModifierGroups(product, this.components.componentModifiers);
+    }
+
+    const modifierGroups = product.modifierGroups ?? [];
+    this.modifiers = buildModifierGroups(modifierGroups);
+    this.hasModifiers = modifierGroups.length > 0;
+    this.hasMandatoryModifiers = hasMandatoryModifiers(modifierGroups);
+
+    const hasPrice = this.isOffer || this.isReward || Number(this.getBasePrice()) > 0;
+    this.productIsValid = hasPrice && modifiersValid;
+    this.errors = null;
+  }
+
+  /** Takes over another record; `_source` stays the first one. */
+  updateItem(product: MenuProduct): void {
+    this.initialise(product);
+  }
+
+  /** The same item with some fields changed or added; keeps its methods, which a spread would lose. */
+  copyWith<Changes extends object>(changes: Changes): this & Changes {
+    return Object.assign(Object.create(MenuItem.prototype), this, changes);
+  }
+
+  /** The price before parts and extras; false for what is neither a single item nor a meal. */
+  getBasePrice(level = 1): number | false | undefined {
+    if (this._source.type === 'Single') return parsePrice(this._source.price);
+    if (this.type !== 'Meal') return false;
+    return (this.levels.get(level) ?? this.levels.get(1))?.price;
+  }
+
+  /** The price on the menu list: a meal's with all that it comes with. */
+  getDefaultListPrice(level = 1): number | false | undefined {
+    const basePrice = this.getBasePrice(level);
+    if (!basePrice && basePrice !== 0) return basePrice;
+    if (this._source.type === 'Single' || !this.components || !this.levels.has(level)) {
+      return basePrice;
+    }
+    let price = basePrice;
+    for (const componentKey of this.components.groups.keys()) {
+      const partPrice = this.getDefaultComponentValues(componentKey, level)?.price;
+      if (partPrice && partPrice > 0) price += partPrice;
+    }
+    return price;
+  }
+
+  /** What a part of the meal comes with at a level. */
+  getDefaultComponentValues(componentKey: string, level: number): ComponentOption | undefined {
+    const levels = this.components?.options.get(componentKey);
+    return levels?.get(level)?.[0] ?? levels?.get(1)?.[0];
+  }
+
+  getLevels() {
+    return this.levels;
+  }
+
+  getModifiers() {
+    return this.modifiers.groups;
+  }
+
+  /** Products have no default modifier. */
+  getDefaultModifierValue(): void {}
+
+  hasComponentGroups(): boolean {
+    return this.components !== null;
+  }
+
+  getComponentGroups() {
+    return this.components?.groups;
+  }
+
+  getNutrition() {
+    return this.nutrition;
+  }
+}
+
+/**
+ * Lets a meal's products be changed like the meal's own ingredients. The groups are written into the
+ * menu's record, which the next build of the same product finds complete.
+ */
+function addModifierGroups(product: MenuProduct, groups: MenuFileModifierGroup[]): void {
+  const own = product.modifierGroups ?? [];
+  const known = new Set(own.map(({ objectKey }) => objectKey));
+  const added: MenuFileModifierGroup[] = [];
+  for (const group of groups) {
+    if (known.has(group.objectKey)) continue;
+    known.add(group.objectKey);
+    added.push(group);
+  }
+  if (added.length > 0) product.modifierGroups = [...own, ...added];
+}
+
+export function buildLevels(levels: MenuProduct['levels']): Map<number, ProductLevel> {
+  const built = new Map<number, ProductLevel>();
+  if (!Array.isArray(levels)) return built;
+  for (const { levelId, price: filePrice } of levels) {
+    const name = levelNames.get(levelId);
+    const price = parsePrice(filePrice);
+    if (name !== undefined && price !== undefined) built.set(levelId, { name, price });
+  }
+  return built;
+}
+
+export function buildNutrition(nutrition: MenuProduct['nutrition']): Nutrition | null {
+  if (!nutrition) return null;
+  const { kJ, kcal, numberPerServing, posName, productId } = nutrition;
+  return { kJ, kcal, numberPerServing, posName, productId };
+}
+
+/** The price of one configured unit, as text with two decimals. */
+export function calculateItemPrice(
+  basePrice: number,
+  components: Record<string, ComponentOption>,
+  modifierOptions: ModifierOptions,
+): string {
+  let price = basePrice;
+  for (const component of Object.values(components)) price += component.price || 0;
+  for (const group of modifierOptions.values()) {
+    for (const option of group.values()) price += Math.max(0, option.getTotalPrice());
+  }
+  return roundMoney(price).toFixed(2);
+}

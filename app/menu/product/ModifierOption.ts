@@ -1,0 +1,44 @@
+import type { MenuFileModifier, MenuId } from '#/menu/menuTypes';
+import { parsePrice } from '#/menu/product/parsePrice';
+
+/** One ingredient that comes with a product, or one extra that can be added to it. */
+export class ModifierOption {
+  readonly modifierObjectKey: string;
+  readonly name: string;
+  readonly posItemId: MenuId;
+  /** Price of one extra. */
+  readonly price: number;
+  /** Set when the option came from a part of a meal. */
+  readonly componentGroupKey?: string;
+  /** Default 1 is an ingredient that the product comes with, 0 an extra. */
+  readonly quantity: Readonly<{ current: number; default: number }>;
+
+  constructor(modifier: MenuFileModifier, componentGroupKey?: string) {
+    const included = modifier.quantity > 0 ? 1 : 0;
+    this.modifierObjectKey = modifier.modifierObjectKey;
+    this.name = modifier.name;
+    this.posItemId = modifier.posItemId;
+    this.price = parsePrice(modifier.price) ?? 0;
+    this.componentGroupKey = componentGroupKey;
+    this.quantity = { current: included, default: included };
+  }
+
+  /** What the option adds to the price at its current quantity; leaving out costs nothing less. */
+  getTotalPrice(): number {
+    return Math.max(0, this.quantity.current - this.quantity.default) * this.price;
+  }
+
+  quantityModified(): boolean {
+    return this.quantity.current !== this.quantity.default;
+  }
+
+  belongsToComponent(): boolean {
+    return this.componentGroupKey !== undefined;
+  }
+
+  /** The same option with a quantity of its own, so that holders of this one see no change. */
+  withQuantity(current: number): ModifierOption {
+    const copy: ModifierOption = Object.create(ModifierOption.prototype);
+    return Object.assign(copy, this, { quantity: { current, default: this.quantity.default } });
+  }
+}

@@ -1,0 +1,95 @@
+import { getActiveProductsByKey } from '#/menu/activeMenu';
+import type {
+  MenuFileComponentItem,
+  MenuFileMealComponent,
+  MenuFileModifierGroup,
+} from '#/menu/menuTypes';
+import type { ComponentOption } from '#/menu/product/ComponentOption';
+import { parsePrice } from '#/menu/product/parsePrice';
+
+/** The parts of a meal, each by its key. */
+export type ComponentGroups = {
+  /** Names, in the order of the menu. */
+  groups: Map<string, string>;
+  /** Choices by level; the first of a level is what the meal comes with. */
+  options: Map<string, Map<number, ComponentOption[]>>;
+  /** What can be changed about the products to choose from, once for each time that one is on offer. */
+  componentModifiers: MenuFileModifierGroup[];
+};
+
+export function buildComponentGroups(mealComponents: MenuFileMealComponent[]): ComponentGroups {
+  const built: ComponentGroups = { groups: new Map(), options: new Map(), componentModifiers: [] };
+  for (const component of mealComponents) {
+    built.groups.set(component.objectKey, component.name);
+    built.options.set(component.objectKey, buildOptions(component, built.componentModifiers));
+  }
+  return built;
+}
+
+/** The choices by level; adds the modifier groups of their products to `allModifiers`. */
+function buildOptions(
+  component: MenuFileMealComponent,
+  allModifiers: MenuFileModifierGroup[],
+): Map<number, ComponentOption[]> {
+  const { objectKey, componentItemGroups } = component;
+  const products = getActiveProductsByKey();
+  const keysOfOtherParts = new Set(allModifiers.map((group) => group.modifierGroupObjectKey));
+  const levels = new Map<number, ComponentOption[]>();
+
+  for (const choice of componentItemGroups) {
+    let componentModifiers: Partial<MenuFileModifierGroup> = {};
+    let hasModifiers = false;
+
+    for (const item of choice.componentItems) {
+      const product = products?.get(item.singleItemObjectKey);
+      for (const group of product?.modifierGroups ?? []) {
+        const groupOfPart = toGroupOfPart(group, component, keysOfOtherParts);
+        allModifiers.push(groupOfPart);
+        componentModifiers = groupOfPart;
+        hasModifiers = true;
+      }
+
+      const option: ComponentOption = {
+        name: product?.name ?? null,
+        singleItemObjectKey: item.singleItemObjectKey,
+        price: priceAtOwnLevel(item),
+        posItemId: product?.posItemId ?? null,
+        componentItemObjectKey: choice.objectKey,
+        componentItemGroupObjectKey: objectKey,
+        hasModifiers,
+        componentModifiers,
+        configurable: componentItemGroups.length > 1,
+        isValid: product !== undefined,
+      };
+      const level = levels.get(item.levelId);
+      if (level) level.push(option);
+      else levels.set(item.levelId, [option]);
+    }
+  }
+  return levels;
+}
+
+/**
+ * A product's modifier group as that of a part of the meal. Where two parts offer the same product,
+ * each has a group of its own: no onion on one burger leaves it on the other.
+ */
+function toGroupOfPart(
+  group: MenuFileModifierGroup,
+  { objectKey: partKey, name }: MenuFileMealComponent,
+  keysOfOtherParts: ReadonlySet<string | undefined>,
+): MenuFileModifierGroup {
+  const { objectKey, modifierGroupObjectKey: key = objectKey } = group;
+  const suffix = keysOfOtherParts.has(key) ? `-${partKey}` : '';
+  return {
+    ...group,
+    objectKey: `${objectKey}${suffix}`,
+    modifierGroupObjectKey: `${key}${suffix}`,
+    componentGroupKey: partKey,
+    type: name,
+  };
+}
+
+function priceAtOwnLevel({ levelId, prices }: MenuFileComponentItem): number | false {
+  const own = prices.findLast(({ upsellLevelId }) => upsellLevelId === levelId);
+  return parsePrice(own?.price) ?? false;
+}

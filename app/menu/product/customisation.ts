@@ -1,0 +1,233 @@
+import { roundMoney } from '#/core/utils/roundMoney';
+import type { BasketItemConfig, MenuLevel, ModifierOptions } from '#/menu/product/BasketItemConfig';
+import type { ComponentOption } from '#/menu/product/ComponentOption';
+import { calculateItemPrice } from '#/menu/product/MenuItem';
+import type { MenuItem } from '#/menu/product/MenuItem';
+import type { ModifierOption } from '#/menu/product/ModifierOption';
+
+/**
+ * What a customer has chosen about a product. Every change makes a new one: its options are shared
+ * with the product and with lines of the basket, which must not notice.
+ */
+export type Customisation = {
+  level: MenuLevel;
+  quantity: number;
+  /** The key of the choice for each part of a meal. */
+  selectedComponents: Record<string, string>;
+  options: ModifierOptions;
+};
+
+export function uncustomised(quantity: number): Customisation {
+  return { level: 1, quantity, selectedComponents: {}, options: new Map() };
+}
+
+/** The product as it comes. */
+export function defaultCustomisation(
+  product: MenuItem,
+  level: MenuLevel,
+  quantity: number,
+): Customisation {
+  const selectedComponents: Record<string, string> = {};
+  for (const componentKey of product.getComponentGroups()?.keys() ?? []) {
+    const option = product.getDefaultComponentValues(componentKey, level);
+    if (option) selectedComponents[componentKey] = option.componentItemObjectKey;
+  }
+  return { level, quantity, selectedComponents, options: product.modifiers.options };
+}
+
+/**
+ * What was chosen, on the product as a newer menu has it. The product as it comes when it is another
+ * one, or no longer sold that way.
+ */
+export function customisationOnNewMenu(product: MenuItem, held: Customisation): Customisation {
+  const fresh = defaultCustomisation(product, held.level, held.quantity);
+  const isOnOffer = Object.entries(held.selectedComponents).every(([componentKey, choiceKey]) => {
+    const levels = product.components?.options.get(componentKey)?.values() ?? [];
+    const choices = [...levels].flat();
+    return choices.some((choice) => choice.componentItemObjectKey === choiceKey);
+  });
+  if (!isOnOffer) return fresh;
+
+  let { options } = fresh;
+  for (const groupKey of fresh.options.keys()) {
+    const changes = listChanges(held.options, groupKey);
+    options = withChanges(changes, options, groupKey);
+  }
+  const selectedComponents = { ...fresh.selectedComponents, ...held.selectedComponents };
+  return { ...fresh, selectedComponents, options };
+}
+
+/** The product as a line of the basket has it. */
+export function customisationOfLine(
+  { components, modifiers, level, quantity }: BasketItemConfig,
+  { selectedComponents }: Customisation,
+): Customisation {
+  const ofLine = Object.entries(components).map(([componentKey, option]) => [
+    componentKey,
+    option.componentItemObjectKey,
+  ]);
+  return {
+    level,
+    quantity,
+    // A part that isn't sold at the line's level keeps its choice for the other levels.
+    selectedComponents: { ...selectedComponents, ...Object.fromEntries(ofLine) },
+    options: modifiers.options,
+  };
+}
+
+/** What is chosen for a part of the meal: the same choice at every level that has it. */
+export function getChosenOption(
+  product: MenuItem,
+  { level: ownLevel, selectedComponents }: Customisation,
+  componentKey: string,
+  level: number = ownLevel,
+): ComponentOption | undefined {
+  const choices = product.components?.options.get(componentKey)?.get(level);
+  const selected = selectedComponents[componentKey];
+  return choices?.find((choice) => choice.componentItemObjectKey === selected) ?? choices?.[0];
+}
+
+/** The choices for all parts of the meal that are sold at the level. */
+export function getChosenOptions(
+  product: MenuItem,
+  customisation: Customisation,
+  level: number = customisation.level,
+): Record<string, ComponentOption> {
+  const chosen: Record<string, ComponentOption> = {};
+  for (const componentKey of Object.keys(customisation.selectedComponents)) {
+    const option = getChosenOption(product, customisation, componentKey, level);
+    if (option) chosen[componentKey] = option;
+  }
+  return chosen;
+}
+
+export function getUnitPrice(product: MenuItem, customisation: Customisation): number {
+  const basePrice = product.getBasePrice(customisation.level) || 0;
+  const components = getChosenOptions(product, customisation);
+  return Number(calculateItemPrice(basePrice, components, customisation.options));
+}
+
+/** The product so customised, as a line of the basket holds it. */
+export function toBasketConfig(product: MenuItem, customisation: Customisation): BasketItemConfig {
+  const { level, quantity, options } = customisation;
+  return {
+    price: getUnitPrice(product, customisation),
+    level,
+    components: getChosenOptions(product, customisation),
+    modifiers: { ...product.modifiers, options },
+    quantity,
+  };
+}
+
+/** What the large meal costs on top of the regular one; a part that only one of them has is left out. */
+export function getExtraPriceForLarge(product: MenuItem, customisation: Customisation): string {
+  const regular = getChosenOptions(product, customisation, 1);
+  const large = getChosenOptions(product, customisation, 2);
+  let extra = (product.getBasePrice(2) || 0) - (product.getBasePrice(1) || 0);
+  for (const [componentKey, option] of Object.entries(large)) {
+    const smaller = regular[componentKey];
+    if (smaller) extra += (option.price || 0) - (smaller.price || 0);
+  }
+  return roundMoney(extra).toFixed(2);
+}
+
+/** Another size; changes to a part of the meal go along to the same choice in that size. */
+export function changeLevel(
+  product: MenuItem,
+  customisation: Customisation,
+  level: MenuLevel,
+): Customisation {
+  let { options } = customisation;
+  const before = getChosenOptions(product, customisation);
+  for (const [componentKey, option] of Object.entries(before)) {
+    const next = getChosenOption(product, customisation, componentKey, level);
+    const groupKey = option.componentModifiers.modifierGroupObjectKey;
+    const nextGroupKey = next?.componentModifiers.modifierGroupObjectKey;
+    if (groupKey === nextGroupKey) continue;
+
+    const changes = listChanges(options, groupKey);
+    options = withDefaultsFor(componentKey, options, product);
+    if (next?.componentItemObjectKey === option.componentItemObjectKey) {
+      options = withChanges(changes, options, nextGroupKey);
+    }
+  }
+  return { ...customisation, level, options };
+}
+
+/** Another choice for a part of the meal, as it comes; the same choice keeps its changes. */
+export function changeComponent(
+  product: MenuItem,
+  customisation: Customisation,
+  componentKey: string,
+  choiceKey: string,
+): Customisation {
+  const { selectedComponents, options } = customisation;
+  if (selectedComponents[componentKey] === choiceKey) return customisation;
+  return {
+    ...customisation,
+    selectedComponents: { ...selectedComponents, [componentKey]: choiceKey },
+    options: withDefaultsFor(componentKey, options, product),
+  };
+}
+
+/** A group with exactly these options in the product. */
+export function changeModifiers(
+  customisation: Customisation,
+  groupKey: string,
+  optionKeys: string[],
+): Customisation {
+  const options = withGroup(customisation.options, groupKey, (option) =>
+    option.withQuantity(optionKeys.includes(option.modifierObjectKey) ? 1 : 0),
+  );
+  return { ...customisation, options };
+}
+
+/** The options of a group that are not as the product comes. */
+function listChanges(options: ModifierOptions, groupKey: string | undefined): ModifierOption[] {
+  const group = groupKey === undefined ? undefined : options.get(groupKey);
+  return [...(group?.values() ?? [])].filter((option) => option.quantityModified());
+}
+
+function withGroup(
+  options: ModifierOptions,
+  groupKey: string,
+  change: (option: ModifierOption) => ModifierOption,
+): ModifierOptions {
+  const group = [...(options.get(groupKey) ?? [])];
+  return new Map(options).set(
+    groupKey,
+    new Map(group.map(([optionKey, option]) => [optionKey, change(option)])),
+  );
+}
+
+/** All groups of a part of the meal as the product comes, those of its other choices too. */
+function withDefaultsFor(
+  componentKey: string,
+  options: ModifierOptions,
+  { modifiers }: MenuItem,
+): ModifierOptions {
+  const result = new Map(options);
+  for (const [groupKey, group] of options) {
+    const [option] = group.values();
+    if (option?.componentGroupKey !== componentKey) continue;
+    const defaults = modifiers.options.get(groupKey);
+    if (defaults) result.set(groupKey, defaults);
+    else result.delete(groupKey);
+  }
+  return result;
+}
+
+/** The same changes made to another group, ingredient by ingredient. */
+function withChanges(
+  changes: ModifierOption[],
+  options: ModifierOptions,
+  groupKey: string | undefined,
+): ModifierOptions {
+  if (groupKey === undefined || changes.length === 0) return options;
+  const quantities = new Map(
+    changes.map(({ posItemId, quantity }) => [String(posItemId), quantity.current]),
+  );
+  return withGroup(options, groupKey, (option) =>
+    option.withQuantity(quantities.get(String(option.posItemId)) ?? option.quantity.current),
+  );
+}

@@ -1,0 +1,230 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { findLine } from '#/basket/basketLines';
+import type { BasketMenuItem } from '#/basket/basketTypes';
+import type { RootState } from '#/core/globalStore/store';
+import { roundMoney } from '#/core/utils/roundMoney';
+import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+import type {
+  BasketItemConfig,
+  MenuLevel,
+  ModifierGroup,
+  OfferValidation,
+} from '#/menu/product/BasketItemConfig';
+import type { ComponentOption } from '#/menu/product/ComponentOption';
+import {
+  changeComponent,
+  changeLevel,
+  changeModifiers,
+  customisationOfLine,
+  customisationOnNewMenu,
+  getChosenOption,
+  getChosenOptions,
+  getExtraPriceForLarge,
+  getUnitPrice,
+  uncustomised,
+  toBasketConfig,
+} from '#/menu/product/customisation';
+import type { Customisation } from '#/menu/product/customisation';
+import { MenuItem } from '#/menu/product/MenuItem';
+import { getOptionsUnderKey, listOptions } from '#/menu/product/modifierGroups';
+import type { ModifierOption } from '#/menu/product/ModifierOption';
+import { getChangedModifiers, getModifierText } from '#/menu/product/modifierText';
+import { getNutritionText, getNutritionTotals } from '#/menu/product/productNutrition';
+import { useProduct } from '#/menu/product/useProduct';
+
+type ProductToCustomise = {
+  posItemId?: MenuId | null;
+  isReward?: boolean;
+  isOffer?: boolean;
+  /** The category from which it is bought, for products that have none of their own. */
+  permutedCategoryId?: number;
+};
+
+/** The part of a meal whose choices are open. */
+export type ActiveComponent = {
+  groupObjectKey: string;
+  selectedObjectKey: string;
+  items: ComponentOption[];
+  type: string;
+};
+
+/** The modifier group whose options are open. */
+export type ActiveModifiers = {
+  modifierGroup: ModifierGroup;
+  /** Keys of the options that the product has. */
+  selectedModifiers: string[];
+  options: ModifierOption[];
+  type: string;
+};
+
+type Model = {
+  product: MenuItem | null;
+  customisation: Customisation;
+  /** What the model was made of: another menu record or line makes a new one. */
+  record: MenuProduct | null;
+  line?: BasketItemConfig;
+};
+
+/** One product while the customer customises it: as it comes, or as the basket's line has it. */
+export function useMenuItem(
+  { posItemId, isReward, isOffer, permutedCategoryId }: ProductToCustomise,
+  initialQuantity = 1,
+  basketItemKey?: string,
+  validations?: OfferValidation[] | null,
+) {
+  const { product: record } = useProduct(posItemId);
+  const line = useSelector((state: RootState) =>
+    basketItemKey === undefined ? undefined : findLine(state.Basket.items, basketItemKey)?.config,
+  );
+  const [model, setModel] = useState<Model | null>(null);
+  const [activeComponent, setActiveComponent] = useState<ActiveComponent | null>(null);
+  const [activeModifiers, setActiveModifiers] = useState<ActiveModifiers | null>(null);
+
+  const product = model?.product ?? null;
+  const customisation = model?.customisation ?? uncustomised(initialQuantity);
+  const { level, quantity, selectedComponents, options } = customisation;
+
+  function takeIn(): Model {
+    const isSame = model?.record === record;
+    const item = isSame ? product : record && new MenuItem(record, isOffer, isReward, validations);
+    const start = item && !isSame ? customisationOnNewMenu(item, customisation) : customisation;
+    return {
+      product: item,
+      customisation: line && line !== model?.line ? customisationOfLine(line, start) : start,
+      record,
+      line,
+    };
+  }
+
+  // A line that leaves the basket while it is edited leaves the customer's choices alone.
+  if (!model || model.record !== record || (line && model.line !== line)) setModel(takeIn());
+
+  function customise(change: (held: Customisation, product: MenuItem) => Customisation) {
+    setModel((held) =>
+      held?.product ? { ...held, customisation: change(held.customisation, held.product) } : held,
+    );
+  }
+
+  const unitPrice = product ? getUnitPrice(product, customisation) : 0;
+  const chosenOptions = product ? getChosenOptions(product, customisation) : {};
+  const modifierGroups = product?.modifiers.groups ?? new Map<string, ModifierGroup>();
+  const [singleItemKey] = modifierGroups.size === 1 ? modifierGroups.keys() : [''];
+
+  const getChoices = (componentKey: string) =>
+    product?.components?.options.get(componentKey)?.get(level) ?? [];
+
+  const getOptionByItemObjectKey = (componentKey: string, atLevel: number = level) =>
+    product ? getChosenOption(product, customisation, componentKey, atLevel) : undefined;
+
+  const getModifiersToDisplay = (groupKey: string) =>
+    getChangedModifiers(getOptionsUnderKey(options, groupKey));
+
+  const getComponentDescriptions = () =>
+    Object.values(chosenOptions).map(({ name, componentModifiers }) => ({
+      name,
+      modifierText: getModifierText(
+        getModifiersToDisplay(componentModifiers.modifierGroupObjectKey ?? ''),
+      ),
+    }));
+
+  return {
+    product,
+    isReady: model !== null,
+    quantity,
+    selectedLevel: level,
+    selectedComponents,
+    /** Of the whole line. */
+    price: roundMoney(quantity * unitPrice),
+    extraPriceForLarge: product?.components ? getExtraPriceForLarge(product, customisation) : '',
+    /** Key of the only modifier group; empty when there are none or several. */
+    singleItemKey,
+    activeComponent,
+    activeModifiers,
+
+    setQuantity(newQuantity: number) {
+      customise((held) => ({ ...held, quantity: newQuantity }));
+    },
+    setSelectedLevel(newLevel: MenuLevel) {
+      customise((held, item) => changeLevel(item, held, newLevel));
+    },
+
+    getOptionByItemObjectKey,
+    isComponentOptions: (componentKey: string) => getChoices(componentKey).length > 1,
+    /** Whether the product chosen for a part of the meal can be changed under a group's key. */
+    isComponentModifiers(
+      groupKey: string,
+      { componentModifiers }: Pick<ComponentOption, 'componentModifiers'>,
+    ): boolean {
+      const group = modifierGroups.get(groupKey);
+      return group !== undefined && group.objectKey === componentModifiers.objectKey;
+    },
+
+    /** Opens the choices for a part of the meal. */
+    onChangePress(componentKey: string, type: string) {
+      const chosen = getOptionByItemObjectKey(componentKey);
+      if (!chosen) return;
+      setActiveComponent({
+        groupObjectKey: componentKey,
+        selectedObjectKey: chosen.componentItemObjectKey,
+        items: getChoices(componentKey),
+        type,
+      });
+    },
+    updateSelectedComponent(choiceKey: string) {
+      if (!activeComponent || !choiceKey) return;
+      const { groupObjectKey } = activeComponent;
+      customise((held, item) => changeComponent(item, held, groupObjectKey, choiceKey));
+      setActiveComponent(null);
+    },
+    clearActiveComponent: () => setActiveComponent(null),
+
+    /** Opens the options of a modifier group; of the only one, whatever the key. */
+    onCustomisePress(groupKey: string, type: string) {
+      const modifierGroup = modifierGroups.get(singleItemKey || groupKey);
+      const groupOptions = modifierGroup && options.get(modifierGroup.modifierGroupObjectKey);
+      if (!groupOptions) return;
+      const listed = [...groupOptions.values()];
+      setActiveModifiers({
+        modifierGroup,
+        selectedModifiers: listed
+          .filter(({ quantity: { current } }) => current !== 0)
+          .map(({ modifierObjectKey }) => modifierObjectKey),
+        options: listed,
+        type,
+      });
+    },
+    /** Leaves the open group with exactly these options in the product. */
+    updateSelectedModifiers(optionKeys: string[]) {
+      if (!activeModifiers) return;
+      const { modifierGroupObjectKey } = activeModifiers.modifierGroup;
+      customise((held) => changeModifiers(held, modifierGroupObjectKey, optionKeys));
+      setActiveModifiers(null);
+    },
+    clearActiveModifiers: () => setActiveModifiers(null),
+
+    getModifiersToDisplay,
+    getModifierText: (groupKey: string) => getModifierText(getModifiersToDisplay(groupKey)),
+    getComponentDescriptions,
+    getComponentDescriptionStrings: () =>
+      getComponentDescriptions().map(({ name, modifierText }) =>
+        [name, modifierText].filter(Boolean).join(' '),
+      ),
+
+    getTotalNutritionText(showServes = false): string {
+      const totals =
+        product && getNutritionTotals(product, Object.values(chosenOptions), listOptions(options));
+      return getNutritionText(totals, showServes);
+    },
+
+    /** The line for the basket; null without a product. */
+    convertToBasketItem(): { menuItem: BasketMenuItem; config: BasketItemConfig } | null {
+      if (!product) return null;
+      return {
+        menuItem: product.copyWith({ permutedCategoryId }),
+        config: toBasketConfig(product, customisation),
+      };
+    },
+  };
+}

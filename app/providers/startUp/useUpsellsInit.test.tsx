@@ -1,0 +1,42 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { ConfigProvider } from '#/core/config/ConfigProvider';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { sdkCalls } from '#/core/platform/sdkCalls';
+import { httpInstance } from '#/core/rest/RestClient';
+import { useUpsellsStore } from '#/menu/upsellsStore';
+import { useUpsellsInit } from '#/providers/startUp/useUpsellsInit';
+
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const PATH = '/dev/api/v1/util/upsells';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  sdkCalls.length = 0;
+});
+afterAll(() => sandbox.close());
+
+const codes = () =>
+  sdkCalls.filter(({ operation }) => operation === 'addError').map(({ details }) => details[3]);
+
+test('loads the rules each time that upsells are turned on; a failure costs none', async () => {
+  renderHook(useUpsellsInit, { wrapper: ConfigProvider });
+  const { upsells } = sandbox.control.world();
+  await waitFor(() => expect(useUpsellsStore.getState().upsells).toEqual(upsells));
+
+  sandbox.control.addFault({ path: PATH, answer: { body: { message: 'Try later' } } });
+  act(() => useFeaturesStore.getState().setFeatures({ upsells: 'false' }));
+  act(() => useFeaturesStore.getState().setFeatures({ upsells: 'true' }));
+  await waitFor(() =>
+    expect(codes()).toMatchObject([{ native: { custom_error_code: 'UpsellsLoadRequestFail' } }]),
+  );
+  expect(useUpsellsStore.getState().upsells).toEqual(upsells);
+});

@@ -1,0 +1,176 @@
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
+import {
+  beginAddressSearch,
+  beginLocating,
+  beginRestaurantSearch,
+} from '#/restaurants/addresses/addressRequests';
+import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
+import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** The search screen shows recent and saved addresses while fewer characters are typed. */
+export const DISPLAY_SAVED_ADDRESS_THRESHOLD = 3;
+
+export type AddressSearchSettings = {
+  /** The line that a suggestion shows in lists. */
+  title: (address: CustomerAddress) => string;
+};
+
+export function defaultAddressTitleFormat({ summaryline, locationsummary }: CustomerAddress) {
+  return [summaryline, locationsummary].filter(Boolean).join(', ');
+}
+
+export const defaultAddressSearchSettings: AddressSearchSettings = {
+  title: defaultAddressTitleFormat,
+};
+
+/** The address field that is on screen. */
+export type AddressSearchHandle = {
+  setText: (text: string) => void;
+  close: () => void;
+  clear: () => void;
+};
+
+/** "null", as a text, until a quote was asked for. */
+export type QuoteStatus = 'null' | 'fetching' | 'fetched' | 'retrying' | 'failed';
+
+type TimerId = ReturnType<typeof setTimeout> | number;
+
+const NO_TIMER = -1;
+const nowhere: GeoPoint = { longitude: 0, latitude: 0 };
+
+type FindRestaurantFields = {
+  /** The delivering restaurant that the customer chose. */
+  selectedStore: RestaurantRecord | null;
+  foundSearchedAddresses: CustomerAddress[];
+  accurateSearchedAddresses: CustomerAddress[];
+  /** Where the delivery goes: the located address, then the pin on the map. */
+  userGeoLocation: GeoPoint;
+  selectedCustomerAddress: CustomerAddress | null;
+  deliveryAddress: CustomerAddress | null;
+  addressQuery: string;
+  /** The suggestion whose addresses are looked through. */
+  pathFilter: string;
+  /** Null until a search has answered; empty when nobody delivers there. */
+  closestStores: RestaurantRecord[] | null;
+  isLoadingRestaurants: boolean;
+  getQuoteStatus: QuoteStatus;
+  deliveryQuote: DeliveryQuote | null;
+  /** Asks for the next quote before this one runs out. */
+  fetchQuoteTimeoutId: TimerId;
+  /** What to open once there is a menu. */
+  goToProduct: { posItemId: string } | null;
+  goToMenuCategory: string | null;
+  goToOnSpecificOrderMode: string | null;
+  activeDeepLink: string;
+  addressSearchRef: AddressSearchHandle | null;
+};
+
+type FindRestaurantState = FindRestaurantFields & {
+  setFoundSearchedAddresses: (
+    addresses: CustomerAddress[],
+    settings?: AddressSearchSettings,
+  ) => void;
+  setAccurateSearchedAddresses: (addresses: CustomerAddress[]) => void;
+  setUserGeoLocation: (location: GeoPoint) => void;
+  setChosenAddress: (address: CustomerAddress | null) => void;
+  setDeliveryAddress: (address: CustomerAddress | null) => void;
+  setAddressQuery: (text: string) => void;
+  selectStore: (restaurant: RestaurantRecord | null) => void;
+  setPathFilter: (id: string) => void;
+  setClosestStores: (restaurants: RestaurantRecord[] | null) => void;
+  setIsLoadingRestaurants: (isLoading: boolean) => void;
+  setGetQuoteStatus: (status: QuoteStatus) => void;
+  setDeliveryQuote: (quote: DeliveryQuote | null) => void;
+  setFetchQuoteTimeoutId: (id: TimerId) => void;
+  setGoToProduct: (product: { posItemId: string } | null) => void;
+  setGoToMenuCategory: (category: string | null) => void;
+  setgoToOnSpecificOrderMode: (mode: string | null) => void;
+  setActiveDeepLink: (link: string) => void;
+  setAddressSearchRef: (handle: AddressSearchHandle | null) => void;
+  /** Clears the search. The delivery address, its quote and the go-to intents stay. */
+  reset: () => void;
+  resetAddressSuggestionList: () => void;
+};
+
+const noSuggestions = {
+  pathFilter: '',
+  foundSearchedAddresses: [],
+  accurateSearchedAddresses: [],
+} satisfies Partial<FindRestaurantFields>;
+
+const noSearch = {
+  ...noSuggestions,
+  selectedStore: null,
+  userGeoLocation: nowhere,
+  selectedCustomerAddress: null,
+  addressQuery: '',
+  closestStores: null,
+  isLoadingRestaurants: false,
+  fetchQuoteTimeoutId: NO_TIMER,
+} satisfies Partial<FindRestaurantFields>;
+
+/** The way from a typed address to the restaurants that deliver there. */
+export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
+  StoreName.FindRestaurant,
+  (set, get) => ({
+    ...noSearch,
+    deliveryAddress: null,
+    getQuoteStatus: 'null',
+    deliveryQuote: null,
+    goToProduct: null,
+    goToMenuCategory: null,
+    goToOnSpecificOrderMode: null,
+    activeDeepLink: '',
+    addressSearchRef: null,
+
+    setFoundSearchedAddresses: (addresses, { title } = defaultAddressSearchSettings) =>
+      set({
+        foundSearchedAddresses: addresses.map((address) => ({
+          ...address,
+          title: title(address),
+          accurate: false,
+        })),
+      }),
+    setAccurateSearchedAddresses: (addresses) =>
+      set({
+        accurateSearchedAddresses: addresses.map((address, index) => ({
+          ...address,
+          title: address.summaryline,
+          accurate: true,
+          id: String(index),
+        })),
+      }),
+    setUserGeoLocation(userGeoLocation) {
+      // A place that was set holds against one that is still being looked up.
+      beginLocating();
+      set({ userGeoLocation });
+    },
+    setChosenAddress: (selectedCustomerAddress) => set({ selectedCustomerAddress }),
+    setDeliveryAddress: (deliveryAddress) => set({ deliveryAddress }),
+    setAddressQuery: (addressQuery) => set({ addressQuery }),
+    selectStore: (selectedStore) => set({ selectedStore }),
+    setPathFilter: (pathFilter) => set({ pathFilter }),
+    setClosestStores: (closestStores) => set({ closestStores }),
+    setIsLoadingRestaurants: (isLoadingRestaurants) => set({ isLoadingRestaurants }),
+    setGetQuoteStatus: (getQuoteStatus) => set({ getQuoteStatus }),
+    setDeliveryQuote: (deliveryQuote) => set({ deliveryQuote }),
+    setFetchQuoteTimeoutId: (fetchQuoteTimeoutId) => set({ fetchQuoteTimeoutId }),
+    setGoToProduct: (goToProduct) => set({ goToProduct }),
+    setGoToMenuCategory: (goToMenuCategory) => set({ goToMenuCategory }),
+    setgoToOnSpecificOrderMode: (goToOnSpecificOrderMode) => set({ goToOnSpecificOrderMode }),
+    setActiveDeepLink: (activeDeepLink) => set({ activeDeepLink }),
+    setAddressSearchRef: (addressSearchRef) => set({ addressSearchRef }),
+
+    reset() {
+      clearTimeout(get().fetchQuoteTimeoutId);
+      beginAddressSearch();
+      beginRestaurantSearch();
+      beginLocating();
+      set(noSearch);
+    },
+    resetAddressSuggestionList: () => set(noSuggestions),
+  }),
+  // What a closed app was in the middle of must not seem to go on when it is opened again.
+  { leaveOut: ['isLoadingRestaurants', 'fetchQuoteTimeoutId', 'addressSearchRef'] },
+);

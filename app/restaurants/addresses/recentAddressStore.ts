@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
+import { getPersistentStorage } from '#/core/platform/persistentStorage';
+import { ScreenNames } from '#/core/ScreenNames';
+import { useLatLng } from '#/restaurants/addresses/addressGeocode';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+
+type RecentAddressState = {
+  /** Newest first, one for each summary line. */
+  recentAddresses: CustomerAddress[];
+  maxRecords: number;
+  runningId: number;
+  addRecentAddress: (address: CustomerAddress) => void;
+  removeRecentAddress: (id: string) => void;
+  removeRecentAddressBySummaryLine: (summaryLine: string) => void;
+  getRecentAddressById: (id: string) => CustomerAddress | undefined;
+  existsBySummaryLine: (summaryLine: string) => boolean;
+  reset: () => void;
+};
+
+const encryptionKey = EnvUtils.getEnvParam('storage.encryptionKeys.recentAddresses') ?? undefined;
+
+/** The addresses that this device last ordered deliveries to. */
+export const useRecentAddressStore = createPersistedStore<RecentAddressState>(
+  StoreName.RecentAddress,
+  (set, get) => ({
+    recentAddresses: [],
+    maxRecords: 3,
+    runningId: 0,
+    addRecentAddress: (address) =>
+      set(({ recentAddresses, maxRecords, runningId }) => {
+        const others = recentAddresses.filter(
+          ({ summaryline }) => summaryline !== address.summaryline,
+        );
+        return {
+          recentAddresses: [{ ...address, id: String(runningId) }, ...others].slice(0, maxRecords),
+          runningId: runningId + 1,
+        };
+      }),
+    removeRecentAddress: (id) =>
+      set(({ recentAddresses }) => ({
+        recentAddresses: recentAddresses.filter((address) => address.id !== id),
+      })),
+    removeRecentAddressBySummaryLine: (summaryLine) =>
+      set(({ recentAddresses }) => ({
+        recentAddresses: recentAddresses.filter(({ summaryline }) => summaryline !== summaryLine),
+      })),
+    getRecentAddressById: (id) => get().recentAddresses.find((address) => address.id === id),
+    existsBySummaryLine: (summaryLine) =>
+      get().recentAddresses.some(({ summaryline }) => summaryline === summaryLine),
+    reset: () => set({ recentAddresses: [], runningId: 0 }),
+  }),
+  { storage: getPersistentStorage(StoreName.RecentAddress, { encryptionKey }) },
+);
+
+/** The recent addresses, and what happens when one of them is picked for a delivery. */
+export function useRecentAddress() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { findLatLong } = useLatLng();
+  const { setAddressQuery, selectCustomerAddress } = useFindDeliveryAddressAndStore();
+  const {
+    recentAddresses,
+    getRecentAddressById,
+    addRecentAddress,
+    removeRecentAddressBySummaryLine,
+    existsBySummaryLine,
+  } = useRecentAddressStore();
+
+  async function onAddressSelection(address: CustomerAddress) {
+    const { summaryline, postcode, latitude, longitude } = address;
+    const summaryLine = summaryline ?? '';
+    setAddressQuery(summaryLine);
+    const isStillWanted = await findLatLong({
+      summaryLine,
+      postCode: postcode ?? '',
+      latitude,
+      longitude,
+    });
+    if (!isStillWanted) return;
+
+    navigation.navigate(ScreenNames.userLocationDetails);
+    await selectCustomerAddress(address);
+    addRecentAddress(address);
+  }
+
+  return {
+    onAddressSelection,
+    recentAddresses,
+    getRecentAddressById,
+    addRecentAddress,
+    removeRecentAddressBySummaryLine,
+    existsBySummaryLine,
+  };
+}

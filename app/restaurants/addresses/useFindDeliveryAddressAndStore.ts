@@ -1,0 +1,154 @@
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { VEXADeliveryError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { pointOf } from '#/restaurants/addresses/addressGeocode';
+import { beginAddressSearch, beginRestaurantSearch } from '#/restaurants/addresses/addressRequests';
+import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
+import {
+  defaultAddressSearchSettings,
+  useFindRestaurantStore,
+} from '#/restaurants/addresses/findRestaurantStore';
+import type { AddressSearchSettings } from '#/restaurants/addresses/findRestaurantStore';
+import { formatDuration } from '#/restaurants/hours/formatDuration';
+import { useVexaDeliveryLazyQuery } from '#/restaurants/vexaDeliveryOperations';
+import {
+  findDeliveryAddressQuery,
+  retrieveAddress,
+  searchRestaurants,
+} from '#/restaurants/vexaDeliveryService';
+
+const SHORTEST_SEARCH = 4;
+
+/** Marks a suggestion that is one address, not a group of them. */
+const FULL_ADDRESS = 'ADD';
+
+// The operations read the store when they are called: a screen may run several of them one after the
+// other before it is drawn again.
+const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
+
+/** Looks up what the customer types and resolves it to a full address. */
+function useAddressSearch(settings: AddressSearchSettings) {
+  const [findAddresses] = useVexaDeliveryLazyQuery(findDeliveryAddressQuery);
+  const [retrieveAddresses] = useVexaDeliveryLazyQuery(retrieveAddress);
+  const { trackEvent } = useEventTracker();
+
+  async function searchForAddress(text: string, pathFilter = readStore().pathFilter) {
+    const isNewest = beginAddressSearch();
+    updateStore({ closestStores: null, addressQuery: text, pathFilter });
+    if (text.length < SHORTEST_SEARCH) return;
+
+    const { data, error } = await findAddresses({
+      variables: { address: text, pathfilter: pathFilter },
+    });
+    if (error) logError(error, VEXADeliveryError.FindAddressRequestFail);
+    if (error || !isNewest()) return;
+
+    if (!data) {
+      logError(
+        new Error(`findAddress responded with ${data}`),
+        VEXADeliveryError.FindAddressInvalidResponse,
+      );
+    }
+    const suggestions = data?.findAddress ?? [];
+    if (suggestions.length === 0) {
+      trackEvent(events.errorPopup, { form_error_message: 'invalid_address' });
+    }
+    readStore().setFoundSearchedAddresses(suggestions, settings);
+    readStore().setAccurateSearchedAddresses([]);
+  }
+
+  async function retrieve(id: string) {
+    const isNewest = beginAddressSearch();
+    const { data, error } = await retrieveAddresses({ variables: { id, query: '' } });
+    if (error) logError(error, VEXADeliveryError.RetrieveAddressRequestFail);
+    if (error || !isNewest()) return;
+
+    const addresses = data?.retrieveAddress ?? [];
+    readStore().setAccurateSearchedAddresses(addresses);
+    const location = pointOf(addresses[0] ?? {});
+    if (location) readStore().setUserGeoLocation(location);
+  }
+
+  /** Takes a full address as the one to deliver to, and looks further into a suggestion. */
+  async function selectCustomerAddress(address: CustomerAddress) {
+    if (!address.accurate) {
+      if (!address.id) return;
+      const id = String(address.id);
+      if (address.type === FULL_ADDRESS) await retrieve(id);
+      else await searchForAddress(readStore().addressQuery, id);
+      return;
+    }
+    if (!('addressline1' in address)) return;
+
+    beginAddressSearch();
+    beginRestaurantSearch();
+    updateStore({
+      closestStores: null,
+      isLoadingRestaurants: false,
+      selectedCustomerAddress: address,
+      deliveryAddress: address,
+      pathFilter: '',
+    });
+  }
+
+  return { searchForAddress, selectCustomerAddress };
+}
+
+/** Finds the restaurants that deliver to an address. */
+function useRestaurantSearch() {
+  const [search, { loading }] = useVexaDeliveryLazyQuery(searchRestaurants);
+
+  async function fetchStores(
+    { posttown, addressline1, addressline2, postcode }: CustomerAddress,
+    { latitude, longitude }: GeoPoint = readStore().userGeoLocation,
+  ) {
+    const isNewest = beginRestaurantSearch();
+    updateStore({ closestStores: null, isLoadingRestaurants: true });
+
+    const { countryCode } = useAppConfigurationStore.getState().appConfigurations;
+    const address = {
+      city: posttown ?? '',
+      countryCode: String(countryCode),
+      line1: addressline1 ?? '',
+      line2: addressline2,
+      postcode: postcode ?? '',
+    };
+    const location = { lat: latitude, lon: longitude };
+    const { data, error } = await search({ variables: { search: { address, location } } });
+    if (error) logError(error, VEXADeliveryError.GetStoresRequestFail);
+    if (!isNewest()) return;
+
+    updateStore({
+      closestStores: error ? null : (data?.searchRestaurants ?? []),
+      isLoadingRestaurants: false,
+    });
+  }
+
+  return { fetchStores, isFetchingStores: loading };
+}
+
+/** The delivery address and the restaurants that deliver there: the store and what fills it. */
+export function useFindDeliveryAddressAndStore(settings = defaultAddressSearchSettings) {
+  const { enableMenuStateSaving } = useConfig();
+  const store = useFindRestaurantStore();
+  const addressSearch = useAddressSearch(settings);
+  const restaurantSearch = useRestaurantSearch();
+  const { begin, end } = store.deliveryQuote?.estimatedDuration ?? {};
+
+  return {
+    ...store,
+    ...addressSearch,
+    ...restaurantSearch,
+    foundAddresses: store.foundSearchedAddresses,
+    foundAccurateAddresses: store.accurateSearchedAddresses,
+    /** Null without a quote. */
+    deliveryTime: store.deliveryQuote && formatDuration(begin, end),
+    /** Clears the search, unless the app keeps what was chosen for each order mode. */
+    reset() {
+      if (!enableMenuStateSaving) store.reset();
+    },
+  };
+}

@@ -1,0 +1,165 @@
+import { clockTime } from '#/core/utils/dateTime';
+import { DateUtils } from '#/core/utils/DateUtils';
+import { getDaysAround } from '#/restaurants/hours/calendarDays';
+import type { CalendarDay } from '#/restaurants/hours/calendarDays';
+import type {
+  Availability,
+  MaybeRestaurant,
+  OpeningHoursEntry,
+  RestaurantTimings,
+  ServiceTypeHours,
+  Weekday,
+} from '#/restaurants/restaurantTypes';
+
+const HOUR = 60 * 60 * 1000;
+const HALF_HOUR = HOUR / 2;
+
+/** By the date library's numbers, which start with Monday and end with 7. */
+const weekdays: readonly Weekday[] = [
+  'sunday',
+  'monday',
+  'tuesday',
+  'wednesday',
+  'thursday',
+  'friday',
+  'saturday',
+];
+
+const weekdayOf = ({ midnight }: CalendarDay) => weekdays[midnight.weekday % 7];
+
+type OpeningTypes = Partial<Record<string, string>>;
+
+/** Which hours govern a service type that is collected. */
+export const collectionOpeningTypes: OpeningTypes = {
+  TakeAway: 'Collect',
+  TableService: 'Standard',
+  Drivethru: 'Drivethru',
+  DineIn: 'Standard',
+  Kerbside: 'Takeaway',
+};
+
+/** Which hours govern a service type. */
+export const serviceTypeToOpeningTypeMapper: OpeningTypes = {
+  ...collectionOpeningTypes,
+  Delivery: 'Delivery',
+};
+
+const openingTypes = [...new Set(Object.values(serviceTypeToOpeningTypeMapper))];
+
+const closedAllDay = {
+  isOpen: false,
+  openTime: '',
+  closeTime: '',
+  isClosingSoon: false,
+  isClosingVerySoon: false,
+  isClosing: false,
+  isOpeningSoon: false,
+  isOpeningVerySoon: false,
+  isOpening: false,
+};
+
+/** From the first instant of opening to the first of being closed; it may end on the next day. */
+function getOpeningAndClosingTimes(entry: OpeningHoursEntry, day: CalendarDay, next: CalendarDay) {
+  const hours = entry[weekdayOf(day)];
+  // Some services write a closed day without its times.
+  if (hours?.open == null || hours.close == null) return undefined;
+  const closingDay = hours.close < hours.open ? next : day;
+  return { open: day.at(hours.open), close: closingDay.at(hours.close) };
+}
+
+type Window = ReturnType<typeof getOpeningAndClosingTimes>;
+
+function generateRestaurantTimings(now: number, day: Weekday, window: Window): RestaurantTimings {
+  if (!window) return { ...closedAllDay, day };
+
+  const openingDelta = Number(window.open) - now;
+  const closeTimeDelta = Number(window.close) - now;
+  const isOpen = openingDelta <= 0;
+  // Hours that end as they begin are those of a closed day, which has no opening to announce.
+  const willOpen = !isOpen && openingDelta < closeTimeDelta;
+  const isClosingSoon = isOpen && closeTimeDelta < HOUR;
+  const isOpeningSoon = willOpen && openingDelta < HOUR;
+  return {
+    isOpen,
+    openDate: window.open.toJSDate(),
+    closeDate: window.close.toJSDate(),
+    openTime: clockTime(window.open),
+    closeTime: clockTime(window.close),
+    openingDelta,
+    closeTimeDelta,
+    day,
+    isClosingSoon,
+    isClosingVerySoon: isOpen && closeTimeDelta < HALF_HOUR,
+    isClosing: isClosingSoon,
+    isOpeningSoon,
+    isOpeningVerySoon: willOpen && openingDelta < HALF_HOUR,
+    isOpening: isOpeningSoon,
+  };
+}
+
+/**
+ * How an entry of opening hours stands now: by yesterday's window while it lasts, then by today's
+ * until it is over, then by tomorrow's.
+ */
+export function getRestaurantTimings(
+  entry: OpeningHoursEntry,
+  timezone: string,
+): RestaurantTimings {
+  const now = Date.now();
+  const [yesterday, today, tomorrow, dayAfter] = getDaysAround(now, timezone);
+  const lasting = (day: CalendarDay, next: CalendarDay) => {
+    const window = getOpeningAndClosingTimes(entry, day, next);
+    return window && now < Number(window.close) ? window : undefined;
+  };
+  const window =
+    lasting(yesterday, today) ?? lasting(today, tomorrow) ?? lasting(tomorrow, dayAfter);
+  return generateRestaurantTimings(now, weekdayOf(today), window);
+}
+
+/** Whether a restaurant is open now for one opening type. */
+export function isServiceAvailable(
+  restaurant: MaybeRestaurant,
+  openingType: string | undefined,
+): Availability {
+  if (restaurant?.status !== 'available') return { isOpen: false };
+
+  const entry = restaurant.hours?.find(({ type }) => type === openingType);
+  if (!entry) return { isOpen: false, invalid: true };
+  return getRestaurantTimings(entry, DateUtils.getTimezone(restaurant.countryCode));
+}
+
+/** The two times of a window as shown; empty when it is not known. */
+export function getTimespan(restaurant: MaybeRestaurant, { openDate, closeDate }: Availability) {
+  return DateUtils.makeTimeSpan(
+    openDate,
+    closeDate,
+    DateUtils.getTimezone(restaurant?.countryCode),
+  );
+}
+
+/** From the first opening to the last closing of all that is open now. */
+export function getRestaurantHours(restaurant: MaybeRestaurant): ServiceTypeHours {
+  const open = openingTypes
+    .map((openingType) => isServiceAvailable(restaurant, openingType))
+    .filter(({ isOpen }) => isOpen);
+  if (open.length === 0) return { isOpen: false };
+
+  const window = {
+    isOpen: true,
+    openDate: new Date(Math.min(...open.map(({ openDate }) => Number(openDate)))),
+    closeDate: new Date(Math.max(...open.map(({ closeDate }) => Number(closeDate)))),
+  };
+  return { ...window, openingHoursSummary: getTimespan(restaurant, window) };
+}
+
+/** The hours of one service type; without one, of all that are open now. */
+export function getServiceTypeHours(
+  restaurant: MaybeRestaurant,
+  serviceType?: string | null,
+): ServiceTypeHours {
+  if (!serviceType) return getRestaurantHours(restaurant);
+
+  const hours = isServiceAvailable(restaurant, serviceTypeToOpeningTypeMapper[serviceType]);
+  if (!hours.isOpen) return hours;
+  return { ...hours, openingHoursSummary: getTimespan(restaurant, hours) };
+}

@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { isError } from '#/core/logging/errorMessage';
+import { useMember } from '#/core/member/MemberProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { isRecord } from '#/core/utils/isRecord';
+import { parseJson } from '#/core/utils/parseJson';
+import type { ScreenProps } from '#/navigation/routeParams';
+import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
+import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
+import { Button } from '#/ui-kit/tracked/Button';
+
+type DeletionState = 'FirstOpen' | 'Deleting' | 'Deleted' | 'Error';
+
+export const testIds = {
+  promptConfirmButton: 'Button:PromptConfirm',
+  promptCancelButton: 'Button:PromptCancel',
+  errorButtonClose: 'Button:ErrorClose',
+  successButtonClose: 'Button:SuccessClose',
+} as const;
+
+const icons: Partial<Record<DeletionState, InformationBoxProps['icon']>> = {
+  FirstOpen: { name: 'newErrorOutline', color: 'error' },
+  Deleted: { name: 'checkedRadioButtonOutlined', color: 'green' },
+  Error: { name: 'newErrorOutline', color: 'error' },
+};
+
+const titles: Record<DeletionState, string> = {
+  FirstOpen: 'deleteAddress.promptTitle',
+  Deleting: 'deleteAddress.deletionInProgressTitle',
+  Deleted: 'deleteAddress.successTitle',
+  Error: 'deleteAddress.errorTitle',
+};
+
+const descriptions: Record<DeletionState, string> = {
+  FirstOpen: 'deleteAddress.promptDescription',
+  Deleting: 'deleteAddress.deletionInProgressDescription',
+  Deleted: 'deleteAddress.successDescription',
+  Error: 'deleteAddress.errorDefaultDescription',
+};
+
+/** The text that the service names for a failure, in a message that is then JSON. */
+function errorKeyOf(failure: unknown): string | undefined {
+  // Plain words are for the log, which has them by now.
+  const details = isError(failure) ? parseJson(failure.message) : undefined;
+  const key = isRecord(details) ? details.translationKey : undefined;
+  return typeof key === 'string' && key ? key : undefined;
+}
+
+/** Deletes a saved address once the member has confirmed it, and tells what came of it. */
+export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'>) {
+  const { goBack } = useNavigation();
+  const { deleteAddress } = useMember();
+  const [state, setState] = useState<DeletionState>('FirstOpen');
+  const [errorKey, setErrorKey] = useState<string>();
+
+  async function confirm() {
+    setState('Deleting');
+    try {
+      const deletedId = await deleteAddress(route.params.address.addressId);
+      setState(deletedId ? 'Deleted' : 'Error');
+    } catch (failure) {
+      setErrorKey(errorKeyOf(failure));
+      setState('Error');
+    }
+  }
+
+  return (
+    // One modal for all states, so that it changes in place.
+    <LoadingModal
+      isVisible
+      onBackButtonPress={state === 'Deleting' ? undefined : () => goBack()}
+      icon={icons[state]}
+      titleText={localizeString(titles[state])}
+      descriptionText={localizeString(errorKey ?? descriptions[state])}
+    >
+      {state === 'FirstOpen' ? (
+        <>
+          <Button
+            name={events.confirm_address_delete}
+            text={localizeString('deleteAddress.promptConfirmText')}
+            onPress={() => void confirm()}
+            testID={testIds.promptConfirmButton}
+          />
+          <Spacer mt={3} />
+          <Button
+            type="secondary"
+            name={events.cancel_address_delete}
+            text={localizeString('deleteAddress.promptCancelText')}
+            onPress={() => goBack()}
+            testID={testIds.promptCancelButton}
+          />
+        </>
+      ) : null}
+      {state === 'Deleted' ? (
+        <Button
+          name={events.close_delete_address_modal_success}
+          text={localizeString('deleteAddress.closeModal')}
+          onPress={() => goBack()}
+          testID={testIds.successButtonClose}
+        />
+      ) : null}
+      {state === 'Error' ? (
+        <Button
+          name={events.close_delete_address_modal_error}
+          text={localizeString('deleteAddress.closeModal')}
+          onPress={() => goBack()}
+          testID={testIds.errorButtonClose}
+        />
+      ) : null}
+    </LoadingModal>
+  );
+}

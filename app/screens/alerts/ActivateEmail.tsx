@@ -1,0 +1,117 @@
+import { Image } from 'expo-image';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useMediaQuery } from '#/core/device/useMediaQuery';
+import { useUser } from '#/core/member/UserProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import type { AlertContextValue, AlertRecord } from '#/providers/AlertProvider';
+import { useResendEmail } from '#/screens/alerts/useResendEmail';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Link } from '#/ui-kit/components/buttons/Link';
+import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
+import { Modal } from '#/ui-kit/components/modals/Modal';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = Pick<AlertContextValue, 'closeAlert'> & { alert: AlertRecord };
+
+export const testIds = {
+  continueButton: 'Button:Continue',
+  resendLink: 'Link:Resend',
+  errorItemText: 'ErrorItem:ActivateEmailAlerText',
+} as const;
+
+/** Why the prompt was closed, as analytics is told. */
+const CloseEvent = { NavExit: 'nav_exit', Continue: 'continue', Native: 'native_back' } as const;
+
+/** Asks a new member to confirm the e-mail address, and sends the e-mail for it again. */
+export function ActivateEmail({ alert, closeAlert }: Props) {
+  const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
+  const { user, fetchUser } = useUser();
+  const { error, resendVerificationEmail } = useResendEmail(user);
+  const { isSmallScreen } = useMediaQuery();
+  const textType = isSmallScreen ? 'medium' : 'large';
+  const pictureSize = isSmallScreen ? 180 : 240;
+  const body = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (alert.isVisible) trackScreenView(ScreenNames.signupVerificationPrompt);
+  }, [alert, trackScreenView]);
+
+  function close(actionName: string) {
+    trackEvent(events.signUpVerificationPrompted, { actionName });
+    // The address may have been confirmed while the prompt was open.
+    if (user && !user.checkEmail) fetchUser(user);
+    trackPreviousScreenView();
+    closeAlert();
+  }
+
+  function resend() {
+    trackEvent(events.resend_verification_email);
+    void resendVerificationEmail();
+  }
+
+  return (
+    <Modal
+      type="wide"
+      isVisible={alert.isVisible}
+      title={localizeString('register.activateAccountTitleV10')}
+      titleJustifyContent="center"
+      onClose={() => close(CloseEvent.NavExit)}
+      onBackButtonPress={() => close(CloseEvent.Native)}
+    >
+      <ScrollView
+        ref={body}
+        // On a small phone the error would come up below the edge, unseen.
+        onContentSizeChange={() => error && body.current?.scrollToEnd()}
+        contentContainerStyle={[styles.content, isSmallScreen && styles.small]}
+      >
+        <Text type={textType} textAlign="center">
+          {localizeString('register.activateAccountMessage')}
+        </Text>
+        <Image
+          source={images.emailSent}
+          contentFit="contain"
+          style={{ width: pictureSize, height: pictureSize }}
+        />
+        <View>
+          <Text type={textType} textAlign="center">
+            {localizeString('register.activateAccountEmail')}
+          </Text>
+          <Text type={isSmallScreen ? 'mediumBold' : 'largeBold'} textAlign="center">
+            {user?.email}
+          </Text>
+        </View>
+        <Button
+          text={localizeString('register.continue')}
+          onPress={() => close(CloseEvent.Continue)}
+          testID={testIds.continueButton}
+        />
+        <Link
+          type={textType}
+          translation={localizeString('register.resendEmail')}
+          linkText={localizeString('register.resendEmailLink')}
+          onPress={resend}
+          testID={testIds.resendLink}
+        />
+        {error ? (
+          <ErrorItem
+            message={localizeString('register.emailLimit')}
+            fontType={isSmallScreen ? 'mediumSemi' : 'largeSemi'}
+            iconSize={28}
+            textTestID={testIds.errorItemText}
+          />
+        ) : null}
+      </ScrollView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 24, paddingBottom: 8 },
+  small: { gap: 12 },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Easing, StyleSheet, View } from 'react-native';
+import Animated, { css, linear } from 'react-native-reanimated';
+
+import {
+  ButtonContainer,
+  type ButtonContainerProps,
+} from '#/ui-kit/components/buttons/ButtonContainer';
+import { ButtonText } from '#/ui-kit/components/buttons/ButtonText';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, type ButtonType } from '#/ui-kit/theme/theme';
+
+export type AnimatedButtonProps = Omit<ButtonContainerProps, 'children'> & {
+  text?: string;
+  /** Shown at the right while the button is active, in place of the icon. */
+  extraText?: string;
+  isActiveStyle?: boolean;
+  icon?: IconName;
+  activeType?: ButtonType;
+  inactiveType?: ButtonType;
+  smallerTick?: boolean;
+};
+
+const bounce = Easing.elastic(1.3);
+const samples = Array.from({ length: 25 }, (_, index) => bounce(index / 24));
+
+/** A button whose label makes room at its right for a text or a tick while it is active. */
+export function AnimatedButton({
+  text,
+  extraText,
+  isActiveStyle = false,
+  icon,
+  activeType = 'primary',
+  inactiveType = 'secondary',
+  smallerTick = false,
+  ...containerProps
+}: AnimatedButtonProps) {
+  const [labelLeft, setLabelLeft] = useState(0);
+  const type = isActiveStyle ? activeType : inactiveType;
+  return (
+    <ButtonContainer {...containerProps} type={type} size="normal" disabled={false}>
+      <View style={styles.row}>
+        <Animated.View
+          // The layout knows nothing of the slide, so this is always the resting place.
+          onLayout={({ nativeEvent }) => setLabelLeft(nativeEvent.layout.x)}
+          style={[slide.label, { transform: [{ translateX: isActiveStyle ? -labelLeft : 0 }] }]}
+        >
+          <ButtonText type={type}>{text}</ButtonText>
+        </Animated.View>
+        {isActiveStyle ? (
+          <View style={styles.accessory}>
+            {extraText ? (
+              <ButtonText type={type}>{extraText}</ButtonText>
+            ) : icon ? (
+              <Icon name={icon} color={colors.white} size={smallerTick ? 14 : 20} />
+            ) : null}
+          </View>
+        ) : null}
+      </View>
+    </ButtonContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: 32,
+    marginRight: 32,
+  },
+  accessory: { position: 'absolute', right: 0 },
+});
+
+const slide = css.create({
+  label: {
+    transitionProperty: 'transform',
+    transitionDuration: 500,
+    transitionTimingFunction: linear(...samples),
+  },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View, type TextProps } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+import type { ColorName } from '#/ui-kit/theme/theme';
+
+export const testIDs = {
+  spinner: 'Spinner:LoadingSpinner',
+  text: 'Text:LoadingText',
+} as const;
+
+type Props = { loadingText?: string; spinnerColor?: ColorName; textProps?: TextProps };
+
+/** What a button says while it works. */
+export function LoadingButtonText({
+  loadingText = localizeString('global.loading'),
+  spinnerColor = 'ivory',
+  textProps,
+}: Props) {
+  return (
+    <View style={styles.row}>
+      <Spinner colorName={spinnerColor} size={24} testID={testIDs.spinner} />
+      <Text testID={testIDs.text} {...textProps}>
+        {loadingText}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+});

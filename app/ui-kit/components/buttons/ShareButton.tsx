@@ -1,0 +1,101 @@
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+
+import {
+  ButtonContainer,
+  type ButtonContainerProps,
+} from '#/ui-kit/components/buttons/ButtonContainer';
+import { ButtonText } from '#/ui-kit/components/buttons/ButtonText';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { colors } from '#/ui-kit/theme/theme';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
+
+type Props = Omit<ButtonContainerProps, 'children'> & {
+  text?: string;
+  /** An underlined white link in place of a button. */
+  asLink?: boolean;
+};
+
+const height = 40;
+const isIos = Platform.OS === 'ios';
+const shareIcon = isIos ? 'shareiOS' : 'shareAndroid';
+
+/** Shares a reward with a friend. */
+export function ShareButton({
+  text,
+  type = 'tertiary',
+  size = 'normal',
+  disabled = false,
+  asLink = false,
+  style,
+  ...others
+}: Props) {
+  if (asLink) {
+    return (
+      <ShareButtonLink {...others} disabled={disabled} style={style}>
+        <ShareButtonContainer asLink>
+          <ButtonText fontSize={14} fontWeight={500} pr={2} style={styles.linkText}>
+            {text}
+          </ButtonText>
+          <Icon name={shareIcon} color={colors.white} size={16} />
+        </ShareButtonContainer>
+      </ShareButtonLink>
+    );
+  }
+  return (
+    <ButtonContainer
+      {...others}
+      type={type}
+      size={size}
+      disabled={disabled}
+      withPadding={false}
+      hitSlop={touchMargin(height)}
+      style={[styles.button, style]}
+    >
+      <ShareButtonContainer>
+        <ButtonText
+          type={type}
+          size={size}
+          disabled={disabled}
+          fontWeight={500}
+          pr={isIos ? '8px' : '16px'}
+        >
+          {text}
+        </ButtonText>
+        <Icon name={shareIcon} color={colors.black} size={20} />
+      </ShareButtonContainer>
+    </ButtonContainer>
+  );
+}
+
+export function ShareButtonContainer({
+  asLink = false,
+  style,
+  ...rest
+}: ViewProps & { asLink?: boolean }) {
+  return <View {...rest} style={[styles.row, asLink ? styles.link : styles.padded, style]} />;
+}
+
+export function ShareButtonLink({ style, ...props }: PressableProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return (
+    <Pressable accessibilityRole="button" {...rest} style={[styles.centred, computed, style]} />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: height },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  padded: { paddingLeft: 16, paddingRight: 16 },
+  link: {
+    paddingTop: 2,
+    paddingRight: 2,
+    paddingBottom: 2,
+    paddingLeft: 2,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.white,
+  },
+  linkText: { color: colors.white },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+});

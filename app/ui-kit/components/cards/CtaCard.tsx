@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import {
+  BorderedRowColumns,
+  borderedRowStyle,
+  type BorderedRowInputs,
+} from '#/ui-kit/components/layout/BorderedRowColumns';
+import { styleOf } from '#/ui-kit/theme/styleProps';
+import { colors, type AnyColorName } from '#/ui-kit/theme/theme';
+
+type Props = BorderedRowInputs & { backgroundColor?: AnyColorName };
+
+/** A bordered row that leads somewhere: a bold text, and a glyph at the right. */
+export function CtaCard({
+  backgroundColor = 'white',
+  ml = 0,
+  mr = 0,
+  pt = 2,
+  pb = 2,
+  pr = 2,
+  testID,
+  onPress,
+  ...content
+}: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={content.disabled}
+      onPress={onPress}
+      testID={testID}
+      style={[
+        borderedRowStyle,
+        styles.border,
+        styleOf({ mt: 2, mb: 2, ml, mr, pt, pb, pr, backgroundColor }),
+      ]}
+    >
+      <BorderedRowColumns {...content} textColumnStyle={styles.texts} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  border: { borderWidth: 1, borderColor: colors.disabled },
+  texts: { paddingTop: 16, paddingRight: 8, paddingBottom: 16, paddingLeft: 16 },
+});

@@ -1,0 +1,95 @@
+import { isValidElement, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
+import { RowColumns } from '#/ui-kit/components/layout/RowColumns';
+import { styleOf } from '#/ui-kit/theme/styleProps';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
+
+type Props = {
+  text?: string;
+  /** Drawn under the text. */
+  children?: ReactNode;
+  color?: AnyColorName;
+  backgroundColorName?: AnyColorName;
+  borderColorName?: AnyColorName;
+  topDivider?: boolean;
+  bottomDivider?: boolean;
+  iconName?: IconProps['name'];
+  iconSize?: number;
+  iconColor?: AnyColorName;
+  iconHidden?: boolean;
+  /** Takes the place of a hidden icon. */
+  CustomElement?: ReactNode;
+  disabled?: boolean;
+  onPress?: () => void;
+  testID?: string;
+  pressableTestID?: string;
+};
+
+/** One row of a menu, with an arrow at its end. */
+export function ListItem({
+  text,
+  children,
+  color,
+  backgroundColorName = 'white',
+  borderColorName = 'gray',
+  topDivider = false,
+  bottomDivider = true,
+  iconName = 'arrowRight',
+  iconSize = 20,
+  iconColor = 'primary',
+  iconHidden = false,
+  CustomElement,
+  disabled = false,
+  onPress,
+  testID,
+  pressableTestID,
+}: Props) {
+  const icon = (
+    <Icon name={iconName} size={iconSize} colorName={disabled ? 'disabled' : iconColor} />
+  );
+  const row = (
+    <View
+      testID={testID}
+      style={[
+        styles.row,
+        styleOf({
+          backgroundColor: backgroundColorName,
+          borderColor: borderColorName,
+          borderTopWidth: topDivider ? 1 : 0,
+          borderBottomWidth: bottomDivider ? 1 : 0,
+        }),
+      ]}
+    >
+      <RowColumns
+        text={text}
+        textType="large"
+        textColor={disabled ? 'disabled' : color}
+        textColumnStyle={styles.texts}
+        end={iconHidden ? isValidElement(CustomElement) && CustomElement : icon}
+        endColumnStyle={styles.end}
+      >
+        {children}
+      </RowColumns>
+    </View>
+  );
+
+  if (!onPress && !disabled) return row;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      testID={pressableTestID}
+    >
+      {row}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { paddingTop: 16, paddingRight: 16, paddingBottom: 16, paddingLeft: 16 },
+  end: { marginRight: 8, paddingTop: 8, paddingRight: 8, paddingBottom: 8, paddingLeft: 8 },
+});

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import type { AnyColorName } from '#/ui-kit/theme/theme';
+
+type Props = {
+  /** A clock. */
+  icon: ReactNode;
+  color: AnyColorName;
+  /** From when to when; without it there is nothing to tell the time of. */
+  timespan?: string;
+  timeMessage?: string;
+  timeWarning?: string;
+  warningIconSize: number;
+};
+
+/** When a service type can be had, under its name on an option card. */
+export function OptionTimes({
+  icon,
+  color,
+  timespan,
+  timeMessage,
+  timeWarning,
+  warningIconSize,
+}: Props) {
+  return (
+    <>
+      {timespan ? (
+        <View style={styles.row}>
+          <View style={[styles.icon, timeWarning ? { width: warningIconSize } : undefined]}>
+            {icon}
+          </View>
+          <View style={styles.times}>
+            <Text type="mediumSemi" color={color} style={styles.spreading}>
+              {timeMessage}
+            </Text>
+            <Text type="mediumSemi" color={color}>
+              {timespan}
+            </Text>
+          </View>
+        </View>
+      ) : null}
+      {timeWarning ? (
+        <View style={styles.row}>
+          <View style={styles.icon}>
+            <Icon name="information" size={warningIconSize} colorName="error" />
+          </View>
+          <Text type="mediumSemi" color="error" style={styles.message}>
+            {timeWarning}
+          </Text>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  icon: { alignItems: 'center', marginRight: 4 },
+  message: { flex: 1 },
+  // Two lines where one is too narrow.
+  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  spreading: { flexGrow: 1 },
+});

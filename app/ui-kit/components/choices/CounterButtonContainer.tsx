@@ -1,0 +1,18 @@
+import {
+  ButtonContainer,
+  type ButtonContainerProps,
+} from '#/ui-kit/components/buttons/ButtonContainer';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
+
+type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
+  isMobile?: boolean;
+  /** Sets how round the button is on a phone, not how wide. */
+  width?: number;
+};
+
+/** The round box of a counter's plus and minus. */
+export function CounterButtonContainer({ isMobile, width = 0, style, ...props }: Props) {
+  const borderRadius = isMobile ? width / 2 : '50%';
+  const hitSlop = isMobile ? touchMargin(width) : 0;
+  return <ButtonContainer hitSlop={hitSlop} {...props} style={[{ borderRadius }, style]} />;
+}

@@ -1,0 +1,11 @@
+import { spaceBarPresses } from '#/ui-kit/components/layout/browserKeys';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+
+type Props = PressableProps & { checked: boolean };
+
+/** One choice among several, whatever it looks like. */
+export function RadioPressable({ checked, ...props }: Props) {
+  return (
+    <Pressable accessibilityRole="radio" aria-checked={checked} {...spaceBarPresses} {...props} />
+  );
+}

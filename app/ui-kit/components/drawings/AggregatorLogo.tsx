@@ -1,0 +1,16 @@
+import { Image } from 'expo-image';
+
+import { getAggregatorImage, type AggregatorName } from '#/ui-kit/components/texts/DictionaryUtils';
+
+type Props = { name: AggregatorName; size: number };
+
+/** The logo of a delivery partner, beside a text that names it. */
+export function AggregatorLogo({ name, size }: Props) {
+  return (
+    <Image
+      source={getAggregatorImage[name]}
+      contentFit="contain"
+      style={{ width: size, height: size }}
+    />
+  );
+}

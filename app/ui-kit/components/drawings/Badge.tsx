@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  text: string;
+  highlight?: boolean;
+  testID?: string;
+};
+
+/** A state in one word, such as that of a cancelled order. */
+export function Badge({ text, highlight = false, testID }: Props) {
+  return (
+    <View style={[styles.badge, highlight && styles.highlighted]} testID={testID}>
+      <Text type="subtitle" color="white" lineHeight={20} textAlign="center">
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    alignSelf: 'flex-start',
+    marginTop: 10,
+    marginBottom: 10,
+    paddingLeft: 8,
+    paddingRight: 8,
+    borderWidth: 2,
+    borderRadius: 2,
+    borderColor: colors.oxbowBlack,
+    backgroundColor: colors.oxbowBlack,
+  },
+  highlighted: { borderColor: colors.secondary, backgroundColor: colors.secondary },
+});

@@ -1,0 +1,28 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { FilterIcon, type FilterIconRecord } from '#/ui-kit/components/drawings/FilterIcon';
+
+type Props = {
+  icons?: readonly FilterIconRecord[];
+  onPress: (icon: FilterIconRecord) => void;
+  size?: number;
+};
+
+/** Filters side by side, scrolling sideways. */
+export function FilterIconRow({ icons = [], onPress, size = 70 }: Props) {
+  return (
+    <View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {icons.map((icon) => (
+          <FilterIcon key={icon.icon + icon.label} icon={icon} onPress={onPress} size={size} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { gap: 16, paddingLeft: 16, paddingRight: 16 } });

@@ -1,0 +1,64 @@
+import { Pressable, type DimensionValue } from 'react-native';
+
+import { GlyphDrawing } from '#/ui-kit/components/drawings/GlyphDrawing';
+import { drawnGlyphs } from '#/ui-kit/icons/drawnGlyphs';
+import type { Glyph } from '#/ui-kit/icons/glyph';
+import { glyphs } from '#/ui-kit/icons/glyphs';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
+
+export type IconProps = {
+  /** One of `IconNames`; content may send others, which draw nothing. */
+  name: IconName | (string & {});
+  /** A colour value, used as written. */
+  color?: string;
+  colorName?: AnyColorName;
+  size?: DimensionValue;
+  width?: DimensionValue;
+  height?: DimensionValue;
+  disabled?: boolean;
+  disabledColorName?: AnyColorName;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+const allGlyphs: Record<IconName, Glyph> = { ...glyphs, ...drawnGlyphs };
+
+function findGlyph(name: string): Glyph | undefined {
+  // Not a plain lookup: content that names its icon "constructor" would get a function.
+  return Object.hasOwn(allGlyphs, name) ? allGlyphs[name as IconName] : undefined;
+}
+
+function fillOf({ name, color, colorName, disabled, disabledColorName }: IconProps): string {
+  if (disabled) return themeColor(disabledColorName ?? 'darkGray') ?? colors.darkGray;
+  // The brand's logo is red wherever nobody names a colour for it.
+  if (name === 'vexa' && colorName === '') return colors.secondary;
+  return color || themeColor(colorName) || colors.primary;
+}
+
+/** One glyph by name, in one colour, pressable when it has something to do. */
+export function Icon(props: IconProps) {
+  const { name, size = 24, width = size, height = size, disabled, onPress, testID } = props;
+  const glyph = findGlyph(name);
+  if (!glyph) {
+    console.warn(`Invalid icon name ${name}`);
+    return null;
+  }
+
+  const drawing = { glyph, fill: fillOf(props), width, height };
+  if (!onPress) return <GlyphDrawing {...drawing} testID={testID} />;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel}
+      disabled={disabled}
+      hitSlop={Math.max(touchMargin(width), touchMargin(height))}
+      onPress={onPress}
+      testID={testID}
+    >
+      <GlyphDrawing {...drawing} />
+    </Pressable>
+  );
+}

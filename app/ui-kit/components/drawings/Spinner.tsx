@@ -1,0 +1,60 @@
+import Animated from 'react-native-reanimated';
+
+import { Circle, Svg } from '#/ui-kit/components/drawings/svg';
+import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
+
+export type SpinnerProps = {
+  /** A colour value, used as written. */
+  color?: string;
+  colorName?: AnyColorName;
+  size?: number;
+  /** Milliseconds a turn. */
+  speed?: number;
+  /** Thickness of the ring in hundredths of the size. */
+  strokeWidthPercent?: number;
+  testID?: string;
+};
+
+const turn = {
+  from: { transform: [{ rotate: '-90deg' }] },
+  to: { transform: [{ rotate: '270deg' }] },
+};
+
+/** A ring with a gap that turns until what the customer waits for is there. */
+export function Spinner({
+  color,
+  colorName,
+  size = 50,
+  speed = 1000,
+  strokeWidthPercent,
+  testID,
+}: SpinnerProps) {
+  const strokeWidth = strokeWidthPercent || 10;
+  const radius = 50 - strokeWidth;
+  const circumference = 2 * Math.PI * radius;
+  return (
+    <Animated.View
+      testID={testID}
+      style={{
+        width: size,
+        height: size,
+        overflow: 'hidden',
+        animationName: turn,
+        animationDuration: speed,
+        animationTimingFunction: 'linear',
+        animationIterationCount: 'infinite',
+      }}
+    >
+      <Svg width={size} height={size} viewBox="-50 -50 100 100">
+        <Circle
+          r={radius}
+          fill="none"
+          stroke={color || themeColor(colorName) || colors.primary}
+          strokeWidth={strokeWidth}
+          strokeDasharray={[circumference, circumference]}
+          strokeDashoffset={circumference * 0.1}
+        />
+      </Svg>
+    </Animated.View>
+  );
+}

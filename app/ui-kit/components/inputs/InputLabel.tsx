@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+
+import { getFontSize, getInputColor, inputFont } from '#/ui-kit/components/inputs/inputLooks';
+import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
+
+type BaseProps = TextProps & { disabled?: boolean; error?: boolean };
+
+export function BaseInputLabel({ disabled, error, style, ...props }: BaseProps) {
+  const color = getInputColor(DefaultTheme, disabled, error);
+  return <Text {...props} style={[styles.label, { color }, style]} />;
+}
+
+type Props = BaseProps & {
+  /** Whether the label stands above the field, out of the way of a text in it. */
+  isInputActive?: boolean;
+  /** Whether the label stands in for the field's placeholder until the field is used. */
+  isPlaceHolder?: boolean;
+};
+
+/** The label of an input. */
+export function InputLabel({ isInputActive = false, isPlaceHolder = false, ...props }: Props) {
+  if (isPlaceHolder) return <FloatingLabel isUp={isInputActive} {...props} />;
+  // An invalid field colours its own line and message; a label that stays put keeps its colour.
+  return <BaseInputLabel {...props} error={false} />;
+}
+
+function FloatingLabel({ isUp, error, disabled, style, ...props }: BaseProps & { isUp: boolean }) {
+  // The label of a filled field, too, starts in the field and moves up.
+  const [isDrawn, setIsDrawn] = useState(false);
+  return (
+    <Animated.Text
+      {...props}
+      onLayout={() => setIsDrawn(true)}
+      style={[
+        styles.label,
+        slide.label,
+        isUp && isDrawn ? styles.up : styles.down,
+        error && styles.invalid,
+        style,
+      ]}
+    />
+  );
+}
+
+const labelSize = getFontSize('label');
+const smallSize = 12;
+
+const styles = StyleSheet.create({
+  label: { ...inputFont, fontSize: labelSize, alignSelf: 'flex-start', zIndex: 0 },
+  down: {
+    color: colors.primary,
+    fontSize: labelSize,
+    marginBottom: 0,
+    transform: [{ translateY: 30 }],
+  },
+  up: {
+    color: '#666666',
+    fontSize: smallSize,
+    marginBottom: labelSize - smallSize + 1,
+    transform: [{ translateY: 0 }],
+  },
+  invalid: { color: colors.error },
+});
+
+const slide = css.create({
+  label: {
+    transitionProperty: ['color', 'fontSize', 'marginBottom', 'transform'],
+    transitionDuration: 150,
+    transitionTimingFunction: 'ease-in-out',
+  },
+});

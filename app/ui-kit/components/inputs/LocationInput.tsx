@@ -1,0 +1,24 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { RoundedInputContainer, RoundedInputText } from '#/ui-kit/components/inputs/RoundedInput';
+import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
+
+type Props = Omit<PlatformTextInputProps, 'onPress'> & {
+  /** A press on the cross, which empties the search. */
+  onPress?: () => void;
+};
+
+/** The finder's search field. */
+export function LocationInput({ onPress, ...props }: Props) {
+  return (
+    <RoundedInputContainer>
+      <RoundedInputText accessibilityLabel={props.placeholder} {...props} pl={2} />
+      <Icon
+        name="close"
+        colorName="darkGray"
+        accessibilityLabel={localizeString('accessibility.clear')}
+        onPress={onPress}
+      />
+    </RoundedInputContainer>
+  );
+}

@@ -1,0 +1,74 @@
+import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
+
+import { plainField } from '#/ui-kit/components/inputs/inputLooks';
+import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { pixels } from '#/ui-kit/theme/lengths';
+import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
+import { colors, fonts, spacing } from '#/ui-kit/theme/theme';
+
+/** The pill around a search field. */
+export function RoundedInputContainer({ style, ...props }: ViewProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return <View {...rest} style={[styles.container, computed, style]} />;
+}
+
+export function RoundedInputText({ style, ...props }: PlatformTextInputProps & SpaceProps) {
+  const [computed, rest] = splitStyleProps(props, spaceRules);
+  return (
+    <TextInput
+      placeholderTextColor={colors.inactiveGray}
+      // What fits into the pill.
+      maxFontSizeMultiplier={2}
+      {...rest}
+      style={[styles.text, computed, style]}
+    />
+  );
+}
+
+export function RoundedSearchTownContainer({ style, ...props }: ViewProps & SpaceProps) {
+  return <RoundedInputContainer {...props} style={[styles.townContainer, style]} />;
+}
+
+export function RoundedSearchTownInputText({ style, ...props }: PlatformTextInputProps) {
+  return <RoundedInputText {...props} style={[styles.townText, style]} />;
+}
+
+const side = pixels(spacing.medium);
+
+const styles = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    height: 36,
+    borderRadius: 50,
+    borderWidth: 1,
+    borderColor: colors.gray,
+    paddingLeft: side,
+    paddingRight: side,
+  },
+  text: {
+    ...plainField,
+    flex: 1,
+    // Browsers give a field room for twenty letters, and squeeze the glyphs beside it.
+    minWidth: 0,
+    height: 36,
+    fontSize: 12,
+    color: colors.primary,
+  },
+  townContainer: {
+    paddingTop: 25,
+    paddingRight: 25,
+    paddingBottom: 25,
+    paddingLeft: 25,
+    borderColor: colors.black,
+    borderRadius: 66,
+  },
+  townText: {
+    ...fontStyle(fonts.roboto, 'bold'),
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+});

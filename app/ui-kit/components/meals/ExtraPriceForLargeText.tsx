@@ -1,0 +1,27 @@
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = {
+  price: string;
+  /** A sentence; every placeholder in braces becomes the price. */
+  text?: string;
+};
+
+/** How much more the large size costs, on one line. */
+export function ExtraPriceForLargeText({ price, text = '' }: Props) {
+  return (
+    <Text
+      type="medium"
+      fontWeight="bold"
+      color="darkGray"
+      textAlign="center"
+      paddingX={1}
+      numberOfLines={1}
+      // A price cut short would mislead.
+      adjustsFontSizeToFit
+      minimumFontScale={0.6}
+    >
+      {/* As a text, a price with a "$" would be read as a pattern. */}
+      {text.replace(/\{[^}]*\}/g, () => price)}
+    </Text>
+  );
+}

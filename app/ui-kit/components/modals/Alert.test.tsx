@@ -1,0 +1,55 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Alert, testIds, type AlertContent } from '#/ui-kit/components/modals/Alert';
+
+const closeAlert = jest.fn();
+const showQRcodeModal = jest.fn();
+
+function show(alert: Partial<AlertContent>, withQrCode = true) {
+  render(
+    <Alert
+      alert={{ type: 'error', isVisible: true, header: 'Whoops!', buttonText: 'OK', ...alert }}
+      closeAlert={closeAlert}
+      showQRcodeModal={withQrCode ? showQRcodeModal : undefined}
+    />,
+  );
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['error', testIds.alertButton],
+  ['success', testIds.alertButton],
+  ['email_sent', testIds.emailSentButton],
+  ['error_v2', testIds.errorV2Button],
+] as const)('the button of "%s" closes it', (type, button) => {
+  show({ type });
+  fireEvent.press(screen.getByTestId(button));
+  fireEvent.press(screen.getByTestId(testIds.closeCrossPressable));
+  expect(closeAlert).toHaveBeenCalledTimes(2);
+});
+
+test('the QR code is a button of its own, which leaves closing to the host', () => {
+  show({ type: 'network', buttonText: 'Close', closeButtonText: 'Show your QR code' });
+  fireEvent.press(screen.getByText('Show your QR code'));
+  expect(showQRcodeModal).toHaveBeenCalledTimes(1);
+  expect(closeAlert).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText('Close'));
+  expect(closeAlert).toHaveBeenCalledTimes(1);
+});
+
+test('without a host for the QR code its button closes', () => {
+  show({ type: 'network', closeButtonText: 'Show your QR code' }, false);
+  fireEvent.press(screen.getByTestId(testIds.noNetworkButton));
+  expect(closeAlert).toHaveBeenCalledTimes(1);
+});
+
+test('nobody can close what has neither a button nor a cross', () => {
+  show({ type: 'processing', showButton: false, showCloseCross: false });
+  expect(screen.getByText('Whoops!')).toBeOnTheScreen();
+  expect(screen.queryAllByRole('button')).toEqual([]);
+  // The screen reader's own way to close stands for the back button here.
+  fireEvent(screen.getByText('Whoops!'), 'accessibilityEscape');
+  expect(closeAlert).not.toHaveBeenCalled();
+});

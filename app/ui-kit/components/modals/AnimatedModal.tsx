@@ -1,0 +1,157 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+
+import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
+
+export type ModalAnimation =
+  'slideInUp' | 'slideOutDown' | 'slideInDown' | 'slideOutUp' | 'fadeIn' | 'fadeOutDown';
+
+export type AnimatedModalProps = {
+  isVisible: boolean;
+  children?: ReactNode;
+  animationIn?: ModalAnimation;
+  animationOut?: ModalAnimation;
+  backdropColor?: string;
+  backdropOpacity?: number;
+  onBackdropPress?: () => void;
+  /** Android's back button, and in the browser the Escape key. */
+  onBackButtonPress?: () => void;
+  /** Called when the modal has come in. */
+  onModalShow?: () => void;
+  /** Called when the modal has left; not when it is taken away while shown. */
+  onModalHide?: () => void;
+  /** Draws the content only while nothing moves, for content that is slow to draw. */
+  hideModalContentWhileAnimating?: boolean;
+  /** Laid over the style of the content area, which fills the screen but for a margin. */
+  style?: StyleProp<ViewStyle>;
+  /** What a screen reader calls the modal. */
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+export const testIds = { backdrop: 'AnimatedModal:Backdrop' } as const;
+
+const duration = 300;
+// The first pose has to be on the screen before the modal can move out of it.
+const firstDrawing = 50;
+
+const inPlace = { opacity: 1, transform: [{ translateY: '0%' }] } as const;
+const below = { opacity: 1, transform: [{ translateY: '100%' }] } as const;
+const above = { opacity: 1, transform: [{ translateY: '-100%' }] } as const;
+
+/** Where the content is before it comes in or after it has left. */
+const awayPoses = {
+  slideInUp: below,
+  slideOutDown: below,
+  slideInDown: above,
+  slideOutUp: above,
+  fadeIn: { ...inPlace, opacity: 0 },
+  fadeOutDown: { opacity: 0, transform: [{ translateY: '15%' }] },
+} as const;
+
+type Stage = 'gone' | 'waiting' | 'entered' | 'settled';
+
+/** Follows `isVisible` through the animations, from wherever the last change has left them. */
+function useStage(isVisible: boolean, onShow?: () => void, onHide?: () => void): Stage {
+  const [stage, setStage] = useState<Stage>(isVisible ? 'waiting' : 'gone');
+  const isGone = stage === 'gone';
+  if (isVisible && isGone) setStage('waiting');
+
+  const settle = useEffectEvent(() => {
+    setStage('settled');
+    onShow?.();
+  });
+  const leave = useEffectEvent(() => {
+    setStage('gone');
+    onHide?.();
+  });
+
+  useEffect(() => {
+    if (isVisible) {
+      const entering = setTimeout(() => setStage('entered'), firstDrawing);
+      const settling = setTimeout(() => settle(), firstDrawing + duration);
+      return () => {
+        clearTimeout(entering);
+        clearTimeout(settling);
+      };
+    }
+    if (isGone) return;
+    const leaving = setTimeout(() => leave(), duration);
+    return () => clearTimeout(leaving);
+  }, [isVisible, isGone]);
+
+  return stage;
+}
+
+/** A layer over the whole app that comes and goes with an animation, its content over a backdrop. */
+export function AnimatedModal({
+  isVisible,
+  children,
+  animationIn = 'slideInUp',
+  animationOut = 'slideOutDown',
+  backdropColor = 'black',
+  backdropOpacity = 0.7,
+  onBackdropPress,
+  onBackButtonPress,
+  onModalShow,
+  onModalHide,
+  hideModalContentWhileAnimating = false,
+  style,
+  accessibilityLabel,
+  testID,
+}: AnimatedModalProps) {
+  const stage = useStage(isVisible, onModalShow, onModalHide);
+  if (stage === 'gone') return null;
+
+  const isIn = isVisible && stage !== 'waiting';
+  const awayPose = awayPoses[stage === 'waiting' ? animationIn : animationOut];
+  const showsContent = !hideModalContentWhileAnimating || (isVisible && stage === 'settled');
+  return (
+    <ModalLayer
+      isOpen={isVisible}
+      onRequestClose={isVisible ? onBackButtonPress : undefined}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          motion.backdrop,
+          { backgroundColor: backdropColor, opacity: isIn ? backdropOpacity : 0 },
+        ]}
+      >
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={isVisible ? onBackdropPress : undefined}
+          style={styles.backdrop}
+          testID={testIds.backdrop}
+        />
+      </Animated.View>
+      <Animated.View
+        // What leaves can't be pressed a second time.
+        pointerEvents={isVisible ? 'box-none' : 'none'}
+        style={[StyleSheet.absoluteFill, motion.content, isIn ? inPlace : awayPose]}
+        testID={testID}
+      >
+        <View pointerEvents="box-none" style={[styles.content, style]}>
+          {showsContent ? children : null}
+        </View>
+      </Animated.View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, cursor: 'auto' },
+  content: { flex: 1, justifyContent: 'center', margin: '5%' },
+});
+
+const motion = css.create({
+  backdrop: { transitionProperty: 'opacity', transitionDuration: duration },
+  content: {
+    transitionProperty: ['opacity', 'transform'],
+    transitionDuration: duration,
+    transitionTimingFunction: 'ease-out',
+  },
+});

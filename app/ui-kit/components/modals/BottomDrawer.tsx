@@ -1,0 +1,156 @@
+import BottomSheet, {
+  useBottomSheet,
+  useBottomSheetSpringConfigs,
+  type BottomSheetBackgroundProps,
+  type BottomSheetProps,
+} from '@gorhom/bottom-sheet';
+import { createContext, use, type ReactNode, type Ref } from 'react';
+import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { Close } from '#/ui-kit/components/buttons/Close';
+import { closeDisc, ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
+import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+/** Moves the drawer: `expand()`, `snapToIndex(0)` and the like. */
+export type BottomDrawerHandle = BottomSheet;
+
+type HandleProps = {
+  /** A white bar with a close button in place of the grip. */
+  hasCloseButtonHeader?: boolean;
+  onClose?: () => void;
+  onHandlePress?: () => void;
+};
+
+type Props = HandleProps &
+  Pick<
+    BottomSheetProps,
+    | 'snapPoints'
+    | 'enablePanDownToClose'
+    | 'enableDynamicSizing'
+    | 'enableHandlePanningGesture'
+    | 'enableContentPanningGesture'
+    | 'onChange'
+    | 'onAnimate'
+  > & {
+    initialIndex?: number;
+    /** The drawer moves whenever this changes. */
+    currentIndex?: number;
+    springConfig?: Parameters<typeof useBottomSheetSpringConfigs>[0];
+    children: ReactNode;
+    ref?: Ref<BottomDrawerHandle>;
+  };
+
+const HandleContext = createContext<HandleProps>({});
+
+/** A sheet at the bottom that is dragged between its snap points. */
+export function BottomDrawer({
+  initialIndex,
+  currentIndex = initialIndex,
+  springConfig = {},
+  hasCloseButtonHeader = false,
+  onClose,
+  onHandlePress,
+  enablePanDownToClose = true,
+  enableDynamicSizing = false,
+  enableHandlePanningGesture = true,
+  enableContentPanningGesture = true,
+  ...sheet
+}: Props) {
+  const animationConfigs = useBottomSheetSpringConfigs(springConfig);
+  return (
+    <HandleContext value={{ hasCloseButtonHeader, onClose, onHandlePress }}>
+      <BottomSheet
+        {...sheet}
+        index={currentIndex}
+        animationConfigs={animationConfigs}
+        onClose={onClose}
+        enablePanDownToClose={enablePanDownToClose}
+        enableDynamicSizing={enableDynamicSizing}
+        enableHandlePanningGesture={enableHandlePanningGesture}
+        enableContentPanningGesture={enableContentPanningGesture}
+        // Always the same component: a new one at each drawing would break off the drag.
+        handleComponent={DrawerHandle}
+        backgroundComponent={DrawerBackground}
+        // As one element for screen readers, the sheet would hide what it holds.
+        accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
+      />
+    </HandleContext>
+  );
+}
+
+function DrawerBackground({ style }: BottomSheetBackgroundProps) {
+  const { hasCloseButtonHeader } = use(HandleContext);
+  const corners = hasCloseButtonHeader ? styles.closeHeaderCorners : styles.barCorners;
+  return <View pointerEvents="none" style={[style, styles.background, corners]} />;
+}
+
+function DrawerHandle() {
+  const { hasCloseButtonHeader, onClose, onHandlePress } = use(HandleContext);
+  const { expand, collapse } = useBottomSheet();
+
+  if (hasCloseButtonHeader) {
+    return (
+      <View style={[styles.closeHeader, styles.closeHeaderCorners]}>
+        <ClosePressable onPress={onClose} style={closeDisc}>
+          <Close />
+        </ClosePressable>
+      </View>
+    );
+  }
+
+  function onAccessibilityAction({ nativeEvent }: AccessibilityActionEvent) {
+    if (nativeEvent.actionName === 'increment') expand();
+    else collapse();
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="adjustable"
+      accessibilityLabel={localizeString('findRestaurant.listView')}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={onAccessibilityAction}
+      onPressIn={onHandlePress}
+      // In the browser a quick tap presses in only what also takes presses.
+      onPress={() => {}}
+    >
+      <View style={styles.upwardShadowOnly}>
+        <View style={[styles.bar, styles.barCorners]}>
+          <View style={styles.grip} />
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { backgroundColor: colors.backgroundColor },
+  barCorners: {
+    borderTopLeftRadius: borderRadius.medium,
+    borderTopRightRadius: borderRadius.medium,
+  },
+  closeHeaderCorners: {
+    borderTopLeftRadius: borderRadius.smallA,
+    borderTopRightRadius: borderRadius.smallA,
+  },
+  closeHeader: {
+    alignItems: 'flex-end',
+    paddingTop: 20,
+    paddingRight: 16,
+    paddingBottom: 8,
+    paddingLeft: 16,
+    backgroundColor: colors.white,
+  },
+  upwardShadowOnly: { overflow: 'hidden', marginTop: -20, paddingTop: 20 },
+  bar: {
+    alignItems: 'center',
+    paddingTop: 16,
+    paddingBottom: 16,
+    backgroundColor: colors.ivory,
+    boxShadow: `0px -3px 2px ${hexToRgba(colors.primary, 0.24)}`,
+  },
+  grip: { width: 100, borderBottomWidth: 5, borderBottomColor: colors.gray, borderRadius: 10 },
+});

@@ -1,0 +1,217 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
+import { AnimatedModal, type AnimatedModalProps } from '#/ui-kit/components/modals/AnimatedModal';
+import {
+  ModalBottomInner,
+  ModalFixedWidth,
+  ModalInner,
+  ModalInnerOnlyContent,
+  ModalTopInner,
+} from '#/ui-kit/components/modals/ModalInners';
+import {
+  ModalScreenHeader,
+  type ModalScreenHeaderProps,
+} from '#/ui-kit/components/modals/ModalScreenHeader';
+import { colors } from '#/ui-kit/theme/theme';
+
+export type ModalType = 'normal' | 'top' | 'bottom' | 'wide' | 'fixedWidth' | 'onlyContent';
+
+export type ModalProps = Omit<AnimatedModalProps, 'backdropColor'> &
+  Omit<ModalScreenHeaderProps, 'testID'> & {
+    type?: ModalType;
+    /** Of the "fixedWidth" box. */
+    width?: number;
+    innerModalTransparent?: boolean;
+    innerModalBorderTransparent?: boolean;
+    /** Gives the "normal", "top" and "bottom" boxes the ivory of the app's screens. */
+    isMobile?: boolean;
+    /** Of the "top" and "bottom" boxes. */
+    backgroundColor?: string;
+    /** Of the "top" and "bottom" boxes. */
+    modalInnerMaxHeight?: number;
+    avoidKeyboard?: boolean;
+  };
+
+export const testIds = {
+  wideModal: 'Modal:Wide',
+  modalInnerTop: 'Modal:InnerTop',
+  modalInnerBottom: 'Modal:InnerBottom',
+  modalScreenHeader: 'Modal:ScreenHeader',
+  fixedWidth: 'Modal:FixedWidth',
+  innerModal: 'Modal:Inner',
+  keyboardAvoidView: 'Modal:KeyboardAvoidView',
+  onlyContentModal: 'Modal:OnlyContent',
+} as const;
+
+const edgeAnimations = {
+  top: { animationIn: 'slideInDown', animationOut: 'slideOutUp' },
+  bottom: { animationIn: 'slideInUp', animationOut: 'slideOutDown' },
+} as const;
+
+type BoxProps = Omit<ModalProps, keyof AnimatedModalProps> & {
+  children?: ReactNode;
+  isSheet: boolean;
+};
+
+/** The box of every type but "wide", with what it holds. */
+function ModalBox({
+  type,
+  children,
+  title,
+  onClose,
+  smallerCloseIcon,
+  width = 500,
+  innerModalTransparent,
+  innerModalBorderTransparent,
+  isMobile = false,
+  backgroundColor,
+  modalInnerMaxHeight,
+  isSheet,
+}: BoxProps) {
+  const content = (
+    <>
+      <ModalScreenHeader
+        title={title}
+        onClose={onClose}
+        smallerCloseIcon={smallerCloseIcon}
+        testID={testIds.modalScreenHeader}
+      />
+      {children}
+    </>
+  );
+  const edgeLook = {
+    backgroundColor: isMobile ? colors.backgroundColor : backgroundColor,
+    modalMaxHeight: modalInnerMaxHeight,
+  };
+
+  switch (type) {
+    case 'normal':
+      return (
+        <ModalInner
+          style={[isMobile && styles.mobile, isSheet && styles.sheet]}
+          testID={testIds.innerModal}
+        >
+          {content}
+        </ModalInner>
+      );
+    case 'top':
+      return (
+        <ModalTopInner {...edgeLook} testID={testIds.modalInnerTop}>
+          {content}
+        </ModalTopInner>
+      );
+    case 'bottom':
+      return (
+        <ModalBottomInner
+          {...edgeLook}
+          style={isSheet && styles.sheet}
+          testID={testIds.modalInnerBottom}
+        >
+          {content}
+        </ModalBottomInner>
+      );
+    case 'fixedWidth':
+      return (
+        <ModalFixedWidth
+          width={width}
+          innerModalTransparent={innerModalTransparent}
+          innerModalBorderTransparent={innerModalBorderTransparent}
+          testID={testIds.fixedWidth}
+        >
+          {content}
+        </ModalFixedWidth>
+      );
+    case 'onlyContent':
+      return (
+        <ModalInnerOnlyContent testID={testIds.onlyContentModal}>{children}</ModalInnerOnlyContent>
+      );
+    default:
+      return null;
+  }
+}
+
+/** Whether the caller's style brings the box down to the screen's lower edge. */
+function reachesLowerEdge(type: ModalType, style: ModalProps['style']): boolean {
+  const { margin, marginBottom = margin, justifyContent } = StyleSheet.flatten(style) ?? {};
+  return marginBottom === 0 && (type === 'bottom' || justifyContent === 'flex-end');
+}
+
+/** Every dialog, prompt and sheet of the app. */
+export function Modal(props: ModalProps) {
+  const {
+    type = 'normal',
+    isVisible,
+    children,
+    title,
+    onClose,
+    onBackdropPress,
+    avoidKeyboard = false,
+    style,
+  } = props;
+  const modal: AnimatedModalProps = {
+    isVisible,
+    animationIn: props.animationIn,
+    animationOut: props.animationOut,
+    hideModalContentWhileAnimating: props.hideModalContentWhileAnimating,
+    onModalShow: props.onModalShow,
+    onModalHide: props.onModalHide,
+    onBackdropPress,
+    // Who can close the modal by touch can also close it by key.
+    onBackButtonPress: props.onBackButtonPress ?? onClose ?? onBackdropPress,
+    backdropColor: colors.primary,
+    backdropOpacity: props.backdropOpacity ?? 0.8,
+    accessibilityLabel: props.accessibilityLabel ?? title,
+    testID: props.testID,
+  };
+
+  if (type === 'wide') {
+    return (
+      <AnimatedModal {...modal} style={[styles.wide, style]} testID={testIds.wideModal}>
+        <ModalInner style={[styles.wideInner, styles.sheet]}>
+          <ModalScreenHeader
+            title={title}
+            onClose={onClose}
+            titleLineHeight={props.titleLineHeight}
+            titleJustifyContent={props.titleJustifyContent}
+            smallerCloseIcon={props.smallerCloseIcon}
+            testID={testIds.modalScreenHeader}
+          />
+          {children}
+        </ModalInner>
+      </AnimatedModal>
+    );
+  }
+
+  const box = <ModalBox {...props} type={type} isSheet={reachesLowerEdge(type, style)} />;
+  return (
+    <AnimatedModal
+      {...modal}
+      {...(type === 'top' || type === 'bottom' ? edgeAnimations[type] : undefined)}
+      style={style}
+    >
+      {avoidKeyboard ? (
+        <KeyboardAvoidingView
+          behavior="padding"
+          pointerEvents="box-none"
+          style={styles.avoidKeyboard}
+          testID={testIds.keyboardAvoidView}
+        >
+          {box}
+        </KeyboardAvoidingView>
+      ) : (
+        box
+      )}
+    </AnimatedModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  wide: { margin: 0, marginTop: 72 },
+  wideInner: { flex: 1, maxHeight: '100%' },
+  mobile: { backgroundColor: colors.backgroundColor },
+  // What lies on the screen's lower edge has neither a border nor corners there.
+  sheet: { borderWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  avoidKeyboard: { flex: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
+
+import {
+  ModalScreenHeader,
+  type ModalScreenHeaderProps,
+} from '#/ui-kit/components/modals/ModalScreenHeader';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+type Props = ModalScreenHeaderProps & {
+  children?: ReactNode;
+  /** A sheet at the bottom, or a card in the middle. */
+  type?: 'normal' | 'wide';
+  /** How much of the screen the sheet covers. */
+  heightPercent?: number;
+  /** Gives the card or sheet the ivory of the app's screens. */
+  isMobile?: boolean;
+};
+
+/** The body of a screen that lies over the one before it. */
+export function ModalScreen({
+  children,
+  type = 'normal',
+  heightPercent = 90,
+  isMobile = false,
+  ...header
+}: Props) {
+  const fill = { backgroundColor: isMobile ? colors.backgroundColor : colors.white };
+
+  if (type === 'wide') {
+    return (
+      <View style={styles.bottom}>
+        <View style={[styles.sheet, fill, { height: `${heightPercent}%` }]}>
+          <ModalScreenHeader {...header} />
+          {children}
+        </View>
+      </View>
+    );
+  }
+
+  return (
+    <View style={styles.middle}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={[styles.card, fill]}
+        contentContainerStyle={styles.cardContent}
+      >
+        <ModalScreenHeader {...header} />
+        {children}
+        <View style={styles.end} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const window = Dimensions.get('window');
+
+const styles = StyleSheet.create({
+  bottom: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  sheet: {
+    width: '100%',
+    padding: 20,
+    borderTopLeftRadius: borderRadius.medium,
+    borderTopRightRadius: borderRadius.medium,
+  },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: '90%',
+    maxHeight: window.height * 0.7,
+    flexGrow: 0,
+    borderRadius: borderRadius.medium,
+  },
+  cardContent: { justifyContent: 'center', padding: 20 },
+  end: { height: 32 },
+});

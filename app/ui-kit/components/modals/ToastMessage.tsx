@@ -1,0 +1,106 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { Link } from '#/ui-kit/components/buttons/Link';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { colors, type AnyColorName, type ColorName } from '#/ui-kit/theme/theme';
+
+type Props = {
+  /** "info", "success", or anything else for a warning. */
+  type?: string;
+  text?: string;
+  /** The words of the text to press. */
+  linkText?: string;
+  onLinkPress?: () => void;
+  /** The icon to press at the right end. */
+  ctaIcon?: IconName;
+  ctaIconColor?: AnyColorName;
+  iconSize?: number;
+  onCtaIconPress?: () => void;
+  testID?: string;
+  pressableTestID?: string;
+};
+
+export const testIds = {
+  toastMessageBanner: 'ToastMessage:banner',
+  toastMessagePressable: 'ToastMessage:pressableIcon',
+  toastMessageLink: 'ToastMessage:link',
+} as const;
+
+type Look = { bgColor: ColorName; iconName: IconName; iconColor: ColorName };
+
+export function getMessageTypeProperties(type: string): Look {
+  switch (type) {
+    case 'info':
+      return { bgColor: 'lightBlue', iconName: 'information', iconColor: 'infoDarkBlue' };
+    case 'success':
+      return { bgColor: 'lightGreen', iconName: 'checkedRadioButtonOutlined', iconColor: 'green' };
+    default:
+      return { bgColor: 'slightlyDarkError', iconName: 'newErrorOutline', iconColor: 'error' };
+  }
+}
+
+const closingIcons: readonly IconName[] = ['modalSmallClose', 'modalClose', 'close'];
+
+/** A message within a screen, with a link in its text or an icon to press if there is a way on. */
+export function ToastMessage({
+  type = 'info',
+  text = '',
+  linkText,
+  onLinkPress,
+  ctaIcon,
+  ctaIconColor = 'error',
+  iconSize = 32,
+  onCtaIconPress,
+  testID = testIds.toastMessageBanner,
+  pressableTestID = testIds.toastMessagePressable,
+}: Props) {
+  const { bgColor, iconName, iconColor } = getMessageTypeProperties(type);
+  return (
+    <View style={[styles.banner, { backgroundColor: colors[bgColor] }]} testID={testID}>
+      <View style={styles.icon}>
+        <Icon name={iconName} size={21} colorName={iconColor} />
+      </View>
+      <View style={styles.text}>
+        {onLinkPress && linkText ? (
+          <Link
+            translation={text}
+            linkText={linkText}
+            onPress={onLinkPress}
+            type="large"
+            textColor={colors.black}
+            testID={testIds.toastMessageLink}
+          />
+        ) : (
+          <Text type="large" color="black" lineHeight="21px">
+            {text}
+          </Text>
+        )}
+      </View>
+      {ctaIcon ? (
+        <Pressable
+          accessibilityRole="button"
+          // An icon that leads on does what the message is about.
+          accessibilityLabel={
+            closingIcons.includes(ctaIcon) ? localizeString('basket.close') : text
+          }
+          hitSlop={12}
+          onPress={onCtaIconPress}
+          style={styles.action}
+          testID={pressableTestID}
+        >
+          <Icon name={ctaIcon} size={iconSize} colorName={ctaIconColor} />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { flexDirection: 'row', alignItems: 'center', padding: 16 },
+  icon: { alignSelf: 'flex-start', marginRight: 12 },
+  text: { flex: 1, marginRight: 10 },
+  action: { alignSelf: 'stretch', justifyContent: 'center', padding: 4 },
+});

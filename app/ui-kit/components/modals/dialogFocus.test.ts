@@ -1,0 +1,43 @@
+/** @jest-environment jsdom */
+import { openDialog } from '#/ui-kit/components/modals/dialogFocus.web';
+
+function add(role: string, control: string) {
+  const layer = document.body.appendChild(document.createElement('div'));
+  layer.setAttribute('role', role);
+  layer.tabIndex = -1;
+  const button = layer.appendChild(document.createElement('button'));
+  button.textContent = control;
+  return { layer, button };
+}
+
+test('dialogs that cover and follow each other give the focus back to where it was', () => {
+  const page = add('main', 'Pay');
+  const paying = add('dialog', 'Cancel');
+  const question = add('dialog', 'Yes');
+  const closes = { paying: jest.fn(), question: jest.fn() };
+  const escape = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+
+  page.button.focus();
+  const closePaying = openDialog(paying.layer, closes.paying);
+  expect(document.activeElement).toBe(paying.layer);
+  expect(page.layer.inert).toBe(true);
+  paying.button.focus();
+
+  const closeQuestion = openDialog(question.layer, closes.question);
+  expect(document.activeElement).toBe(question.layer);
+  expect(paying.layer.inert).toBe(true);
+  escape();
+  closeQuestion();
+  expect(document.activeElement).toBe(paying.button);
+  escape();
+  expect([closes.question, closes.paying].map((close) => close.mock.calls.length)).toEqual([1, 1]);
+
+  // The next one opens before this one has left.
+  const closeNext = openDialog(question.layer, closes.question);
+  closePaying();
+  paying.layer.remove();
+  expect(question.layer.contains(document.activeElement)).toBe(true);
+  closeNext();
+  expect(document.activeElement).toBe(page.button);
+  expect([page.layer.inert, question.layer.inert]).toEqual([false, true]);
+});

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+
+import { MultiStepProgressBar } from '#/ui-kit/components/progress/MultiStepProgressBar';
+
+type Props = {
+  numberOfSteps: number;
+  /** Milliseconds a step. */
+  changeFrequency: number;
+};
+
+/** Goes from step to step, over and over, for as long as it is shown. */
+export function AutoMultiStepProgressBar({ numberOfSteps, changeFrequency }: Props) {
+  const [currentStepIndex, setCurrentStepIndex] = useState(0);
+
+  useEffect(() => {
+    const timer = setInterval(
+      () => setCurrentStepIndex((index) => (index + 1) % Math.max(numberOfSteps, 1)),
+      changeFrequency,
+    );
+    return () => clearInterval(timer);
+  }, [numberOfSteps, changeFrequency]);
+
+  return <MultiStepProgressBar numberOfSteps={numberOfSteps} currentStepIndex={currentStepIndex} />;
+}

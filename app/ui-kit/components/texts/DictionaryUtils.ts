@@ -1,0 +1,61 @@
+import type { ImageRequireSource } from 'react-native';
+
+import type { IconName } from '#/ui-kit/icons/iconNames';
+
+const clockIconNames = [
+  'clock12',
+  'clock1',
+  'clock2',
+  'clock3',
+  'clock4',
+  'clock5',
+  'clock6',
+  'clock7',
+  'clock8',
+  'clock9',
+  'clock10',
+  'clock11',
+] as const satisfies readonly IconName[];
+
+const serviceTypeIconNames = new Map<string, IconName>([
+  ['Drive Thru', 'driveThru'],
+  ['Dine In', 'dineIn'],
+  ['Takeaway', 'takeaway'],
+  ['Table Service', 'tableService'],
+]);
+
+const aggregatorIconNames = new Map<string, IconName>([
+  ['uber', 'ubereats'],
+  ['justeat', 'justeat'],
+]);
+
+/** The clock face of the current hour. */
+export function getClockIconName(): IconName {
+  return clockIconNames[new Date().getHours() % 12];
+}
+
+/** The glyph of a service type, by its English label. */
+export function getServiceTypeIconName(label: string): IconName | undefined {
+  return serviceTypeIconNames.get(label);
+}
+
+/** The glyph of a delivery partner, however its name is spaced and capitalised. */
+export function getAggregatorIconName(aggregatorName: string): IconName | undefined {
+  return aggregatorIconNames.get(aggregatorName.toLowerCase().replace(/ /g, ''));
+}
+
+export type AggregatorName = 'Uber' | 'Deliveroo' | 'Justeat';
+
+/** The logo of each delivery partner. */
+export const getAggregatorImage: Record<AggregatorName, ImageRequireSource> = {
+  Uber: require('../../assets/images/new_uber_eats.svg'),
+  Deliveroo: require('../../assets/images/new_deliveroo.svg'),
+  Justeat: require('../../assets/images/new_just_eat.svg'),
+};
+
+export const DictionaryUtils = {
+  getClockIconName,
+  getServiceTypeIconName,
+  getAggregatorIconName,
+  getAggregatorImage,
+} as const;
