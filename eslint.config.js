@@ -1,3 +1,6 @@
+/* global __dirname */
+const { readdirSync } = require('node:fs');
+
 const expo = require('eslint-config-expo/flat');
 
 /** What browsers have and phones lack. Newer features of the language are left out by tsconfig.json. */
@@ -5,6 +8,52 @@ const browserOnly = {
   globals: ['crypto', 'document', 'indexedDB', 'localStorage', 'location', 'navigator'],
   intl: ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'],
 };
+
+/** The map of folders in README.md, layer by layer. */
+const layers = [
+  ['core'],
+  ['menu', 'restaurants', 'basket', 'orders', 'discounts', 'promotions', 'payments'],
+  ['ui-kit'],
+  ['navigation', 'providers', 'ordering', 'loyalty'],
+  ['screens'],
+  ['stories'],
+];
+
+const layerOrder = layers.slice(0, -1).map((target, index) => ({
+  target,
+  from: layers.slice(index + 1).flat(),
+  message: 'Folders use those above them on the map in README.md. Move what both need up.',
+}));
+
+const separateScreens = readdirSync(`${__dirname}/app/screens`).map((folder) => ({
+  target: `screens/${folder}`,
+  from: 'screens',
+  except: [folder],
+  message: 'Screens open each other by route. Move what both need to app/ordering/ or above.',
+}));
+
+/** They mount what lies below them. */
+const mounts = [
+  'app/core/globalStore/rootReducer.ts',
+  'app/navigation/{RootStack,NavigationStack,onboardingScreens,WebViewScreen}.{ts,tsx}',
+  'app/navigation/stacks/*',
+  'app/providers/ApplicationInner.tsx',
+];
+
+/** The hook that knows where a feature keeps the state, and one that knows a single place. */
+const halfTheState = [
+  ['useOrderTypeAdapter', 'restaurants/orderType/useOrderType', 'useOrderType'],
+  ['useOrderTypeAdapter', 'restaurants/orderType/useOrderType', 'useOrderTypeWithStateSaving'],
+  ['useRestaurantsAdapter', 'restaurants/useRestaurants'],
+  ['useRestaurantsAdapter', 'restaurants/useRestaurantsWithStateSaving'],
+  ['useActiveRestaurantAdapter', 'restaurants/useActiveRestaurant'],
+  ['useV10MenuAdapter', 'menu/useV10Menu', 'useV10Menu'],
+  ['useV10MenuAdapter', 'menu/useActiveMenu'],
+].map(([adapter, file, hook]) => ({
+  name: `#/${file}`,
+  importNames: hook && [hook],
+  message: `A feature decides where this is kept: take ${adapter}, which knows.`,
+}));
 
 module.exports = [
   ...expo,
@@ -34,5 +83,20 @@ module.exports = [
         ...browserOnly.intl.map((property) => ({ object: 'Intl', property })),
       ],
     },
+  },
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.{ts,tsx}', ...mounts],
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        { basePath: `${__dirname}/app`, zones: [...layerOrder, ...separateScreens] },
+      ],
+    },
+  },
+  {
+    files: ['app/{ordering,loyalty,screens}/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.{ts,tsx}'],
+    rules: { 'no-restricted-imports': ['error', { paths: halfTheState }] },
   },
 ];

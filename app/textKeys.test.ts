@@ -1,0 +1,28 @@
+import { readdirSync, readFileSync } from 'node:fs';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { builtInTranslations } from '#/core/texts/translationsStore';
+import { getParamFromObject } from '#/core/utils/getParamFromObject';
+
+/** Dotted names in quotes, such as "global.ok", save those of settings where they are read. */
+const dottedName = /(?<!getEnvParam(?:OrThrow)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"]/gi;
+
+/** What looks like a text's key and is something else. */
+const others = ['User.tokens.token', 'category.empty', 'dom.iterable', 'help.contactUs'];
+
+const isText = (key: string) => typeof getParamFromObject(builtInTranslations.en, key) === 'string';
+
+const isSetting = (path: string) => EnvUtils.getEnvParam(path) !== null;
+
+test('every text key that the code names exists', () => {
+  const files = readdirSync(__dirname, { recursive: true, encoding: 'utf8' }).filter(
+    (file) => /\.tsx?$/.test(file) && !/\.test\.|Fixture\.|^core.config/.test(file),
+  );
+  const missing = files.flatMap((file) =>
+    [...readFileSync(`${__dirname}/${file}`, 'utf8').matchAll(dottedName)]
+      .map(([, name]) => name)
+      .filter((name) => !isText(name) && !isSetting(name) && !others.includes(name))
+      .map((name) => `${file}: add "${name}" to core/texts/en/, or to this test's list of others`),
+  );
+  expect(missing).toEqual([]);
+});
