@@ -54,7 +54,7 @@ export function NavigationStack({ route }: Props) {
         setLoading(false);
       },
       (error) =>
-        // Thrown while drawing, where the error boundary hears of it.
+        // Thrown while drawing, where the error boundary catches it.
         setScreens(() => {
           throw error;
         }),

@@ -34,8 +34,8 @@ export function lazyScreen<Props extends object>(
 }
 
 /**
- * Loads the screens not opened yet, with pauses in which the app answers the customer. Gives what
- * ends it.
+ * Loads the screens not opened yet, with pauses in which the app answers the customer. Returns a
+ * function that stops it.
  */
 export function loadScreensAhead() {
   let hasEnded = false;

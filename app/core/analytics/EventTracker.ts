@@ -35,7 +35,7 @@ export type PaymentInfo = {
   basketValue: EventPrice;
 };
 
-/** What an outside service that hears of events can take; each leaves out what it has no use for. */
+/** What an outside service for events can take; each leaves out what it has no use for. */
 export type EventTracker = {
   /** Also names the feature that turns the tracker on. */
   readonly name: string;

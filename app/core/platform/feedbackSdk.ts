@@ -34,7 +34,7 @@ export const feedbackSdk = {
     listener(true);
   },
 
-  /** Hears of every form for as long as the app runs. */
+  /** Calls the listeners for every form, for as long as the app runs. */
   listen(to: FeedbackListeners) {
     listeners = to;
   },

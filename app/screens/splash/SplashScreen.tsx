@@ -20,7 +20,7 @@ export function SplashScreen() {
 
   useEffect(() => {
     trackScreenView(ScreenNames.splash);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- one view, whoever hears of it
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- one view, even when the trackers change
   }, []);
 
   useEffect(() => {

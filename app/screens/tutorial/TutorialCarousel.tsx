@@ -17,7 +17,7 @@ export type TutorialCarouselHandle = { scrollToSlide: (index: number) => void };
 type Props = {
   config: TutorialConfig;
   activeIndex: number;
-  /** Hears of every slide that comes to the front, by swipe or by handle. */
+  /** Called for every slide that comes to the front, by swipe or by handle. */
   onSlideChanged: (index: number) => void;
   carouselRef: Ref<TutorialCarouselHandle>;
 };
