@@ -1,6 +1,7 @@
-import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import { act, render, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { create } from 'zustand';
 
 import { BasketContext } from '#/basket/BasketProvider';
 import { setBasketConfig } from '#/basket/basketSlice';
@@ -30,9 +31,9 @@ type Surroundings = {
 const readConfiguration = ({ features, settings = {} }: Surroundings) =>
   syncedConfig(mergeDeep({}, createSettings(), settings), features);
 
-/** Runs a hook over the basket of the global store, with the services' answers at hand. */
-export function renderWithBasket<Result>(useHook: () => Result, initial: Surroundings = {}) {
-  let surroundings = initial;
+/** The basket of the global store, with the services' answers at hand. */
+function surroundBasket(initial: Surroundings) {
+  const useSurroundings = create(() => initial);
   const events: [name: string, params?: EventParams][] = [];
   const tracking = createEventTracking([
     { name: 'test', trackEvent: async (name, params) => void events.push([name, params]) },
@@ -40,6 +41,7 @@ export function renderWithBasket<Result>(useHook: () => Result, initial: Surroun
   store.dispatch(setBasketConfig(readConfiguration(initial).basketConfig));
 
   function Providers({ children }: PropsWithChildren) {
+    const surroundings = useSurroundings();
     const discounts = {
       discountRules: [],
       discountInstances: [],
@@ -65,14 +67,21 @@ export function renderWithBasket<Result>(useHook: () => Result, initial: Surroun
       </Provider>
     );
   }
-  const { result, rerender } = renderHook(useHook, { wrapper: Providers });
 
-  return {
-    result,
-    events,
-    change(changes: Surroundings) {
-      surroundings = { ...surroundings, ...changes };
-      rerender({});
-    },
-  };
+  const change = (changes: Surroundings) => act(() => useSurroundings.setState(changes));
+  return { Providers, events, change };
+}
+
+/** Runs a hook in these surroundings, which the test can change. */
+export function renderWithBasket<Result>(useHook: () => Result, initial: Surroundings = {}) {
+  const { Providers, ...controls } = surroundBasket(initial);
+  const { result } = renderHook(useHook, { wrapper: Providers });
+  return { result, ...controls };
+}
+
+/** Draws an element in the same surroundings. */
+export function renderElementWithBasket(element: ReactElement, initial: Surroundings = {}) {
+  const { Providers, ...controls } = surroundBasket(initial);
+  render(element, { wrapper: Providers });
+  return controls;
 }
