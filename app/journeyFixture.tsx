@@ -1,10 +1,4 @@
-import {
-  act,
-  cleanupAsync,
-  configure,
-  renderHook,
-  waitFor,
-} from '@testing-library/react-native/pure';
+import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-native/pure';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
@@ -39,8 +33,6 @@ import { switchApps } from '../jest/switchApps';
 import type { SampleMember } from '../sandbox/data/members';
 
 export { act, waitFor };
-
-configure({ asyncUtilTimeout: 5000 });
 
 /** All that screens ask for, inside the app's own providers. */
 function useScreens() {

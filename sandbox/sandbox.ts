@@ -33,6 +33,8 @@ export async function openSandbox(port: number): Promise<Sandbox> {
       if (!response.headersSent) sendAnswer(response, refuse(500, text));
     });
   });
+  // Never closes an idle connection, which a client may be about to use.
+  server.keepAliveTimeout = 0;
   server.on('upgrade', realtime.connect);
 
   await new Promise<void>((resolve, reject) => {
