@@ -1,19 +1,42 @@
-import { readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { cpSync, mkdtempSync, readdirSync, rmSync, statSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
 
 import { Failure, runExpo } from './helpers/processes';
 
-const folder = 'dist/phones';
+const bundles = 'dist/phones';
 
-/** Builds the Android and iOS bundles down to bytecode, which only a sound one survives. */
+/** All that git ignores or keeps for itself. */
+const notSources = ['.cache', '.expo', '.git', 'android', 'dist', 'ios', 'node_modules'];
+
+/** Builds all of the phone apps that needs no toolchain of a phone, to notice what only breaks them. */
 export async function main() {
+  await writeNativeProjects();
+  await buildBundles();
+}
+
+/** In a copy of the checkout, whose own native projects may hold a developer's changes. */
+async function writeNativeProjects() {
+  const copy = mkdtempSync(join(tmpdir(), 'native-projects-'));
+  try {
+    cpSync('.', copy, { recursive: true, filter: (path) => !notSources.includes(path) });
+    symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
+    const { ok, output } = await runExpo(['prebuild', copy, '--no-install']);
+    if (!ok) throw new Failure(`${output}\nThe native projects could not be written.`);
+  } finally {
+    rmSync(copy, { recursive: true, force: true });
+  }
+}
+
+/** Down to bytecode, which only a sound bundle survives. */
+async function buildBundles() {
   const platforms = ['--platform', 'android', '--platform', 'ios'];
-  const { ok, output } = await runExpo(['export', ...platforms, '--output-dir', folder]);
+  const { ok, output } = await runExpo(['export', ...platforms, '--output-dir', bundles]);
   if (!ok) throw new Failure(`${output}\nThe phone bundles could not be built.`);
 
-  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+  for (const file of readdirSync(bundles, { recursive: true, encoding: 'utf8' })) {
     if (!file.endsWith('.hbc')) continue;
-    const megabytes = statSync(join(folder, file)).size / 1e6;
-    console.log(`${join(folder, file)}  ${megabytes.toFixed(1)} MB`);
+    const megabytes = statSync(join(bundles, file)).size / 1e6;
+    console.log(`${join(bundles, file)}  ${megabytes.toFixed(1)} MB`);
   }
 }
