@@ -11,7 +11,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
   const { emptyBasket } = useBasket();
-  const { displayAlert, closeAlert } = useAlert();
+  const { displayAlert } = useAlert();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
 
@@ -27,14 +27,14 @@ export function useResetToTakeAway() {
       ]);
     }
     emptyBasket();
-    if (showProcessing) {
-      displayAlert(ALERT_TYPE.PROCESSING, {
-        header: localizeString('findARestaurant.gettingYouReadyHeader'),
-        message: localizeString('findARestaurant.gettingYouReadyBody'),
-      });
-    }
+    const closeNotice = showProcessing
+      ? displayAlert(ALERT_TYPE.PROCESSING, {
+          header: localizeString('findARestaurant.gettingYouReadyHeader'),
+          message: localizeString('findARestaurant.gettingYouReadyBody'),
+        })
+      : undefined;
     await loadCollectMenu();
-    if (showProcessing) closeAlert();
+    closeNotice?.();
     resetDeliverySearch();
   };
 }

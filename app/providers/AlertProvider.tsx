@@ -23,18 +23,21 @@ export type AlertRecord = {
 
 export type AlertOptions = Omit<AlertRecord, 'type' | 'isVisible' | 'showButton'>;
 
+/** Closes the alert that it came with as `closeAlert` does; does nothing once that has gone. */
+type CloseThisAlert = () => void;
+
 export type AlertContextValue = {
   alert?: AlertRecord;
-  displayAlert: (type: AlertType, options?: AlertOptions) => void;
+  displayAlert: (type: AlertType, options?: AlertOptions) => CloseThisAlert;
   /** Removes the alert, then runs its close callback and, when asked to, its action. */
   closeAlert: (options?: { invokeActionCallback?: boolean }) => void;
   /** Removes the alert without running anything. */
   clearAlert: () => void;
-  displayNoInternetAlert: (onCloseCallback?: () => void) => void;
-  displayActivateEmailAlert: (onCloseCallback?: () => void) => void;
-  displayNoConnectionAlert: (isMember: boolean, onShowQrCode: () => void) => void;
-  displayHomeInfoAlert: (onCloseCallback?: () => void) => void;
-  displayEmailSentAlert: (email: string, onCloseCallback?: () => void) => void;
+  displayNoInternetAlert: (onCloseCallback?: () => void) => CloseThisAlert;
+  displayActivateEmailAlert: (onCloseCallback?: () => void) => CloseThisAlert;
+  displayNoConnectionAlert: (isMember: boolean, onShowQrCode: () => void) => CloseThisAlert;
+  displayHomeInfoAlert: (onCloseCallback?: () => void) => CloseThisAlert;
+  displayEmailSentAlert: (email: string, onCloseCallback?: () => void) => CloseThisAlert;
   /** Removes the alert and, once it has left the screen, runs its action. */
   showQRcodeModal: () => void;
 };
@@ -63,27 +66,33 @@ export function AlertProvider({ children }: PropsWithChildren) {
       setAlert(record);
     }
 
-    function displayAlert(type: AlertType, options: AlertOptions = {}) {
+    function closeAlert({ invokeActionCallback = false } = {}) {
+      const closed = current.current;
+      set();
+      closed?.onCloseCallback?.();
+      if (invokeActionCallback) closed?.actionCallback?.();
+    }
+
+    function displayAlert(type: AlertType, options: AlertOptions = {}): CloseThisAlert {
       const { buttonText, showCloseCross = true } = options;
       const isProcessing = type === ALERT_TYPE.PROCESSING;
-      set({
+      const shown: AlertRecord = {
         ...options,
         type,
         isVisible: true,
         buttonText: buttonText || localizeString('global.ok'),
         showButton: !isProcessing,
         showCloseCross: showCloseCross && !isProcessing && type !== ALERT_TYPE.ERROR_V2,
-      });
+      };
+      set(shown);
+      return () => {
+        if (current.current === shown) closeAlert();
+      };
     }
 
     return {
       displayAlert,
-      closeAlert({ invokeActionCallback = false } = {}) {
-        const closed = current.current;
-        set();
-        closed?.onCloseCallback?.();
-        if (invokeActionCallback) closed?.actionCallback?.();
-      },
+      closeAlert,
       clearAlert: () => set(),
       displayNoInternetAlert: (onCloseCallback) =>
         displayAlert(ALERT_TYPE.ERROR, {
