@@ -114,7 +114,8 @@ test('a screen asked for during the splash is the first one after it', async () 
 
 test('a web page opened from a form leads back to it', async () => {
   await openTabs();
-  await follow(() => navigationRef.navigate('registration_signup_email'));
+  const registrationDetails = { signUpType: 'email' } as const;
+  await follow(() => navigationRef.navigate('registration_signup_email', { registrationDetails }));
   await follow(() => navigationRef.navigate('web', { title: 'TERMS & CONDITIONS' }));
   await follow(() => navigationRef.goBack());
   expect(openRoutes()).toBe(`${tabs('TabHome(home_screen)')} registration_signup_email`);

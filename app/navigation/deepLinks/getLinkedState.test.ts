@@ -11,6 +11,7 @@ const drawState = (state: State): string | undefined =>
 
 test.each<[string, string | undefined, object?]>([
   ['home?triggerLogIn=true', 'TabHome/home_screen', { triggerLogIn: 'true' }],
+  ['home?triggerLogIn=false', 'TabHome/home_screen'],
   ['offers', 'TabOffers'],
   ['offers/loyalty?tab=a&tab=b', 'TabOffers/offers', { tab: 'b' }],
   ['offers/loyalty/reward/7', 'TabOffers/offers+view_reward_detail', { rewardId: '7' }],

@@ -19,8 +19,6 @@ const freeText = /^(?!.*(\d\s*){16})[^<>\\]*$/;
 const postcode = /^(?!.*(\d\s*){16})[0-9a-zA-Z -]*$/;
 const ukMobile = /^(0|\+44)7\d{9}$/;
 
-export type BillingAddress = z.output<ReturnType<typeof generateBillingDetailsSchema>>;
-
 /** Schema of a card's billing address. */
 export function generateBillingDetailsSchema() {
   const required = localizeString('checkout.fieldValueRequired');
