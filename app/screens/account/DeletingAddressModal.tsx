@@ -2,11 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
-import { isError } from '#/core/logging/errorMessage';
+import { errorKeyOf } from '#/core/logging/errorMessage';
 import { useMember } from '#/core/member/MemberProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { isRecord } from '#/core/utils/isRecord';
-import { parseJson } from '#/core/utils/parseJson';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
@@ -41,14 +39,6 @@ const descriptions: Record<DeletionState, string> = {
   Deleted: 'deleteAddress.successDescription',
   Error: 'deleteAddress.errorDefaultDescription',
 };
-
-/** The text that the service names for a failure, in a message that is then JSON. */
-function errorKeyOf(failure: unknown): string | undefined {
-  // Plain words are for the log, which has them by now.
-  const details = isError(failure) ? parseJson(failure.message) : undefined;
-  const key = isRecord(details) ? details.translationKey : undefined;
-  return typeof key === 'string' && key ? key : undefined;
-}
 
 /** Deletes a saved address once the member has confirmed it, and tells what came of it. */
 export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'>) {

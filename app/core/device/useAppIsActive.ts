@@ -1,0 +1,8 @@
+import { useSyncExternalStore } from 'react';
+
+import { appState } from '#/core/platform/appState';
+
+const isActive = () => appState.current() === 'active';
+
+/** Whether the app is in front of the customer. */
+export const useAppIsActive = () => useSyncExternalStore(appState.onChange, isActive);

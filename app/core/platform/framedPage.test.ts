@@ -1,0 +1,30 @@
+/** @jest-environment jsdom */
+import { openFramedPage } from '#/core/platform/framedPage.web';
+
+// What jsdom lacks.
+Object.assign(HTMLDialogElement.prototype, { showModal() {}, close() {} });
+
+const send = (source: Window | null, data: string) =>
+  window.dispatchEvent(new MessageEvent('message', { source, data }));
+
+function open() {
+  const answer = openFramedPage('about:blank');
+  const frame = document.querySelector('iframe');
+  return { answer, page: frame?.contentWindow ?? null };
+}
+
+afterEach(() => expect(document.querySelector('dialog')).toBeNull());
+
+test('the first message of the page itself is the answer', async () => {
+  const { answer, page } = open();
+  send(window, 'from elsewhere');
+  send(page, 'paid');
+  send(page, 'later');
+  expect(await answer).toBe('paid');
+});
+
+test('a page that is closed gives no answer', async () => {
+  const { answer } = open();
+  document.querySelector<HTMLElement>('button[aria-label="Close"]')?.click();
+  expect(await answer).toBeUndefined();
+});

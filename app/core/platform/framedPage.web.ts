@@ -1,0 +1,54 @@
+import { localizeString } from '#/core/texts/localizeString';
+
+// The cross is positioned, since coarse pointers get a larger area around every button.
+const styles = {
+  dialog:
+    'box-sizing: border-box; width: 100%; max-width: var(--column); height: 100%; max-height: none;' +
+    'margin: 0 auto; border: 0; padding: 0; background: #fff',
+  cross:
+    'position: relative; float: right; width: 44px; height: 44px; border: 0; background: none;' +
+    'color: #202124; font: 28px/1 sans-serif; cursor: pointer',
+  frame: 'display: block; clear: both; width: 100%; height: calc(100% - 44px); border: 0',
+};
+
+/**
+ * Shows a page above everything until it sends its first message, which is the result; undefined
+ * when the customer closes the page before.
+ */
+export function openFramedPage(address: string): Promise<unknown> {
+  const dialog = document.createElement('dialog');
+  dialog.style.cssText = styles.dialog;
+  // Dialogs are told by it when the focus goes back to where it was on the page.
+  dialog.setAttribute('role', 'dialog');
+
+  // The page's own button is missing when the page didn't load.
+  const cross = document.createElement('button');
+  cross.style.cssText = styles.cross;
+  cross.setAttribute('aria-label', localizeString('basket.close'));
+  cross.textContent = '×';
+
+  const frame = document.createElement('iframe');
+  frame.style.cssText = styles.frame;
+  frame.src = address;
+
+  dialog.append(cross, frame);
+  // Beside the body: the app's own dialogs shut off all that is in it.
+  document.documentElement.append(dialog);
+  dialog.showModal();
+
+  return new Promise((resolve) => {
+    function end(message?: unknown) {
+      window.removeEventListener('message', hear);
+      dialog.close();
+      dialog.remove();
+      resolve(message);
+    }
+    function hear({ source, data }: MessageEvent) {
+      if (source === frame.contentWindow) end(data);
+    }
+    window.addEventListener('message', hear);
+    cross.addEventListener('click', () => end());
+    // The Escape key closes it, too.
+    dialog.addEventListener('close', () => end());
+  });
+}
