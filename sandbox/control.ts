@@ -1,4 +1,8 @@
 import { z } from 'zod';
+
+import { mergeDeep } from '#/core/utils/mergeDeep';
+
+import type { RemoteRecord } from './data/remoteConfig';
 import { refuse, type Publish, type Route, type ServiceRequest } from './service';
 import { findMenu } from './services/menus';
 import { createWorld } from './world';
@@ -32,6 +36,11 @@ const realtimeEvent = z.strictObject({
   field: z.string(),
   event: z.record(z.string(), z.unknown()),
 });
+
+const remoteRecord: z.ZodType<RemoteRecord> = z.record(
+  z.string(),
+  z.union([z.string(), z.lazy(() => remoteRecord)]),
+);
 
 export type RecordedRequest = Pick<ServiceRequest, 'method' | 'path' | 'headers' | 'body'> & {
   query: Record<string, string>;
@@ -116,6 +125,15 @@ export function controlRoutes(control: Control): Route[] {
       path: '/control/requests',
       handle: ({ query }) => ({ body: control.requests(query.get('path') ?? undefined) }),
     },
+    // The app has the changes once it starts anew.
+    ...(['features', 'settings'] as const).map((name): Route => ({
+      method: 'PUT',
+      path: `/control/${name}`,
+      handle: ({ world, body }) => {
+        mergeDeep(world[name], remoteRecord.parse(body));
+        return { status: 204 };
+      },
+    })),
     {
       method: 'PUT',
       path: '/control/menus/:refid/:modeType',

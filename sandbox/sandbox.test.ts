@@ -118,6 +118,17 @@ test('the settings name the services by the address that the caller used', async
   expect(graphql.memberEndpoint).toBe(`${origin}/dev/graphql/member`);
 });
 
+test.each([
+  ['features', { discounts: { student: 'true' } }, { employee: 'true', student: 'true' }],
+  ['settings', { discounts: { student: '5' } }, { student: '5' }],
+])('changed %s leave the others as they were', async (name, changes, discounts) => {
+  const path = `/dev/api/v1/util/${name}`;
+  const before = await (await ask(path)).json();
+  await ask(`/dev/control/${name}`, { method: 'PUT', body: JSON.stringify(changes) });
+  const after = await (await ask(path)).json();
+  expect(after).toEqual({ ...before, discounts: { ...before.discounts, ...discounts } });
+});
+
 test("a menu's date reads the same in its record and in the file's header", async () => {
   const [{ refid }] = sandbox.control.world().restaurants;
   const body = JSON.stringify({ lastModified: '2026-03-01T10:20:30.456Z' });
