@@ -1,6 +1,5 @@
-import { useSyncExternalStore } from 'react';
-
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useNow } from '#/core/device/useNow';
 import {
   getAvailabilityText,
   getDisruptiveItemStatus,
@@ -17,28 +16,13 @@ type OrderEntry = { order?: OrderWithItems | null };
 const notForSale: DisruptiveItemStatus = { isItemAvailable: false, isItemWithinGracePeriod: false };
 
 /**
- * The phone's time in steps of an interval. It is state like any other, since what is drawn from it has
- * to be drawn again while it passes.
- */
-function useTime(interval: number, isPassing: boolean): number {
-  return useSyncExternalStore(
-    (onChange) => {
-      if (!isPassing) return () => {};
-      const timer = setInterval(onChange, interval);
-      return () => clearInterval(timer);
-    },
-    () => Math.floor(Date.now() / interval) * interval,
-  );
-}
-
-/**
  * Products that are sold only at certain times, "disruptive" ones to the menu, and whether they can be
  * ordered or handed out now. A live order is watched for items that can no longer be handed out.
  */
 export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
   const config = useConfig();
   const { products, lastFetched } = useV10MenuAdapter();
-  const phoneTime = useTime(config.disruptiveItemExpiryCheckInterval, config.enableDisruptiveItems);
+  const phoneTime = useNow(config.disruptiveItemExpiryCheckInterval, config.enableDisruptiveItems);
   // Only when asked for: zones are slow to set up, and most starts sell nothing by the clock.
   const now = () => toHostTime(phoneTime, lastFetched);
 

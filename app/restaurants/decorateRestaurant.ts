@@ -12,9 +12,12 @@ import type {
 /** The partners that deliver, each named like the opening hours that a restaurant keeps for it. */
 export const aggregators = ['Uber', 'Deliveroo', 'Justeat'];
 
-/** Whether each partner delivers from a restaurant now. */
-export function getAggregatorsForRestaurant(restaurant: MaybeRestaurant): AggregatorAvailability[] {
-  return aggregators.map((name) => ({ name, ...isServiceAvailable(restaurant, name) }));
+/** Whether each partner delivers from a restaurant. */
+export function getAggregatorsForRestaurant(
+  restaurant: MaybeRestaurant,
+  now?: number,
+): AggregatorAvailability[] {
+  return aggregators.map((name) => ({ name, ...isServiceAvailable(restaurant, name, now) }));
 }
 
 /** A restaurant with what the screens show of it, as things stood when it was made. */
@@ -24,21 +27,32 @@ export type DecoratedRestaurant = Omit<RestaurantRecord, 'facilities' | keyof Re
     aggregators: AggregatorAvailability[];
   };
 
-function decorate(restaurant: RestaurantRecord, facilityNames: (string | undefined)[]) {
+function decorate(
+  restaurant: RestaurantRecord,
+  facilityNames: (string | undefined)[],
+  now?: number,
+) {
   return {
     ...restaurant,
     facilities: mapFacilities(facilityNames),
-    ...getRestaurantHoursInfo(restaurant),
-    aggregators: getAggregatorsForRestaurant(restaurant),
+    ...getRestaurantHoursInfo(restaurant, now),
+    aggregators: getAggregatorsForRestaurant(restaurant, now),
   };
 }
 
-/** For lists and details: a facility without a name is known by its description. */
-export function restaurantForDisplay(restaurant: RestaurantRecord): DecoratedRestaurant {
+/**
+ * For lists and details: a facility without a name is known by its description. Not for `map` as it is,
+ * which would hand over the index as the time.
+ */
+export function restaurantForDisplay(
+  restaurant: RestaurantRecord,
+  now?: number,
+): DecoratedRestaurant {
   const facilities = restaurant.facilities ?? [];
   return decorate(
     restaurant,
     facilities.map(({ name, description }) => name || description),
+    now,
   );
 }
 

@@ -98,14 +98,14 @@ function generateRestaurantTimings(now: number, day: Weekday, window: Window): R
 }
 
 /**
- * How an entry of opening hours stands now: by yesterday's window while it lasts, then by today's
- * until it is over, then by tomorrow's.
+ * How an entry of opening hours stands: by yesterday's window while it lasts, then by today's until it is
+ * over, then by tomorrow's.
  */
 export function getRestaurantTimings(
   entry: OpeningHoursEntry,
   timezone: string,
+  now = Date.now(),
 ): RestaurantTimings {
-  const now = Date.now();
   const [yesterday, today, tomorrow, dayAfter] = getDaysAround(now, timezone);
   const lasting = (day: CalendarDay, next: CalendarDay) => {
     const window = getOpeningAndClosingTimes(entry, day, next);
@@ -116,16 +116,17 @@ export function getRestaurantTimings(
   return generateRestaurantTimings(now, weekdayOf(today), window);
 }
 
-/** Whether a restaurant is open now for one opening type. */
+/** Whether a restaurant is open for one opening type. */
 export function isServiceAvailable(
   restaurant: MaybeRestaurant,
   openingType: string | undefined,
+  now?: number,
 ): Availability {
   if (restaurant?.status !== 'available') return { isOpen: false };
 
   const entry = restaurant.hours?.find(({ type }) => type === openingType);
   if (!entry) return { isOpen: false, invalid: true };
-  return getRestaurantTimings(entry, DateUtils.getTimezone(restaurant.countryCode));
+  return getRestaurantTimings(entry, DateUtils.getTimezone(restaurant.countryCode), now);
 }
 
 /** The two times of a window as shown; empty when it is not known. */
@@ -138,9 +139,9 @@ export function getTimespan(restaurant: MaybeRestaurant, { openDate, closeDate }
 }
 
 /** From the first opening to the last closing of all that is open now. */
-export function getRestaurantHours(restaurant: MaybeRestaurant): ServiceTypeHours {
+export function getRestaurantHours(restaurant: MaybeRestaurant, now?: number): ServiceTypeHours {
   const open = openingTypes
-    .map((openingType) => isServiceAvailable(restaurant, openingType))
+    .map((openingType) => isServiceAvailable(restaurant, openingType, now))
     .filter(({ isOpen }) => isOpen);
   if (open.length === 0) return { isOpen: false };
 
@@ -156,10 +157,11 @@ export function getRestaurantHours(restaurant: MaybeRestaurant): ServiceTypeHour
 export function getServiceTypeHours(
   restaurant: MaybeRestaurant,
   serviceType?: string | null,
+  now?: number,
 ): ServiceTypeHours {
-  if (!serviceType) return getRestaurantHours(restaurant);
+  if (!serviceType) return getRestaurantHours(restaurant, now);
 
-  const hours = isServiceAvailable(restaurant, serviceTypeToOpeningTypeMapper[serviceType]);
+  const hours = isServiceAvailable(restaurant, serviceTypeToOpeningTypeMapper[serviceType], now);
   if (!hours.isOpen) return hours;
   return { ...hours, openingHoursSummary: getTimespan(restaurant, hours) };
 }

@@ -103,10 +103,10 @@ describe.each(['GB', 'IE'])('a restaurant in %s', (countryCode) => {
       '00:00 - 00:00',
     ],
   ])('%s', (_, now, week, says, timespan) => {
-    jest.setSystemTime(new Date(now));
     const hoursNow = getServiceTypeHours(
       restaurant({ countryCode, hours: [hours('Collect', week)] }),
       'TakeAway',
+      Date.parse(now),
     );
 
     const isOpen = !says.startsWith('Closed');
@@ -148,10 +148,11 @@ test('the list of opening hours has a row for each way to collect on offer', () 
         ...offer('Delivery', 'Delivery'),
       ],
     }),
+    Date.parse('2026-07-13T20:15Z'),
   );
 
   expect(info.openingtimes).toMatchObject([
-    { type: 'Table Service', timespan: '10:30 - 22:00' },
+    { type: 'Table Service', timespan: '10:30 - 22:00', timeMessage: 'Closing soon' },
     { type: 'Takeaway', timespan: '', isOpen: false, invalid: true },
   ]);
   expect(info).toMatchObject({ isClosed: false, canCollect: '100' });

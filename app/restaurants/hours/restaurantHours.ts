@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
 import {
-  getServiceTypeHours as getHoursNow,
+  getServiceTypeHours as getHours,
   getTimespan,
   isServiceAvailable,
 } from '#/restaurants/hours/openingHours';
@@ -75,8 +75,12 @@ function withMessages<Hours extends Availability>(restaurant: MaybeRestaurant, h
 }
 
 /** The hours of one service type, ready to show; without one, of all that are open now. */
-export function getServiceTypeHours(restaurant: MaybeRestaurant, serviceType?: string | null) {
-  const hours = withMessages(restaurant, getHoursNow(restaurant, serviceType));
+export function getServiceTypeHours(
+  restaurant: MaybeRestaurant,
+  serviceType?: string | null,
+  now?: number,
+) {
+  const hours = withMessages(restaurant, getHours(restaurant, serviceType, now));
   if (hours.isOpen) return hours;
   return { ...hours, openingHoursSummaryLabel: localizeString('restaurants.closed') };
 }
@@ -89,12 +93,12 @@ export function getCollectServiceTypes(restaurant: MaybeRestaurant): string[] {
 }
 
 /** The opening hours of what a restaurant offers; a row without hours is marked `invalid`. */
-export function createOpeningHours(restaurant: MaybeRestaurant): OpeningHoursRow[] {
+export function createOpeningHours(restaurant: MaybeRestaurant, now?: number): OpeningHoursRow[] {
   const offered = getCollectServiceTypes(restaurant);
   return openingHoursRows
     .filter(({ serviceTypes }) => serviceTypes.some((type) => offered.includes(type)))
     .map(({ openingType }) => ({
-      ...withMessages(restaurant, isServiceAvailable(restaurant, openingType)),
+      ...withMessages(restaurant, isServiceAvailable(restaurant, openingType, now)),
       type: openingTypeMapper[openingType],
     }));
 }
@@ -105,9 +109,12 @@ function getCanCollect(restaurant: MaybeRestaurant) {
   return getCollectServiceTypes(restaurant).length > 0 && restaurant.judopayid;
 }
 
-export function getRestaurantHoursInfo(restaurant: MaybeRestaurant): RestaurantHoursInfo {
+export function getRestaurantHoursInfo(
+  restaurant: MaybeRestaurant,
+  now?: number,
+): RestaurantHoursInfo {
   return {
-    openingtimes: createOpeningHours(restaurant),
+    openingtimes: createOpeningHours(restaurant, now),
     isClosed: restaurant?.status === 'unavailable',
     canCollect: getCanCollect(restaurant),
   };
