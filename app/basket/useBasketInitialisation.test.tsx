@@ -116,6 +116,8 @@ describe('the promotion', () => {
     return app;
   }
 
+  afterEach(() => void jest.useRealTimers());
+
   test('prices a basket that was filled before it was known, and stays while it is asked for', () => {
     const { change } = openWithMeals({ isFetching: true });
     expect(savings()).toBe(0);
@@ -129,6 +131,14 @@ describe('the promotion', () => {
     expect(savings()).toBeCloseTo(2.49);
 
     change({ discounts: {} });
+    expect(savings()).toBe(0);
+  });
+
+  test('ends with time, also while nobody touches the basket', () => {
+    jest.useFakeTimers();
+    openWithMeals({ discountRules: [promotion()] });
+    expect(savings()).toBeCloseTo(2.49);
+    act(() => jest.advanceTimersByTime(2 * 60 * 60 * 1000));
     expect(savings()).toBe(0);
   });
 

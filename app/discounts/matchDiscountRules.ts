@@ -1,4 +1,5 @@
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { useNow } from '#/core/device/useNow';
 import { useMember } from '#/core/member/MemberProvider';
 import type { MemberProfile } from '#/core/member/memberTypes';
 import { DateUtils } from '#/core/utils/DateUtils';
@@ -11,6 +12,8 @@ import type {
 } from '#/discounts/discountTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+
+const MINUTE = 60_000;
 
 /** What is asked for; empty texts and 0 count as not given. */
 export type RuleQuery = {
@@ -30,24 +33,25 @@ export type RuleContext = {
   profile?: MemberProfile;
 };
 
-/** The rule that applies here and now; where several do, the last one that the service lists. */
+/** The rule that applies; where several do, the last one that the service lists. */
 export function matchDiscountRules(
   rules: DiscountRule[] | undefined,
   query: RuleQuery,
   context: RuleContext,
+  now?: number,
 ): DiscountRule | undefined {
   const { ruleName, discountType, activeOnly = true } = query;
   return rules?.findLast(
     (rule) =>
       (!ruleName || rule.id === ruleName) &&
       (!discountType || rule.discountType === discountType) &&
-      (!activeOnly || isActive(rule)) &&
+      (!activeOnly || isActive(rule, now)) &&
       (rule.conditions ?? []).every((condition) => holds(condition, query, context)),
   );
 }
 
-function isActive({ startDate, expiryDate }: DiscountRule): boolean {
-  return DateUtils.isBetweenTimeStamps(startDate * 1000, expiryDate * 1000);
+function isActive({ startDate, expiryDate }: DiscountRule, now?: number): boolean {
+  return DateUtils.isBetweenTimeStamps(startDate * 1000, expiryDate * 1000, now);
 }
 
 /** Conditions on what the basket holds pass here: whoever applies the rule to a basket tests them. */
@@ -104,8 +108,10 @@ export function useDiscountRules() {
   );
   const { profile } = useMember();
   const { modeType } = useOrderTypeAdapter();
+  // Screens show a price by what is found, and promotions end with time.
+  const now = useNow(MINUTE);
   return {
     matchDiscountRules: (query: RuleQuery) =>
-      matchDiscountRules(discountRules, query, { countryCode, modeType, profile }),
+      matchDiscountRules(discountRules, query, { countryCode, modeType, profile }, now),
   };
 }

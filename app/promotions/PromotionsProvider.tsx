@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useNow } from '#/core/device/useNow';
 import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
@@ -23,6 +24,8 @@ import { usePollingInterval } from '#/promotions/usePollingInterval';
 import { usePromotionService } from '#/promotions/usePromotionService';
 import type { PromotionService } from '#/promotions/usePromotionService';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+
+const DAY = 24 * 60 * 60 * 1000;
 
 type PromotionsContextValue = Omit<
   PromotionService,
@@ -67,6 +70,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const { user } = useUser();
   const restaurant = useActiveRestaurantAdapter();
   const menuItems = useActiveMenuItems();
+  const today = useNow(DAY);
 
   const isVerified = Boolean(user?.checkEmail);
   // Before the first sync of the settings there is nobody to ask.
@@ -89,7 +93,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
     const days = { isNew: config.rewardsNewDuration, isExpiring };
     return (data?.activeRewards ?? [])
       .filter((record) => record.type === type)
-      .map((record) => toPromotionItem(record, days, menuItems));
+      .map((record) => toPromotionItem(record, days, menuItems, today));
   }
   const rewardsOf = (data: PromotionsData | undefined) =>
     itemsOf(data, 'Reward', config.rewardsExpirationDuration).sort(sortRewards);

@@ -19,6 +19,7 @@ export function toPromotionItem(
   record: RewardRecord,
   days: MarkedDays,
   menuItems: MenuIds[] | undefined,
+  now?: number,
 ): PromotionItem {
   const isReward = record.type === 'Reward';
   const expiryDate = DateUtils.getEndOfDayUtcMs(record.expiryDate);
@@ -30,8 +31,8 @@ export function toPromotionItem(
     isOffer: !isReward,
     isFree: Number(record.displayPrice ?? 0) === 0,
     name: record.name,
-    isNew: getIsNew(record.createdDate * 1000, days.isNew),
-    ...getExpirationDetail(expiryDate, days.isExpiring),
+    isNew: getIsNew(record.createdDate * 1000, days.isNew, now),
+    ...getExpirationDetail(expiryDate, days.isExpiring, now),
     expiryDate,
     createdDate: record.createdDate,
     detail: record,
@@ -75,21 +76,21 @@ export function getIsInMenu(
 }
 
 /** UTC days since the day of a time in milliseconds; days to come are negative. */
-export function numberOfDaysFromToday(time: number): number {
+export function numberOfDaysFromToday(time: number, now?: number): number {
   return DateUtils.getDifferenceInDays(
-    DateUtils.getStartOfDayUtcMs(),
+    DateUtils.getStartOfDayUtcMs(now),
     DateUtils.getStartOfDayUtcMs(time),
   );
 }
 
 /** Whether something made at a time in milliseconds still counts as new. */
-export function getIsNew(createdAt: number, newDays: number): boolean {
-  const age = numberOfDaysFromToday(createdAt);
+export function getIsNew(createdAt: number, newDays: number, now?: number): boolean {
+  const age = numberOfDaysFromToday(createdAt, now);
   return 0 <= age && age <= newDays;
 }
 
-export function getExpirationDetail(expiryDate: number, expiringDays: number) {
-  const daysLeft = -numberOfDaysFromToday(expiryDate);
+export function getExpirationDetail(expiryDate: number, expiringDays: number, now?: number) {
+  const daysLeft = -numberOfDaysFromToday(expiryDate, now);
   const isExpiring = 0 <= daysLeft && daysLeft <= expiringDays;
   return { isExpiring, expirationText: getExpirationText(isExpiring, expiryDate, daysLeft) };
 }

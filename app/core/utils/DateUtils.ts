@@ -71,8 +71,7 @@ export const DateUtils = {
     return Math.trunc((toMillis(a) - toMillis(b)) / DAY);
   },
 
-  isBetweenTimeStamps(start: DateValue, end: DateValue): boolean {
-    const now = Date.now();
+  isBetweenTimeStamps(start: DateValue, end: DateValue, now = Date.now()): boolean {
     return toMillis(start) < now && now < toMillis(end);
   },
 
