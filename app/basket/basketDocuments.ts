@@ -1,6 +1,7 @@
+import { gql } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
+
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
-import { gql } from '#/core/graphql/graphQLDocument';
-import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
 
 /** How the service judged one discount or promotion of the basket. */
 export type DiscountAnswer = {
@@ -18,7 +19,7 @@ export type BasketAnswer = {
 
 type Variables = { input: CollectBasketInput };
 
-export const checkoutCollectBasketMutation: GraphQLDocument<
+export const checkoutCollectBasketMutation: TypedDocumentNode<
   { checkoutCollectBasket?: (BasketAnswer & { id?: string | null }) | null },
   Variables
 > = gql`
@@ -38,7 +39,7 @@ export const checkoutCollectBasketMutation: GraphQLDocument<
   }
 `;
 
-export const validateCollectBasketMutation: GraphQLDocument<
+export const validateCollectBasketMutation: TypedDocumentNode<
   { validateCollectBasket?: BasketAnswer | null },
   Variables
 > = gql`

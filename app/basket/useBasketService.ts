@@ -1,3 +1,6 @@
+import type { ApolloClient } from '@apollo/client';
+import { useMutation } from '@apollo/client/react';
+
 import {
   checkoutCollectBasketMutation,
   validateCollectBasketMutation,
@@ -5,8 +8,6 @@ import {
 import type { BasketAnswer } from '#/basket/basketDocuments';
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/OrderError';
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
-import { useMutation } from '#/core/graphql/useMutation';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 
@@ -26,14 +27,14 @@ export type BasketService = {
 };
 
 /** Has the back end check collect orders and take them. */
-export function useBasketService(client: GraphQLClient, logger: Logger): BasketService {
+export function useBasketService(client: ApolloClient, logger: Logger): BasketService {
   // Nobody reads the answers a second time.
   const options = { client, fetchPolicy: 'no-cache' } as const;
   const [checkout, checkingOut] = useMutation(checkoutCollectBasketMutation, options);
   const [validate, validating] = useMutation(validateCollectBasketMutation, options);
 
   async function placeOrder(input: CollectBasketInput): Promise<PlacedOrder> {
-    const data = await checkout({ input });
+    const { data } = await checkout({ variables: { input } });
     const { id, error, discounts } = data?.checkoutCollectBasket ?? {};
     if (!id && !error?.code) {
       throw new OrderError(OrderErrorCode.OrderCreationFailed, error?.message);
@@ -57,7 +58,7 @@ export function useBasketService(client: GraphQLClient, logger: Logger): BasketS
 
     async validateCollectBasket(input) {
       try {
-        const data = await validate({ input });
+        const { data } = await validate({ variables: { input } });
         const answer = data?.validateCollectBasket;
         if (answer?.error) throw toRefusal(answer);
       } catch (error) {

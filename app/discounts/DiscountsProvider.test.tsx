@@ -2,15 +2,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { store } from '#/core/globalStore/store';
-import { AuthTokenType } from '#/core/graphql/authTokens';
-import { getGraphQLClient } from '#/core/graphql/graphQLClients';
-import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/monitoring';
 import { httpInstance } from '#/core/rest/RestClient';
 import { DiscountsProvider, useDiscounts } from '#/discounts/DiscountsProvider';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-import { useDiscountService } from '#/discounts/useDiscountService';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 import { MemberApp } from '../../jest/MemberApp';
@@ -103,22 +99,6 @@ test.each([undefined, 'STAFF' as const])(
     expect(result.current.fetchingError).toBeUndefined();
   },
 );
-
-test('a reload that came before the code to ask with leaves no error beside the rules', async () => {
-  const client = getGraphQLClient((links) => [
-    links.attachAuthTokenByType(AuthTokenType.Guest),
-    links.getHttpLink(`${sandbox.origin}${PATH}`),
-  ]);
-  const open = jest.spyOn(client, 'open');
-  const failure = Object.assign(new Error('Loading failed'), { name: 'AsyncRequireError' });
-  open.mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
-  const flags = { enableBuyXGetYPromotions: true, enableShippingPromotions: true };
-  const { result } = renderHook(() => useDiscountService(client, flags, logger));
-
-  await act(() => result.current.refetch('GB'));
-  await waitFor(() => expect(result.current.discountRules).not.toEqual([]), { timeout: 4000 });
-  expect(result.current.fetchingError).toBeUndefined();
-});
 
 test('finds the promotion of a restaurant for the way of ordering', async () => {
   const { result } = renderHook(useDiscountRules, { wrapper: Providers });

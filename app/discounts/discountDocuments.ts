@@ -1,5 +1,6 @@
-import { gql } from '#/core/graphql/graphQLDocument';
-import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
+import { gql } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
+
 import type {
   Country,
   DiscountInstance,
@@ -39,7 +40,7 @@ const instanceFields = `
   surname
 `;
 
-export const viewDiscountDetailsQuery: GraphQLDocument<
+export const viewDiscountDetailsQuery: TypedDocumentNode<
   DiscountDetailsData,
   DiscountDetailsVariables
 > = gql`
@@ -88,7 +89,7 @@ export const viewDiscountDetailsQuery: GraphQLDocument<
   }
 `;
 
-export const addDiscountInstanceMutation: GraphQLDocument<
+export const addDiscountInstanceMutation: TypedDocumentNode<
   { addDiscountInstance?: (ServiceAnswer & { discountInstance?: DiscountInstance | null }) | null },
   NewDiscountInstance
 > = gql`
@@ -114,7 +115,7 @@ export const addDiscountInstanceMutation: GraphQLDocument<
   }
 `;
 
-export const deactivateDiscountInstanceMutation: GraphQLDocument<{
+export const deactivateDiscountInstanceMutation: TypedDocumentNode<{
   deactivateDiscountInstance?:
     (ServiceAnswer & { discountInstances?: DiscountInstance[] | null }) | null;
 }> = gql`

@@ -1,9 +1,8 @@
-import type { ObservableQuery } from '@apollo/client';
+import type { ApolloClient, ObservableQuery } from '@apollo/client';
+import { useMutation, useQuery } from '@apollo/client/react';
 import { useCallback, useState } from 'react';
 
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
-import { useMutation } from '#/core/graphql/useMutation';
-import { useQuery } from '#/core/graphql/useQuery';
+import { answerFor } from '#/core/graphql/answerFor';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -61,7 +60,7 @@ export const expectedDiscountErrorKeys: readonly string[] = [
 const allActive: DiscountDetailsVariables = { countryCode: 'GB', status: 'ACTIVE' };
 
 /** The discount rules of the market and the member's own discounts. */
-export function useDiscountService(client: GraphQLClient, flags: Flags, logger: Logger) {
+export function useDiscountService(client: ApolloClient, flags: Flags, logger: Logger) {
   const details = useDiscountDetails(client, flags);
   const changes = useInstanceChanges(client, logger);
   useQueryErrorLog(details.fetchingError, 'DiscountServiceViewDiscountDetailsError', logger);
@@ -69,7 +68,7 @@ export function useDiscountService(client: GraphQLClient, flags: Flags, logger: 
 }
 
 function useDiscountDetails(
-  client: GraphQLClient,
+  client: ApolloClient,
   { enableBuyXGetYPromotions, enableShippingPromotions, isAvailable = true }: Flags,
 ) {
   const query = useQuery(viewDiscountDetailsQuery, {
@@ -77,12 +76,12 @@ function useDiscountDetails(
     variables: allActive,
     skip: !isAvailable,
   });
-  const [reloadFailure, setReloadFailure] = useState<{ client: GraphQLClient; error: Error }>();
+  const [reloadFailure, setReloadFailure] = useState<{ client: ApolloClient; error: Error }>();
 
   const rules = query.data?.viewDiscountDetails?.discountRules ?? [];
   const instances = query.data?.viewDiscountDetails?.discountInstances ?? [];
 
-  const { open } = query;
+  const { observable } = query;
   /** Starts a reload, of one type or of all, and doesn't wait for its answer. */
   const refetch = useCallback(
     async (
@@ -92,15 +91,12 @@ function useDiscountDetails(
     ): Promise<void> => {
       if (!isAvailable) return;
       setReloadFailure(undefined);
-      // That the code to ask with didn't come shows in the query, which goes on trying.
-      const running = await open().catch(() => undefined);
-      if (!running) return;
-      reload(running, { countryCode, discountType, status }).catch((error) =>
+      reload(observable, { countryCode, discountType, status }).catch((error) =>
         setReloadFailure({ client, error }),
       );
     },
     // By hand: an effect that reloads must not start again with every answer.
-    [client, isAvailable, open],
+    [client, isAvailable, observable],
   );
 
   // What failed for one member says nothing to the next, who has another client.
@@ -123,7 +119,7 @@ function useDiscountDetails(
 }
 
 async function reload(
-  running: ObservableQuery<DiscountDetailsData>,
+  running: ObservableQuery<DiscountDetailsData, DiscountDetailsVariables>,
   { discountType, ...variables }: DiscountDetailsVariables,
 ): Promise<void> {
   if (!discountType || !running.getCurrentResult().data) {
@@ -161,7 +157,7 @@ function replaceType(
   };
 }
 
-function useInstanceChanges(client: GraphQLClient, logger: Logger) {
+function useInstanceChanges(client: ApolloClient, logger: Logger) {
   const options = { client, refetchQueries: ['viewDiscountDetails'] };
   const [add, adding] = useMutation(addDiscountInstanceMutation, options);
   const [deactivate, deactivating] = useMutation(deactivateDiscountInstanceMutation, options);
@@ -170,7 +166,7 @@ function useInstanceChanges(client: GraphQLClient, logger: Logger) {
   const addDiscountInstance = ({ surname = '', ...instance }: NewDiscountInstance) =>
     reported(
       async () => {
-        const data = await add({ ...instance, surname });
+        const { data } = await add({ variables: { ...instance, surname } });
         return accepted(data?.addDiscountInstance)?.discountInstance ?? undefined;
       },
       (error) => {
@@ -184,7 +180,7 @@ function useInstanceChanges(client: GraphQLClient, logger: Logger) {
   const deactivateDiscountInstance = () =>
     reported(
       async () => {
-        const data = await deactivate({});
+        const { data } = await deactivate();
         return accepted(data?.deactivateDiscountInstance)?.discountInstances?.[0];
       },
       (error) => logger.logError(error, 'DiscountServiceDeactivateDiscountInstanceError'),
@@ -193,10 +189,10 @@ function useInstanceChanges(client: GraphQLClient, logger: Logger) {
   return {
     addDiscountInstance,
     isAdding: adding.loading,
-    addError: adding.error,
+    addError: answerFor(client, adding).error,
     deactivateDiscountInstance,
     isDeactivating: deactivating.loading,
-    deactivateError: deactivating.error,
+    deactivateError: answerFor(client, deactivating).error,
   };
 }
 

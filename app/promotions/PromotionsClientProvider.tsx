@@ -1,27 +1,25 @@
+import type { ApolloClient } from '@apollo/client';
 import type { RetryLink } from '@apollo/client/link/retry';
 import { createContext, useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
 import { useGraphQLClientInstance } from '#/core/graphql/graphQLClients';
 import { useUser } from '#/core/member/UserProvider';
 import { isRecord } from '#/core/utils/isRecord';
 
 const MAX_RETRIES = 5;
 
-/** Repeats what reads, after waits that grow; a service that failed by itself is left in peace. */
+/** Waits that grow; a service that failed by itself is left in peace. */
 export const retryLinkOptions = {
-  attempts: (count, { operationType }, error) => {
-    // An invite whose answer was lost may be accepted already, and can't be once more.
-    if (`${operationType}` === 'mutation') return false;
+  attempts: (count, _, error) => {
     const hasServiceFailed = isRecord(error) && error.statusCode === 500;
     return !hasServiceFailed && count <= MAX_RETRIES;
   },
   delay: (count) => count * 1000 * Math.random(),
 } satisfies RetryLink.Options;
 
-export const PromotionsClientContext = createContext<{ client?: GraphQLClient }>({});
+export const PromotionsClientContext = createContext<{ client?: ApolloClient }>({});
 
 export const usePromotionClient = () => useContext(PromotionsClientContext).client;
 

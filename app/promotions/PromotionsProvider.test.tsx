@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
@@ -81,6 +82,15 @@ test('a verified member has offers, rewards, a history and an invite, until they
   expect(result.current).toMatchObject({ ...nothing, isLoading: false });
   expect(sandbox.control.requests(PATH)).toEqual([]);
   expect(logger.logError).not.toHaveBeenCalled();
+});
+
+test('with loyalty switched off nothing shows of what was loaded before', async () => {
+  const result = await renderPromotions();
+  expect(result.current.offers).not.toEqual([]);
+  const { features, updatePartialFeatures, setFeatures } = useFeaturesStore.getState();
+  act(() => updatePartialFeatures({ loyalty: 'false' }));
+  expect(result.current).toMatchObject({ activeRewards: [], offers: [], invite: null });
+  act(() => setFeatures(features ?? {}));
 });
 
 test('choosing a restaurant in another country asks for the promotions there', async () => {

@@ -1,5 +1,6 @@
-import { gql } from '#/core/graphql/graphQLDocument';
-import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
+import { gql } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
+
 import type {
   InstantWinInvite,
   InstantWinInviteStatus,
@@ -32,7 +33,7 @@ type PromotionsVariables = MemberVariables & { countryCode: RewardCountry; histo
 export const memberOfToken: MemberVariables = { externalUserId: '' };
 
 // The sharing of rewards reloads this query by its operation name.
-export const getRewardsQuery: GraphQLDocument<PromotionsData, PromotionsVariables> = gql`
+export const getRewardsQuery: TypedDocumentNode<PromotionsData, PromotionsVariables> = gql`
   query GetRewards($externalUserId: String!, $countryCode: RewardCountry, $historyLimit: Int!) {
     activeRewards: getRewards(
       externalUserId: $externalUserId
@@ -86,7 +87,7 @@ export const getRewardsQuery: GraphQLDocument<PromotionsData, PromotionsVariable
   }
 `;
 
-export const getInviteQuery: GraphQLDocument<InviteData, MemberVariables> = gql`
+export const getInviteQuery: TypedDocumentNode<InviteData, MemberVariables> = gql`
   query getInvite($externalUserId: String!) {
     activeInvite: getPendingInvite(externalUserId: $externalUserId) {
       status
@@ -101,7 +102,7 @@ export const getInviteQuery: GraphQLDocument<InviteData, MemberVariables> = gql`
   }
 `;
 
-export const acceptInviteMutation: GraphQLDocument<AcceptInviteData, MemberVariables> = gql`
+export const acceptInviteMutation: TypedDocumentNode<AcceptInviteData, MemberVariables> = gql`
   mutation AcceptInvite($externalUserId: String!) {
     acceptInvite(externalUserId: $externalUserId) {
       status

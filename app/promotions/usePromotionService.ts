@@ -1,9 +1,8 @@
-import type { ErrorLike } from '@apollo/client';
+import type { ApolloClient, ErrorLike } from '@apollo/client';
+import { useMutation, useQuery } from '@apollo/client/react';
 import { useCallback, useEffect } from 'react';
 
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
-import { useMutation } from '#/core/graphql/useMutation';
-import { useQuery } from '#/core/graphql/useQuery';
+import { answerFor } from '#/core/graphql/answerFor';
 import type { Logger } from '#/core/logging/logger';
 import {
   acceptInviteMutation,
@@ -20,7 +19,7 @@ export type PromotionService = ReturnType<typeof usePromotionService>;
 
 /** The member's promotions and game invite as the service gives them; nothing without a member. */
 export function usePromotionService(
-  client: GraphQLClient,
+  client: ApolloClient,
   isVerified: boolean,
   { isLoyaltyAvailable, rewardHistoryDisplayCount }: Settings,
   countryCode: RewardCountry,
@@ -35,15 +34,16 @@ export function usePromotionService(
   });
   const invite = useQuery(getInviteQuery, { ...options, variables: memberOfToken });
   const [accept, accepting] = useMutation(acceptInviteMutation, { client });
+  const accepted = answerFor(client, accepting);
 
   useErrorLog('Get Rewards Error', isVerified && promotions.error, logger);
   useErrorLog('Get Invite Error', isVerified && invite.error, logger);
-  useErrorLog('Accept Invite Mutation Error', isVerified && accepting.error, logger);
+  useErrorLog('Accept Invite Mutation Error', isVerified && accepted.error, logger);
 
-  const { error: acceptError, reset: forgetAccept } = accepting;
+  const { reset: forgetAccept } = accepting;
   useEffect(() => {
-    if (isVerified && acceptError) forgetAccept();
-  }, [acceptError, forgetAccept, isVerified]);
+    if (isVerified && accepted.error) forgetAccept();
+  }, [accepted.error, forgetAccept, isVerified]);
 
   const { refetch } = invite;
   /** Fails when the service does. */
@@ -55,15 +55,16 @@ export function usePromotionService(
   }, [isActive, logger, refetch]);
 
   return {
-    promotionsData: promotions.data,
+    // A query that is skipped still has what it was answered before.
+    promotionsData: isActive ? promotions.data : undefined,
     refetchPromotions: promotions.refetch,
-    getPromotionsError: Boolean(promotions.error),
-    inviteData: invite.data,
+    getPromotionsError: isActive && Boolean(promotions.error),
+    inviteData: isActive ? invite.data : undefined,
     refetchInvite,
-    inviteResponse: accepting.data ? withEndOfDay(accepting.data) : null,
-    getInviteError: Boolean(invite.error),
-    acceptInvite: (): Promise<unknown> => accept(memberOfToken),
-    acceptInviteError: Boolean(accepting.error),
+    inviteResponse: accepted.data ? withEndOfDay(accepted.data) : null,
+    getInviteError: isActive && Boolean(invite.error),
+    acceptInvite: (): Promise<unknown> => accept({ variables: memberOfToken }),
+    acceptInviteError: Boolean(accepted.error),
     isLoading: promotions.loading || invite.loading || accepting.loading,
   };
 }

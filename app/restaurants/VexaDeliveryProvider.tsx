@@ -1,18 +1,25 @@
+import type { ApolloClient } from '@apollo/client';
 import { createContext, useContext, useMemo } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { getGraphQLClient } from '#/core/graphql/graphQLClients';
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import {
+  attachApiAccessTokenLink,
+  attachExternalUserId,
+  attachUserAuthToken,
+  getAuthLink,
+  getSubscriptionAndHttpLink,
+} from '#/core/graphql/links';
 import { useUser } from '#/core/member/UserProvider';
 
-type ClientContext = { graphQLClient: GraphQLClient | null };
+type ClientContext = { graphQLClient: ApolloClient | null };
 
 export const VexaDeliveryGraphQLContext = createContext<ClientContext>({ graphQLClient: null });
 
 /** The client that every operation of the delivery service runs on. */
-export function useVexaDeliveryGraphQLClient(): GraphQLClient {
+export function useVexaDeliveryGraphQLClient(): ApolloClient {
   const { graphQLClient } = useContext(VexaDeliveryGraphQLContext);
   if (!graphQLClient) {
     throw new Error(
@@ -54,12 +61,12 @@ export function VexaDeliveryDefaultGraphQLProvider({ children }: PropsWithChildr
   // By hand, as a client made anew loses its cache.
   const client = useMemo(() => {
     const { apiKey, endpointUrl, externalUserId } = details;
-    return getGraphQLClient((links) => [
-      links.getAuthLink(apiKey),
-      links.attachUserAuthToken(),
-      links.attachApiAccessTokenLink(),
-      ...(externalUserId ? [links.attachExternalUserId(externalUserId)] : []),
-      links.getSubscriptionAndHttpLink({ uri: endpointUrl, apiKey }),
+    return getGraphQLClient([
+      getAuthLink(apiKey),
+      attachUserAuthToken(),
+      attachApiAccessTokenLink(),
+      ...(externalUserId ? [attachExternalUserId(externalUserId)] : []),
+      getSubscriptionAndHttpLink({ uri: endpointUrl, apiKey }),
     ]);
   }, [details]);
   return (

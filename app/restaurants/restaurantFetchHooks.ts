@@ -12,7 +12,7 @@ import {
 } from '#/restaurants/restaurantLoaders';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { useVexaDeliveryLazyQuery } from '#/restaurants/vexaDeliveryOperations';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 import { searchRestaurants } from '#/restaurants/vexaDeliveryService';
 import type { RestaurantSearchInput } from '#/restaurants/vexaDeliveryService';
 
@@ -64,14 +64,20 @@ type DeliverySearch = { search: RestaurantSearchInput };
 
 /** Asks the delivery service for one restaurant, which comes with its quote. */
 export function useFetchDeliveryRestaurantInfo() {
-  const [run] = useVexaDeliveryLazyQuery(searchRestaurants);
+  const client = useVexaDeliveryGraphQLClient();
 
   async function fetchRestaurant(variables: DeliverySearch): Promise<RestaurantRecord> {
-    const { data, error } = await run({ variables });
+    const { data, error } = await client.query({
+      query: searchRestaurants,
+      variables,
+      fetchPolicy: 'no-cache',
+      errorPolicy: 'all',
+    });
     const refId = variables.search.refid;
     if (error) logError(error, RestaurantError.DeliveryRestaurantFetchRequestFail, { refId });
 
-    const restaurant = data?.searchRestaurants?.[0];
+    // Beside an error it may lack its quote.
+    const restaurant = error ? undefined : data?.searchRestaurants?.[0];
     if (!restaurant) throw new Error(`No answer about delivery from restaurant ${refId}`);
     return restaurant;
   }

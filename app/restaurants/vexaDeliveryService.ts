@@ -1,5 +1,6 @@
-import { gql } from '#/core/graphql/graphQLDocument';
-import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
+import { gql } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
+
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -52,7 +53,7 @@ export type RestaurantSearchInput = {
 };
 
 /** The restaurants that deliver to an address, each with its quote. */
-export const searchRestaurants: GraphQLDocument<
+export const searchRestaurants: TypedDocumentNode<
   { searchRestaurants?: RestaurantRecord[] | null },
   { search: RestaurantSearchInput }
 > = gql`
@@ -157,7 +158,7 @@ export const searchRestaurants: GraphQLDocument<
 `;
 
 /** Suggestions for a typed text, or what lies under the suggestion that `pathfilter` names. */
-export const findDeliveryAddressQuery: GraphQLDocument<
+export const findDeliveryAddressQuery: TypedDocumentNode<
   { findAddress?: CustomerAddress[] | null },
   { address: string; pathfilter?: string }
 > = gql`
@@ -177,7 +178,7 @@ export const findDeliveryAddressQuery: GraphQLDocument<
 `;
 
 /** The full addresses of a suggestion. */
-export const retrieveAddress: GraphQLDocument<
+export const retrieveAddress: TypedDocumentNode<
   { retrieveAddress?: CustomerAddress[] | null },
   { id: string; query: string }
 > = gql`

@@ -1,3 +1,5 @@
+import { gql } from '@apollo/client';
+import type { ApolloClient } from '@apollo/client';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
@@ -7,8 +9,7 @@ import {
   useGraphQLClientInstance,
   useGraphQLClientInstanceWithCountryCode,
 } from '#/core/graphql/graphQLClients';
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
-import { gql } from '#/core/graphql/graphQLDocument';
+import { attachApiAccessTokenLink, attachUserAuthToken, getHttpLink } from '#/core/graphql/links';
 import { setTokens } from '#/core/member/sessionStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 
@@ -55,10 +56,8 @@ const settled = (answer: Promise<unknown>) =>
     () => 'answered',
     () => 'failed',
   );
-const query = (client: GraphQLClient) =>
-  settled(client.query({ query: getAddresses, variables: {} }));
-const mutate = (client: GraphQLClient) =>
-  settled(client.mutate({ mutation: saveAddress, variables: {} }));
+const query = (client: ApolloClient) => settled(client.query({ query: getAddresses }));
+const mutate = (client: ApolloClient) => settled(client.mutate({ mutation: saveAddress }));
 
 test.each<[string, typeof query, Omit<Fault, 'path'>, string, number]>([
   ['a mutation whose answer is lost', mutate, { drop: 'answer' }, 'failed', 1],
@@ -94,8 +93,19 @@ test.each([
   );
   sandbox.control.addFault({ path: PATH, answer: { ...refusal, status }, times: refusals });
 
-  expect(await settled(result.current.query({ query: emailExists, variables: {} }))).toBe(outcome);
+  expect(await settled(result.current.query({ query: emailExists }))).toBe(outcome);
   expect(sandbox.control.requests(PATH)).toHaveLength(times);
+});
+
+test('no policy repeats a mutation, which could place an order twice', async () => {
+  const policy = { attempts: { max: 3 }, delay: () => 0 };
+  const { result } = renderHook(() => useGraphQLClientInstance(endpoint, true, policy));
+  sandbox.control.addFault({ path: PATH, drop: 'answer', times: 9 });
+
+  expect(await query(result.current)).toBe('failed');
+  expect(await mutate(result.current)).toBe('failed');
+  const sent = sandbox.control.requests(PATH).map(({ body }) => Object(body).operationName);
+  expect(sent).toEqual(['getAddresses', 'getAddresses', 'getAddresses', 'saveAddress']);
 });
 
 test('nothing is sent while the endpoint is unknown', async () => {
@@ -130,12 +140,12 @@ test('another country means another client, which tells the service where it is'
 });
 
 test("an operation can ask for an API access token in place of the member's", async () => {
-  const client = getGraphQLClient((links) => [
-    links.attachUserAuthToken(),
-    links.attachApiAccessTokenLink(),
-    links.getHttpLink(endpoint),
+  const client = getGraphQLClient([
+    attachUserAuthToken(),
+    attachApiAccessTokenLink(),
+    getHttpLink(endpoint),
   ]);
-  const plain = { query: getAddresses, variables: {}, fetchPolicy: 'no-cache' } as const;
+  const plain = { query: getAddresses, fetchPolicy: 'no-cache' } as const;
   const withAccessToken = { ...plain, context: attachApiAccessTokenContext };
   await settled(client.query(plain));
   await settled(client.query(withAccessToken));

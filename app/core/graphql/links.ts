@@ -80,21 +80,24 @@ const MAX_TRIES = 5;
 const LONGEST_WAIT = 60_000;
 
 /**
- * Repeats only what reads. A mutation whose answer was lost may have done its work, and sent once
- * more it could place an order twice. Subscriptions never give up, as phones drop their connection
- * whenever the app has been in the background for a while.
+ * Subscriptions never give up, as phones drop their connection whenever the app has been in the
+ * background for a while.
  */
-const retryReads: RetryLink.Options = {
-  attempts: (count, { operationType }, error) => {
-    if (operationType === OperationTypeNode.MUTATION || isRefusal(error)) return false;
-    return operationType === OperationTypeNode.SUBSCRIPTION || count < MAX_TRIES;
-  },
+const defaultPolicy: RetryLink.Options = {
+  attempts: (count, { operationType }, error) =>
+    !isRefusal(error) && (operationType === OperationTypeNode.SUBSCRIPTION || count < MAX_TRIES),
   delay: { max: LONGEST_WAIT },
 };
 
-/** Given options replace the whole default policy, and so must see to mutations themselves. */
-export function getRetryLink(options: RetryLink.Options = retryReads): ApolloLink {
-  return new RetryLink(options);
+/**
+ * Repeats only what reads, whatever the policy. A mutation whose answer was lost may have done its
+ * work, and sent once more it could place an order twice.
+ */
+export function getRetryLink(policy = defaultPolicy): ApolloLink {
+  return ApolloLink.split(
+    ({ operationType }) => operationType !== OperationTypeNode.MUTATION,
+    new RetryLink(policy),
+  );
 }
 
 type AppSyncError = GraphQLFormattedError & { errorType: string };

@@ -1,8 +1,9 @@
-import { gql } from '@apollo/client';
-import { waitFor } from '@testing-library/react-native';
+import { useSubscription } from '@apollo/client/react';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
-import { createApolloClient } from '#/core/graphql/apolloClient';
+import { getGraphQLClient } from '#/core/graphql/graphQLClients';
 import { createRealTimeLink } from '#/core/graphql/realTimeLink';
+import { memberProfileUpdatedSubscription as profileUpdated } from '#/core/member/memberDocuments';
 
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
@@ -14,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test('a subscription cancelled while it connects ends at the service too', async () => {
+function connect() {
   const [{ user, permanentToken }] = sandbox.control.world().members;
   const userId = user.externaluserid;
   const link = createRealTimeLink({
@@ -22,17 +23,18 @@ test('a subscription cancelled while it connects ends at the service too', async
     region: 'eu-west-1',
     auth: { type: 'AWS_LAMBDA', token: permanentToken },
   });
-  const profiles = createApolloClient(() => [link]).subscribe({
-    query: gql`
-      subscription MemberProfileUpdated($userId: ID!) {
-        memberProfileUpdated(userId: $userId) {
-          userId
-        }
-      }
-    `,
-    variables: { userId },
+  const publish = (updatedDate?: string) =>
+    sandbox.control.publish('member', 'memberProfileUpdated', { userId, payload: { updatedDate } });
+  return { client: getGraphQLClient([link]), variables: { userId }, publish };
+}
+
+test('a subscription cancelled while it connects ends at the service too', async () => {
+  const { client, variables, publish } = connect();
+  const profiles = client.subscribe({
+    query: profileUpdated,
+    variables,
+    fetchPolicy: 'no-cache',
   });
-  const publish = () => sandbox.control.publish('member', 'memberProfileUpdated', { userId });
 
   profiles.subscribe(() => {}).unsubscribe();
   // Begins after the other over the same connection, so once it hears, the other has begun.
@@ -46,4 +48,23 @@ test('a subscription cancelled while it connects ends at the service too', async
 
   kept.unsubscribe();
   await waitFor(() => expect(publish()).toBe(0));
+});
+
+test('events that come together all arrive', async () => {
+  const { client, variables, publish } = connect();
+  const arrived: unknown[] = [];
+  const { unmount } = renderHook(() =>
+    useSubscription(profileUpdated, {
+      client,
+      variables,
+      fetchPolicy: 'no-cache',
+      onData: ({ data }) => arrived.push(data.data?.memberProfileUpdated?.payload?.updatedDate),
+    }),
+  );
+  await waitFor(() => expect(publish('first')).toBe(1));
+
+  publish('second');
+  publish('third');
+  await waitFor(() => expect(arrived).toEqual(['first', 'second', 'third']));
+  unmount();
 });

@@ -12,6 +12,8 @@ import { signIn } from '../../../jest/signIn';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 
+const PATH = '/dev/graphql/member';
+
 let sandbox: Sandbox;
 
 beforeAll(async () => {
@@ -33,9 +35,7 @@ function Providers({ children }: PropsWithChildren) {
 const renderMember = () => renderHook(useMember, { wrapper: Providers });
 
 const operations = () =>
-  sandbox.control
-    .requests('/dev/graphql/member')
-    .map(({ body }) => String(Object(body).operationName));
+  sandbox.control.requests(PATH).map(({ body }) => String(Object(body).operationName));
 
 test('keeps the address book in step with its changes', async () => {
   await signIn(sandbox);
@@ -48,19 +48,45 @@ test('keeps the address book in step with its changes', async () => {
   );
   const id = created?.addressId ?? '';
   const den = () => result.current.addresses.find(({ addressId }) => addressId === id);
-  await waitFor(() => expect(den()).toMatchObject({ addressName: 'Den' }));
+  expect(den()).toMatchObject({ addressName: 'Den' });
 
   await act(() => result.current.setAsDelivery(id));
-  await waitFor(() => expect(den()?.metadata).toEqual({ isBilling: true, isDelivery: true }));
+  expect(den()?.metadata).toEqual({ isBilling: true, isDelivery: true });
 
   expect(await act(() => result.current.deleteAddress(id))).toBe(id);
-  await waitFor(() => expect(result.current.addresses).toHaveLength(before));
+  expect(result.current.addresses).toHaveLength(before);
 
   // The other way round nothing would be checked: what `act` gives is no real promise.
   await act(() =>
     expect(result.current.setAsBilling(id)).rejects.toThrow("Address doesn't exist in user list"),
   );
   expect(operations().filter((name) => name === 'updateAddress')).toHaveLength(1);
+});
+
+test('an address is saved though the address book then fails to load', async () => {
+  await signIn(sandbox);
+  const { result } = renderMember();
+  await waitFor(() => expect(result.current.addresses).not.toEqual([]));
+  const before = result.current.addresses;
+
+  const answer = { status: 400 };
+  sandbox.control.addFault({ path: PATH, operation: 'getAddresses', answer });
+  const created = await act(() => result.current.createAddress({ metadata: {} }));
+  expect(created?.addressId).toBeDefined();
+  expect(result.current.createAddressError).toBeUndefined();
+  expect(result.current.getAddressesError).toBeDefined();
+  expect(result.current.addresses).toEqual(before);
+});
+
+test('what failed for one member does not show to the next', async () => {
+  await signIn(sandbox);
+  const { result } = renderMember();
+  sandbox.control.addFault({ path: PATH, operation: 'deleteAddress', answer: { status: 400 } });
+  await act(() => expect(result.current.deleteAddress('1')).rejects.toThrow());
+  expect(result.current.deleteAddressError).toBeDefined();
+
+  act(() => void store.dispatch(logout()));
+  expect(result.current.deleteAddressError).toBeUndefined();
 });
 
 test('shows the profile that the service pushes, and to nobody else', async () => {
@@ -90,7 +116,7 @@ test('asks nothing for a member with an unconfirmed e-mail address but whether o
 
   expect(await act(() => result.current.checkEmailExists(email))).toBe(true);
   expect(await act(() => result.current.checkEmailExists('nobody@example.test'))).toBe(false);
-  sandbox.control.addFault({ path: '/dev/graphql/member', answer: { status: 400 } });
+  sandbox.control.addFault({ path: PATH, answer: { status: 400 } });
   expect(await act(() => result.current.checkEmailExists(email))).toBe(false);
 
   expect(new Set(operations())).toEqual(new Set(['EmailExists']));

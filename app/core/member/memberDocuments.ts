@@ -1,5 +1,6 @@
-import { gql } from '#/core/graphql/graphQLDocument';
-import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
+import { gql } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
+
 import { OrderChannel } from '#/core/member/memberTypes';
 import type { AddressFields, AnsweredAddress, MemberProfile } from '#/core/member/memberTypes';
 
@@ -39,10 +40,10 @@ const address = ['addressId', 'createDate', ...inputNames].join(' ');
 const channels = Object.keys(OrderChannel).join(' ');
 const profile = `createdDate updatedDate orderChannelHistory { ${channels} }`;
 
-export const getAddressesQuery: GraphQLDocument<{ getAddresses?: AnsweredAddress[] | null }> =
+export const getAddressesQuery: TypedDocumentNode<{ getAddresses?: AnsweredAddress[] | null }> =
   gql`query getAddresses { getAddresses { ${address} } }`;
 
-export const createAddressMutation: GraphQLDocument<
+export const createAddressMutation: TypedDocumentNode<
   { saveAddress?: AnsweredAddress | null },
   AddressFields & { metadata: string }
 > = gql`
@@ -53,7 +54,7 @@ export const createAddressMutation: GraphQLDocument<
   }
 `;
 
-export const updateAddressMutation: GraphQLDocument<
+export const updateAddressMutation: TypedDocumentNode<
   { updateAddress?: AnsweredAddress | null },
   { addressId: string; metadata: string }
 > = gql`
@@ -62,7 +63,7 @@ export const updateAddressMutation: GraphQLDocument<
   }
 `;
 
-export const deleteAddressMutation: GraphQLDocument<
+export const deleteAddressMutation: TypedDocumentNode<
   { deleteAddress?: { addressId: string } | null },
   { addressId: string }
 > = gql`
@@ -73,7 +74,7 @@ export const deleteAddressMutation: GraphQLDocument<
   }
 `;
 
-export const emailExistsQuery: GraphQLDocument<
+export const emailExistsQuery: TypedDocumentNode<
   { emailExists?: { exists: boolean } | null },
   { emailAddress: string }
 > = gql`
@@ -84,14 +85,14 @@ export const emailExistsQuery: GraphQLDocument<
   }
 `;
 
-export const getMemberProfileQuery: GraphQLDocument<{ getMemberProfile?: MemberProfile | null }> =
+export const getMemberProfileQuery: TypedDocumentNode<{ getMemberProfile?: MemberProfile | null }> =
   gql`
     query getMemberProfile {
       getMemberProfile { ${profile} }
     }
   `;
 
-export const memberProfileUpdatedSubscription: GraphQLDocument<
+export const memberProfileUpdatedSubscription: TypedDocumentNode<
   { memberProfileUpdated?: { userId: string; payload?: MemberProfile | null } | null },
   { userId: string }
 > = gql`

@@ -1,10 +1,8 @@
+import type { ApolloClient, ObservableQuery } from '@apollo/client';
+import { useLazyQuery, useMutation, useQuery, useSubscription } from '@apollo/client/react';
 import { useMemo } from 'react';
 
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
-import { useMutation } from '#/core/graphql/useMutation';
-import { useQuery } from '#/core/graphql/useQuery';
-import { useQueryOnDemand } from '#/core/graphql/useQueryOnDemand';
-import { useSubscription } from '#/core/graphql/useSubscription';
+import { answerFor } from '#/core/graphql/answerFor';
 import { MemberError } from '#/core/logging/errorCodes';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -26,7 +24,7 @@ const EMAIL_CHECK_FAILED = 'OTPCheckEmail';
 
 /** The member's address book and profile, and the look-up of e-mail addresses. */
 export function useMemberService(
-  client: GraphQLClient,
+  client: ApolloClient,
   { isLoggedIn, isAddressBookEnabled }: Options,
   userId: string | undefined,
   logger?: Pick<Logger, 'logError'>,
@@ -38,17 +36,22 @@ export function useMemberService(
 }
 
 function useAddressBook(
-  client: GraphQLClient,
+  client: ApolloClient,
   isAvailable: boolean,
   logger: Pick<Logger, 'logError'> | undefined,
 ) {
-  const query = useQuery(getAddressesQuery, { client, variables: {}, skip: !isAvailable });
+  const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
   useQueryErrorLog(query.error, MemberError.GetError, logger);
   const answered = isAvailable ? query.data?.getAddresses : undefined;
   // By hand, so that unreadable metadata is logged once for each answer.
   const addresses = useMemo(() => readAddresses(answered ?? []), [answered]);
 
-  const options = { client, refetchQueries: isAvailable ? ['getAddresses'] : [] };
+  const options = {
+    client,
+    refetchQueries: isAvailable ? ['getAddresses'] : [],
+    // A change waits for the new list. Should that fail to load, the change went through all the same.
+    onQueryUpdated: (addressBook: ObservableQuery) => addressBook.refetch().catch(() => {}),
+  };
   const [create, creation] = useMutation(createAddressMutation, options);
   const [update, updating] = useMutation(updateAddressMutation, options);
   const [remove, removal] = useMutation(deleteAddressMutation, options);
@@ -64,13 +67,14 @@ function useAddressBook(
 
   const createAddress = ({ metadata, ...fields }: NewAddress) =>
     logged(MemberError.CreateError, async () => {
-      const data = await create({ ...fields, metadata: JSON.stringify(metadata) });
+      const variables = { ...fields, metadata: JSON.stringify(metadata) };
+      const { data } = await create({ variables });
       return data?.saveAddress ?? undefined;
     });
 
   const deleteAddress = (addressId: string) =>
     logged(MemberError.DeleteError, async () => {
-      const data = await remove({ addressId });
+      const { data } = await remove({ variables: { addressId } });
       return data?.deleteAddress?.addressId;
     });
 
@@ -79,7 +83,7 @@ function useAddressBook(
       const address = addresses.find((each) => each.addressId === addressId);
       if (!address) throw new Error("Address doesn't exist in user list");
       const metadata = JSON.stringify({ ...address.metadata, ...added });
-      const data = await update({ addressId, metadata });
+      const { data } = await update({ variables: { addressId, metadata } });
       return data?.updateAddress ?? undefined;
     });
 
@@ -90,28 +94,28 @@ function useAddressBook(
     refetchAddresses: query.refetch,
     createAddress,
     isCreatingAddress: creation.loading,
-    createAddressError: creation.error,
+    createAddressError: answerFor(client, creation).error,
     deleteAddress,
     isDeletingAddress: removal.loading,
-    deleteAddressError: removal.error,
+    deleteAddressError: answerFor(client, removal).error,
     setAsDelivery: (addressId: string) => addMetadata(addressId, { isDelivery: true }),
     setAsBilling: (addressId: string) => addMetadata(addressId, { isBilling: true }),
     isUpdatingAddress: updating.loading,
-    updateAddressError: updating.error,
+    updateAddressError: answerFor(client, updating).error,
   };
 }
 
 /** The member's profile, kept up to date by what the service pushes. */
 function useProfile(
-  client: GraphQLClient,
+  client: ApolloClient,
   userId: string | undefined,
   logger: Pick<Logger, 'logError'> | undefined,
 ) {
   const skip = userId === undefined;
-  const query = useQuery(getMemberProfileQuery, { client, variables: {}, skip });
+  const query = useQuery(getMemberProfileQuery, { client, skip });
   const { data: pushed, error: subscriptionError } = useSubscription(
     memberProfileUpdatedSubscription,
-    { client, skip, variables: { userId: userId ?? '' } },
+    { client, skip, variables: { userId: userId ?? '' }, fetchPolicy: 'no-cache' },
   );
   useQueryErrorLog(query.error, MemberError.GetError, logger);
   useQueryErrorLog(subscriptionError, MemberError.GetError, logger);
@@ -125,13 +129,17 @@ function useProfile(
   };
 }
 
-function useEmailCheck(client: GraphQLClient, logger: Pick<Logger, 'logError'> | undefined) {
+function useEmailCheck(client: ApolloClient, logger: Pick<Logger, 'logError'> | undefined) {
   // Asked anew each time: somebody may have registered the address since.
-  const [ask, { loading }] = useQueryOnDemand(client, emailExistsQuery);
+  const [ask, { loading }] = useLazyQuery(emailExistsQuery, {
+    client,
+    fetchPolicy: 'no-cache',
+    errorPolicy: 'all',
+  });
 
   /** False as well when the check fails. */
   async function checkEmailExists(emailAddress: string): Promise<boolean> {
-    const { data, error } = await ask({ variables: { emailAddress } });
+    const { data, error } = await ask({ variables: { emailAddress } }).retain();
     if (error) logger?.logError(error, EMAIL_CHECK_FAILED);
     return data?.emailExists?.exists ?? false;
   }

@@ -1,11 +1,12 @@
+import type { ApolloClient } from '@apollo/client';
 import { createContext, useContext, useMemo } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { getGraphQLClient } from '#/core/graphql/graphQLClients';
-import type { GraphQLClient } from '#/core/graphql/graphQLClients';
+import { getAuthLink, getSubscriptionAndHttpLink } from '#/core/graphql/links';
 
-type ClientContext = { graphQLClient: GraphQLClient | null };
+type ClientContext = { graphQLClient: ApolloClient | null };
 
 export const LocationServiceGraphQLContext = createContext<ClientContext>({ graphQLClient: null });
 
@@ -13,7 +14,7 @@ export const errorString =
   'The location-service client is missing. Make it available through LocationServiceGraphQLProvider.';
 
 /** The client of the service that finds addresses and places on the map. */
-export function useLocationServiceGraphQLClient(): GraphQLClient {
+export function useLocationServiceGraphQLClient(): ApolloClient {
   const { graphQLClient } = useContext(LocationServiceGraphQLContext);
   if (!graphQLClient) throw new Error(errorString);
   return graphQLClient;
@@ -35,11 +36,7 @@ export function LocationServiceDefaultGraphQLProvider({ children }: PropsWithChi
   const { locationGqlEndpoint: uri, locationGqlApiKey: apiKey } = useConfig();
   // By hand, as a client made anew loses its cache.
   const client = useMemo(
-    () =>
-      getGraphQLClient((links) => [
-        links.getAuthLink(apiKey),
-        links.getSubscriptionAndHttpLink({ uri, apiKey }),
-      ]),
+    () => getGraphQLClient([getAuthLink(apiKey), getSubscriptionAndHttpLink({ uri, apiKey })]),
     [uri, apiKey],
   );
   return (

@@ -1,7 +1,6 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
-import { useQueryOnDemand } from '#/core/graphql/useQueryOnDemand';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { beginLocating } from '#/restaurants/addresses/addressRequests';
@@ -22,13 +21,18 @@ export function pointOf({ latitude, longitude }: Coordinates): GeoPoint | undefi
 
 /** Asks the location service where an address is. */
 export function useAddressGeoCode() {
-  const [ask] = useQueryOnDemand(useLocationServiceGraphQLClient(), findAddressGeoCodeQuery);
+  const client = useLocationServiceGraphQLClient();
   const [addressGeoCode, setAddressGeoCode] = useState<FoundPoint>();
   const [addressGeoCodeError, setError] = useState<ErrorLike>();
 
   /** Nothing after a failure. */
   async function getAddressLatLng(variables: AddressText): Promise<FoundPoint | undefined> {
-    const { data, error } = await ask({ variables });
+    const { data, error } = await client.query({
+      query: findAddressGeoCodeQuery,
+      variables,
+      fetchPolicy: 'no-cache',
+      errorPolicy: 'all',
+    });
     if (error) {
       logError(error, LocationServiceError.FindAddressGeoCodeFailure);
       setError(error);

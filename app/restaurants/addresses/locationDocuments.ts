@@ -1,5 +1,5 @@
-import { gql } from '#/core/graphql/graphQLDocument';
-import type { GraphQLDocument } from '#/core/graphql/graphQLDocument';
+import { gql } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
 
 /** Decimal degrees; the service answers 0 for a place that it doesn't know. */
 export type FoundPoint = { lat?: number | null; lng?: number | null };
@@ -11,7 +11,7 @@ export type SoftGeoCodeAnswer = {
 /** A place that matches what was typed. */
 export type PlaceSuggestion = { description: string; placeId: string };
 
-export const findAddressGeoCodeQuery: GraphQLDocument<
+export const findAddressGeoCodeQuery: TypedDocumentNode<
   { findAddressGeoCode?: FoundPoint | null },
   { summaryLine: string; postCode: string }
 > = gql`
@@ -23,7 +23,7 @@ export const findAddressGeoCodeQuery: GraphQLDocument<
   }
 `;
 
-export const placeLookup: GraphQLDocument<
+export const placeLookup: TypedDocumentNode<
   { placeLookup?: PlaceSuggestion[] | null },
   { searchTerm: string }
 > = gql`
@@ -35,7 +35,7 @@ export const placeLookup: GraphQLDocument<
   }
 `;
 
-export const softGeoCode: GraphQLDocument<SoftGeoCodeAnswer, { summaryLine: string }> = gql`
+export const softGeoCode: TypedDocumentNode<SoftGeoCodeAnswer, { summaryLine: string }> = gql`
   query softGeocode($summaryLine: String!) {
     softGeocode(summaryLine: $summaryLine) {
       lat

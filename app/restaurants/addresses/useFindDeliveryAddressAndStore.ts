@@ -1,3 +1,5 @@
+import { useLazyQuery } from '@apollo/client/react';
+
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
@@ -13,7 +15,7 @@ import {
 } from '#/restaurants/addresses/findRestaurantStore';
 import type { AddressSearchSettings } from '#/restaurants/addresses/findRestaurantStore';
 import { formatDuration } from '#/restaurants/hours/formatDuration';
-import { useVexaDeliveryLazyQuery } from '#/restaurants/vexaDeliveryOperations';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 import {
   findDeliveryAddressQuery,
   retrieveAddress,
@@ -25,14 +27,16 @@ const SHORTEST_SEARCH = 4;
 /** Marks a suggestion that is one address, not a group of them. */
 const FULL_ADDRESS = 'ADD';
 
+/** Answers and errors both come back, an error also beside data, and nothing from a cache. */
+const askedAnew = { fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
+
 // The operations read the store when they are called: a screen may run several of them one after the
 // other before it is drawn again.
 const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 
 /** Looks up what the customer types and resolves it to a full address. */
 function useAddressSearch(settings: AddressSearchSettings) {
-  const [findAddresses] = useVexaDeliveryLazyQuery(findDeliveryAddressQuery);
-  const [retrieveAddresses] = useVexaDeliveryLazyQuery(retrieveAddress);
+  const client = useVexaDeliveryGraphQLClient();
   const { trackEvent } = useEventTracker();
 
   async function searchForAddress(text: string, pathFilter = readStore().pathFilter) {
@@ -40,7 +44,9 @@ function useAddressSearch(settings: AddressSearchSettings) {
     updateStore({ closestStores: null, addressQuery: text, pathFilter });
     if (text.length < SHORTEST_SEARCH) return;
 
-    const { data, error } = await findAddresses({
+    const { data, error } = await client.query({
+      ...askedAnew,
+      query: findDeliveryAddressQuery,
       variables: { address: text, pathfilter: pathFilter },
     });
     if (error) logError(error, VEXADeliveryError.FindAddressRequestFail);
@@ -62,7 +68,11 @@ function useAddressSearch(settings: AddressSearchSettings) {
 
   async function retrieve(id: string) {
     const isNewest = beginAddressSearch();
-    const { data, error } = await retrieveAddresses({ variables: { id, query: '' } });
+    const { data, error } = await client.query({
+      ...askedAnew,
+      query: retrieveAddress,
+      variables: { id, query: '' },
+    });
     if (error) logError(error, VEXADeliveryError.RetrieveAddressRequestFail);
     if (error || !isNewest()) return;
 
@@ -99,7 +109,8 @@ function useAddressSearch(settings: AddressSearchSettings) {
 
 /** Finds the restaurants that deliver to an address. */
 function useRestaurantSearch() {
-  const [search, { loading }] = useVexaDeliveryLazyQuery(searchRestaurants);
+  const client = useVexaDeliveryGraphQLClient();
+  const [search, { loading }] = useLazyQuery(searchRestaurants, { ...askedAnew, client });
 
   async function fetchStores(
     { posttown, addressline1, addressline2, postcode }: CustomerAddress,
@@ -117,7 +128,7 @@ function useRestaurantSearch() {
       postcode: postcode ?? '',
     };
     const location = { lat: latitude, lon: longitude };
-    const { data, error } = await search({ variables: { search: { address, location } } });
+    const { data, error } = await search({ variables: { search: { address, location } } }).retain();
     if (error) logError(error, VEXADeliveryError.GetStoresRequestFail);
     if (!isNewest()) return;
 

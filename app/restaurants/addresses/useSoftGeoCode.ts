@@ -1,7 +1,6 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
-import { useQueryOnDemand } from '#/core/graphql/useQueryOnDemand';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { softGeoCode } from '#/restaurants/addresses/locationDocuments';
@@ -10,7 +9,7 @@ import { useLocationServiceGraphQLClient } from '#/restaurants/addresses/Locatio
 
 /** Looks up where a place is that somebody described in their own words. */
 export function useSoftGeoCode() {
-  const [ask] = useQueryOnDemand(useLocationServiceGraphQLClient(), softGeoCode);
+  const client = useLocationServiceGraphQLClient();
   const [softGeoCodeResult, setResult] = useState<SoftGeoCodeAnswer>();
   const [softGeoCodeError, setError] = useState<ErrorLike>();
 
@@ -18,7 +17,12 @@ export function useSoftGeoCode() {
   async function getSoftGeoCode(variables: {
     summaryLine: string;
   }): Promise<SoftGeoCodeAnswer | undefined> {
-    const { data, error: failure } = await ask({ variables });
+    const { data, error: failure } = await client.query({
+      query: softGeoCode,
+      variables,
+      fetchPolicy: 'no-cache',
+      errorPolicy: 'all',
+    });
     if (failure) {
       logError(failure, LocationServiceError.SoftGeoCodeFailure);
       setError(failure);
