@@ -95,7 +95,7 @@ function useDiscountDetails(
         setReloadFailure({ client, error }),
       );
     },
-    // By hand: an effect that reloads must not start again with every answer.
+    // `useCallback` on purpose: an effect that reloads must not start again with every answer.
     [client, isAvailable, observable],
   );
 

@@ -51,7 +51,7 @@ export function usePromotionService(
     if (!isActive) return Promise.resolve();
     logger.logMessage('Refresh invite');
     return refetch();
-    // By hand: the timer that polls starts from zero with every new function.
+    // `useCallback` on purpose: the timer that polls starts from zero with every new function.
   }, [isActive, logger, refetch]);
 
   return {

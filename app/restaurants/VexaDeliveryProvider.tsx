@@ -48,7 +48,7 @@ export function useVexaDeliveryServiceDetails() {
   const apiKey = useServiceSetting('endpointApiKey');
   const endpointUrl = useServiceSetting('endpointUrl');
   const externalUserId = useUser().user?.externaluserid;
-  // By hand, as another record means another client.
+  // `useMemo` on purpose, as another record means another client.
   return useMemo(
     () => ({ apiKey, endpointUrl, externalUserId }),
     [apiKey, endpointUrl, externalUserId],
@@ -58,7 +58,7 @@ export function useVexaDeliveryServiceDetails() {
 /** Offers a client of the member's own, so that nobody is answered from another one's cache. */
 export function VexaDeliveryDefaultGraphQLProvider({ children }: PropsWithChildren) {
   const details = useVexaDeliveryServiceDetails();
-  // By hand, as a client made anew loses its cache.
+  // `useMemo` on purpose, as a client made anew loses its cache.
   const client = useMemo(() => {
     const { apiKey, endpointUrl, externalUserId } = details;
     return getGraphQLClient([

@@ -39,7 +39,7 @@ function useClient(
   countryCode?: string,
 ): ApolloClient {
   const isMember = Boolean(isSignedIn);
-  // By hand: a client made anew loses its cache and runs all its queries again.
+  // `useMemo` on purpose: a client made anew loses its cache and runs all its queries again.
   return useMemo(
     () =>
       getGraphQLClient([

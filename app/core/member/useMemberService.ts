@@ -43,7 +43,7 @@ function useAddressBook(
   const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
   useQueryErrorLog(query.error, MemberError.GetError, logger);
   const answered = isAvailable ? query.data?.getAddresses : undefined;
-  // By hand, so that unreadable metadata is logged once for each answer.
+  // `useMemo` on purpose, so that unreadable metadata is logged once for each answer.
   const addresses = useMemo(() => readAddresses(answered ?? []), [answered]);
 
   const options = {

@@ -34,7 +34,7 @@ export function LocationServiceGraphQLProvider({
 /** Offers a client for the endpoint of the remote settings. */
 export function LocationServiceDefaultGraphQLProvider({ children }: PropsWithChildren) {
   const { locationGqlEndpoint: uri, locationGqlApiKey: apiKey } = useConfig();
-  // By hand, as a client made anew loses its cache.
+  // `useMemo` on purpose, as a client made anew loses its cache.
   const client = useMemo(
     () => getGraphQLClient([getAuthLink(apiKey), getSubscriptionAndHttpLink({ uri, apiKey })]),
     [uri, apiKey],
