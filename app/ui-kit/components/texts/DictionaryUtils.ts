@@ -29,9 +29,9 @@ const aggregatorIconNames = new Map<string, IconName>([
   ['justeat', 'justeat'],
 ]);
 
-/** The clock face of the current hour. */
-export function getClockIconName(): IconName {
-  return clockIconNames[new Date().getHours() % 12];
+/** The clock face of the hour at that time, by default the current one. */
+export function getClockIconName(now = Date.now()): IconName {
+  return clockIconNames[new Date(now).getHours() % 12];
 }
 
 /** The glyph of a service type, by its English label. */

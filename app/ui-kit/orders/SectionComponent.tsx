@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Section as PlainSection } from '#/ui-kit/components/layout/Section';
+import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
+import type { AnyColorName, FontWeight } from '#/ui-kit/theme/theme';
+
+export type SectionComponentProps = {
+  header?: string;
+  textType?: TextProps['type'];
+  /** Of the header and of the link. */
+  fontWeight?: FontWeight;
+  /** The link beside the header. */
+  more?: string;
+  onPressMore?: () => void;
+  moreColor?: AnyColorName;
+  hideMoreIcon?: boolean;
+  noPadding?: boolean;
+  children?: ReactNode;
+};
+
+/** A stretch of a screen under its own title, with a link to more of the same. */
+export function Section({
+  header,
+  textType = 'title',
+  fontWeight = 700,
+  more,
+  onPressMore,
+  moreColor = 'primary',
+  hideMoreIcon = false,
+  noPadding = false,
+  children,
+}: SectionComponentProps) {
+  return (
+    <PlainSection noPadding={noPadding}>
+      <View style={styles.header}>
+        <Text type={textType} fontWeight={fontWeight} style={styles.title}>
+          {header}
+        </Text>
+        {more ? (
+          <Pressable accessibilityRole="button" onPress={onPressMore} style={styles.more}>
+            <Text color={moreColor} fontWeight={fontWeight} underline={hideMoreIcon}>
+              {more}
+            </Text>
+            {hideMoreIcon ? null : <Icon name="moreArrow" size={34} colorName={moreColor} />}
+          </Pressable>
+        ) : null}
+      </View>
+      {children}
+    </PlainSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+  title: { flex: 1 },
+  more: { flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { getServiceTypeIconName } from '#/ui-kit/components/texts/DictionaryUtils';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+export type OpeningHoursSingleProps = {
+  /** The name of the service type, as the restaurant's hours have it. */
+  type?: string;
+  timespan?: string;
+  warning?: string;
+  noIcon?: boolean;
+};
+
+export const testIds = {
+  openingHoursSingleContainer: 'openingHoursSingleContainer',
+  openingHoursIcon: 'openingHoursIcon',
+  openingHoursWarning: 'openingHoursWarning',
+} as const;
+
+/** The hours of one service type in a line. */
+export function OpeningHoursSingle({
+  type = '',
+  timespan = '',
+  warning,
+  noIcon = false,
+}: OpeningHoursSingleProps) {
+  const icon = noIcon ? undefined : getServiceTypeIconName(type);
+  return (
+    <View style={styles.row} testID={testIds.openingHoursSingleContainer}>
+      {icon ? <Icon name={icon} testID={testIds.openingHoursIcon} /> : null}
+      <Text type="mediumSemi">{type}</Text>
+      <Text type="small">{` - ${timespan}`}</Text>
+      {warning ? (
+        <Text type="smallTitle" color="error" ml={2} testID={testIds.openingHoursWarning}>
+          {warning}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+});
