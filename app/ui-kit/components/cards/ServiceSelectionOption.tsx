@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useNow } from '#/core/device/useNow';
 import { OptionTimes } from '#/ui-kit/components/cards/OptionTimes';
 import {
   ServiceOptionCard,
@@ -12,6 +13,8 @@ import { getClockIconName } from '#/ui-kit/components/texts/DictionaryUtils';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = ServiceOptionInputs & { iconName?: IconProps['name']; iconSize?: number };
+
+const CLOCK_INTERVAL = 30_000;
 
 /** One way to get an order, as a card with a glyph before its name. */
 export function ServiceSelectionOption({
@@ -26,6 +29,7 @@ export function ServiceSelectionOption({
   aggregatorName,
   ...cardInputs
 }: Props) {
+  const now = useNow(CLOCK_INTERVAL);
   const { disabled = false, disabledColorName = 'darkGray', indicatorSize = 26 } = cardInputs;
   const textColor = disabled ? disabledColorName : color;
   const iconColor = disabled ? disabledColorName : 'primary';
@@ -46,7 +50,7 @@ export function ServiceSelectionOption({
           </Text>
         ) : null}
         <OptionTimes
-          icon={<Icon name={getClockIconName()} size={iconSize} colorName={iconColor} />}
+          icon={<Icon name={getClockIconName(now)} size={iconSize} colorName={iconColor} />}
           color={textColor}
           timespan={timespan}
           timeMessage={timeMessage}

@@ -44,3 +44,13 @@ test('steps down one by one from above a limit that was lowered', () => {
   fireEvent.press(minus());
   expect(changes).toEqual([7, 6]);
 });
+
+test('shows and counts from what its owner holds, also after a refused step', () => {
+  const { changes, redraw } = drawCounter({ value: 3 });
+  fireEvent.press(plus());
+  fireEvent.press(plus());
+  expect(changes).toEqual([4, 4]);
+  expect(value()).toHaveTextContent('3');
+  redraw({ value: 4 });
+  expect(value()).toHaveTextContent('4');
+});

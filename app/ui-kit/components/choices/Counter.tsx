@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useLayoutEffect, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
@@ -10,6 +10,8 @@ import type { AnyColorName, TypographyName } from '#/ui-kit/theme/theme';
 export type CounterInputs = {
   /** Replaces the number reached so far whenever it changes. */
   initialValue?: number;
+  /** What the owner holds: shown and counted from, whatever was pressed. */
+  value?: number;
   min?: number;
   max?: number;
   onValueChange?: (value: number) => void;
@@ -40,6 +42,7 @@ export const testIds = {
 /** A number between a minus and a plus. */
 export const Counter = memo(function Counter({
   initialValue = 1,
+  value: ownersValue,
   min = 1,
   max = 9,
   onValueChange,
@@ -58,23 +61,27 @@ export const Counter = memo(function Counter({
   spacing = 4,
   isMobile = false,
 }: CounterInputs) {
-  const [value, setValue] = useState(initialValue);
+  const [reached, setReached] = useState(initialValue);
   const [startedFrom, setStartedFrom] = useState(initialValue);
   if (startedFrom !== initialValue) {
     setStartedFrom(initialValue);
-    setValue(initialValue);
+    setReached(initialValue);
   }
+  const value = ownersValue ?? reached;
 
-  // A second press can come before the first one is drawn, so the steps count from here.
+  // A second press can come before the first one is drawn, so the steps count from here. Each press is
+  // drawn, as the owner may have refused the step.
   const latest = useRef(value);
+  const [, redraw] = useReducer((presses: number) => presses + 1, 0);
   useLayoutEffect(() => {
     latest.current = value;
-  }, [value]);
+  });
 
   function hold(next: number) {
     latest.current = next;
     onValueChange?.(next);
-    setValue(next);
+    setReached(next);
+    redraw();
   }
 
   function increase() {
