@@ -1,3 +1,5 @@
+import { FeeType } from '#/basket/feeTypes';
+import type { FeeTypeName } from '#/basket/feeTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { VexaDeliveryFees } from '#/core/config/configValues';
 import { localizeString } from '#/core/texts/localizeString';
@@ -42,6 +44,7 @@ export type ShippingDiscount = {
 
 /** One fee as a line of a delivery order. */
 export type DeliveryFeeItem = {
+  feeType: FeeTypeName;
   name: string;
   amount: number;
   posItemId?: string;
@@ -110,6 +113,7 @@ export function getDeliveryFeeItems(
   if (fees.applyDeliveryFee && fees.deliveryFee !== undefined) {
     const amount = fees.deliveryFee - (shippingDiscount?.value ?? 0);
     items.push({
+      feeType: FeeType.DeliveryFee,
       name: fees.deliveryFeeName,
       amount,
       posItemId: shippingDiscount?.posItemId ?? fees.deliveryFeePosItemId,
@@ -119,6 +123,7 @@ export function getDeliveryFeeItems(
   }
   if (fees.applyServiceCharge) {
     items.push({
+      feeType: FeeType.ServiceFee,
       name: fees.serviceChargeName,
       amount: fees.serviceCharge,
       posItemId: fees.serviceChargePosItemId,
@@ -128,6 +133,7 @@ export function getDeliveryFeeItems(
   const tier = findSmallOrderTier(fees, basketTotal);
   if (tier) {
     items.push({
+      feeType: FeeType.SmallOrderFee,
       name: fees.smallOrderFee.name,
       amount: tier.fee,
       posItemId: tier.posItemId,

@@ -9,6 +9,8 @@ import {
   getDiscountTotal,
 } from '#/basket/basketSelectors';
 import { calculateDeliveryFees, getDeliveryFeeItems, useDeliveryFees } from '#/basket/deliveryFees';
+import { FeeType } from '#/basket/feeTypes';
+import type { FeeTypeName } from '#/basket/feeTypes';
 import { getOrderAmount } from '#/basket/orderAmount';
 import { useDrs } from '#/basket/useDrs';
 import { useShippingDiscounts } from '#/basket/useShippingDiscounts';
@@ -21,6 +23,8 @@ import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /** One line between the subtotal and the total. */
 export type ServiceItem = {
+  /** Finds the line's explanation, whatever the texts call the fee. */
+  feeType?: FeeTypeName;
   name: string;
   amount: number;
   /** Whether the line explains itself. */
@@ -62,14 +66,19 @@ export function useOrderTotal(): OrderTotal {
   const serviceItems: ServiceItem[] = [];
   if (isDelivery) {
     for (const item of getDeliveryFeeItems(fees, total, shippingDiscount)) {
-      const { name, amount, enableToolTip, textColor } = item;
-      serviceItems.push({ name, amount, enableToolTip, textColor });
+      const { feeType, name, amount, enableToolTip, textColor } = item;
+      serviceItems.push({ feeType, name, amount, enableToolTip, textColor });
     }
   } else if (discount && !isRefused) {
     serviceItems.push(saving(getDiscountTranslationName(discount.discountType), discountTotal));
   }
   if (deposits !== 0) {
-    serviceItems.push({ name: localizeString('drs.name'), amount: deposits, enableToolTip: true });
+    serviceItems.push({
+      feeType: FeeType.DrsFee,
+      name: localizeString('drs.name'),
+      amount: deposits,
+      enableToolTip: true,
+    });
   }
   // What adding up leaves behind in binary numbers is no saving.
   if (roundMoney(totalItemLevelDiscount) !== 0) {
