@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+export type OrderHelpFooterProps = {
+  footerHelpDescription?: string;
+  footerLinkFaqText?: string;
+  footerLinkContactUsText?: string;
+  showFooterContactLink?: boolean;
+  onFooterFaqCtaPress?: () => void;
+  onFooterContactUsCtaPress?: () => void;
+};
+
+/** Where to find help with an order. */
+export function OrderHelpFooter({
+  footerHelpDescription,
+  footerLinkFaqText = '',
+  footerLinkContactUsText = '',
+  showFooterContactLink = false,
+  onFooterFaqCtaPress = () => {},
+  onFooterContactUsCtaPress = () => {},
+}: OrderHelpFooterProps) {
+  return (
+    <View style={styles.footer}>
+      <Text type="mediumSemi" style={styles.description}>
+        {footerHelpDescription}
+      </Text>
+      <View style={styles.links}>
+        <BaseLink type="small" linkText={footerLinkFaqText} onPress={onFooterFaqCtaPress} />
+        {showFooterContactLink ? (
+          <BaseLink
+            type="small"
+            linkText={footerLinkContactUsText}
+            onPress={onFooterContactUsCtaPress}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  description: { flexGrow: 1 },
+  links: { flexDirection: 'row', gap: 12 },
+});
