@@ -36,10 +36,12 @@ export function getUnitPrice({ price }: OrderLine): number {
   return Number.parseFloat(String(price)) || 0;
 }
 
+/** Orders hold their quantities as texts, the basket as numbers; one that can't be read counts 0. */
+export function getQuantity({ quantity }: Pick<OrderLine, 'quantity'>): number {
+  return Number.parseInt(String(quantity), 10) || 0;
+}
+
 export function calculateProductTotal(lines: OrderLine[]): number {
-  const total = lines.reduce(
-    (sum, line) => sum + getUnitPrice(line) * (Number.parseInt(String(line.quantity), 10) || 0),
-    0,
-  );
+  const total = lines.reduce((sum, line) => sum + getUnitPrice(line) * getQuantity(line), 0);
   return roundMoney(total);
 }
