@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { useNow } from '#/core/device/useNow';
 import { Button } from '#/ui-kit/components/buttons/Button';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { getClockIconName } from '#/ui-kit/components/texts/DictionaryUtils';
 import { Text } from '#/ui-kit/components/texts/Text';
-import type { IconName } from '#/ui-kit/icons/iconNames';
 
 export type ServiceTypeBasketCardProps = {
   serviceName?: string;
-  icon?: IconName;
+  icon?: IconProps['name'];
   changeLabel?: string;
   onChange?: () => void;
   disableChange?: boolean;

@@ -1,0 +1,129 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { FacilityInfo } from '#/restaurants/facilities';
+import { getRestaurantAddressLine } from '#/restaurants/restaurantAddress';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { ChangeButton } from '#/ui-kit/restaurants/ChangeButton';
+import { IconLine } from '#/ui-kit/restaurants/IconLine';
+import { testIds } from '#/ui-kit/restaurants/restaurantTestIds';
+import { colors } from '#/ui-kit/theme/theme';
+
+export type RestaurantBasketCardProps = {
+  name?: string;
+  street?: string;
+  postalcode?: string;
+  /** Of both buttons. */
+  changeLabel?: string;
+  onChange?: () => void;
+  disableChange?: boolean;
+  /** Leaves out name, address and button of the restaurant. */
+  disableRestaurantInfo?: boolean;
+  disableRestaurantAddress?: boolean;
+  showHeaderBorder?: boolean;
+  calloutFacilities?: FacilityInfo[];
+  /** Leaves out all about the delivery. */
+  disableAddress?: boolean;
+  deliveryAddress?: string | null;
+  /** Without it, an address shows no more than its button. */
+  enableDeliveryToAddress?: boolean;
+  deliveryToLabel?: string;
+  /** Gives the delivery address a button of its own. */
+  onDeliveryAddressChange?: () => void;
+  /** When the delivery comes, ready to show. */
+  deliveryTime?: string | null;
+  deliveryInLabel?: string;
+  extraDesc?: string | null;
+};
+
+/** Where an order comes from and where it goes. */
+export function RestaurantBasketCard({
+  name,
+  street,
+  postalcode,
+  changeLabel = 'Change',
+  onChange,
+  disableChange = false,
+  disableRestaurantInfo = false,
+  disableRestaurantAddress = false,
+  showHeaderBorder = false,
+  calloutFacilities,
+  disableAddress = false,
+  deliveryAddress,
+  enableDeliveryToAddress = true,
+  deliveryToLabel = 'Delivery to',
+  onDeliveryAddressChange,
+  deliveryTime,
+  deliveryInLabel,
+  extraDesc,
+}: RestaurantBasketCardProps) {
+  const address = disableRestaurantAddress ? '' : getRestaurantAddressLine({ street, postalcode });
+  return (
+    <View>
+      {disableRestaurantInfo ? null : (
+        <View style={[styles.ends, styles.restaurant, showHeaderBorder && styles.ruled]}>
+          <View style={styles.filling}>
+            <Text type="title">{name}</Text>
+            {address ? (
+              <Text type="small" color="darkestGray">
+                {address}
+              </Text>
+            ) : null}
+          </View>
+          {disableChange ? null : (
+            <ChangeButton
+              label={changeLabel}
+              onPress={onChange}
+              testID={testIds.restaurantChangeButton}
+            />
+          )}
+        </View>
+      )}
+      <View style={styles.lines}>
+        {calloutFacilities?.map(({ icon, description }) => (
+          <IconLine key={description} icon={icon} testID={testIds.restaurantFacilityCallout}>
+            <Text type="medium">{description}</Text>
+          </IconLine>
+        ))}
+        {!disableAddress && deliveryAddress ? (
+          <View style={styles.ends}>
+            <View style={styles.filling}>
+              {enableDeliveryToAddress ? (
+                <IconLine icon="artworkOne">
+                  <Text type="medium">
+                    <Text type="medium" testID={testIds.restaurantCardDeliveryToAddress}>
+                      {`${deliveryToLabel}  `}
+                    </Text>
+                    {deliveryAddress}
+                  </Text>
+                </IconLine>
+              ) : null}
+            </View>
+            {onDeliveryAddressChange ? (
+              <ChangeButton label={changeLabel} onPress={onDeliveryAddressChange} />
+            ) : null}
+          </View>
+        ) : null}
+        {!disableAddress && deliveryTime ? (
+          <IconLine icon="newTime">
+            <Text type="medium">
+              {deliveryInLabel ? `${deliveryInLabel} ${deliveryTime}` : deliveryTime}
+            </Text>
+            {extraDesc ? (
+              <Text type="small" color="darkestGray">
+                {extraDesc}
+              </Text>
+            ) : null}
+          </IconLine>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ends: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  filling: { flex: 1 },
+  restaurant: { marginBottom: 8 },
+  ruled: { paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: colors.lighterGray2 },
+  lines: { gap: 8 },
+});
