@@ -31,6 +31,7 @@ export const buildSettings = {
   USABILLA_KEY_IOS: '',
   USABILLA_KEY_ANDROID: '',
   USE_COMPONENT_CATALOGUE: 'false',
+  MAP_STYLE_URL: '/dev/maps/style.json',
   LINKS_TERMS_AND_CONDITION: '/dev/pages/terms',
   LINKS_PRIVACY_POLICY: '/dev/pages/privacy',
   LINKS_FAQS: '/dev/pages/faqs',
@@ -40,6 +41,9 @@ export const buildSettings = {
   LINKS_NUTRITION_INFORMATION: '/dev/pages/nutrition.pdf',
   LINKS_APP_STORE: '/dev/pages/app-store',
   LINKS_PLAY_STORE: '/dev/pages/play-store',
+  LINKS_JUST_EAT: '/dev/pages/just-eat',
+  LINKS_DELIVEROO: '/dev/pages/deliveroo',
+  LINKS_UBER_EATS: '/dev/pages/uber-eats',
   LINKS_SHARED: '/',
   LINKS_ORDER_CLICK_AND_COLLECT_FAQS: '/dev/pages/order-help',
   LINKS_ORDER_HELP_CONTACT_US: '/dev/pages/order-help',
@@ -68,6 +72,9 @@ const fonts = [
 
 const brandRed = '#E4002B';
 
+/** Schemes of the delivery partners' apps: a phone only tells of those named here whether they are there. */
+const partnerApps = ['justeat', 'deliveroo', 'ubereats'];
+
 /** Apple wants a text for everything that a package in the app could ask for. */
 const neverAsked = 'The app never asks for this.';
 
@@ -81,7 +88,11 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
-  ios: { bundleIdentifier: 'app.vexa', supportsTablet: false },
+  ios: {
+    bundleIdentifier: 'app.vexa',
+    supportsTablet: false,
+    infoPlist: { LSApplicationQueriesSchemes: partnerApps },
+  },
   android: {
     package: 'app.vexa',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandRed },
@@ -113,6 +124,7 @@ const config: ExpoConfig = {
     ],
     // Keeps secrets out of Android's backups, as no other phone could read them.
     ['expo-secure-store', { faceIDPermission: neverAsked }],
+    '@maplibre/maplibre-react-native',
     [
       'expo-tracking-transparency',
       {
@@ -120,7 +132,7 @@ const config: ExpoConfig = {
           'This lets us show you the offers that suit you best, here and in other companies’ apps.',
       },
     ],
-    './scripts/helpers/withContactLinks',
+    ['./scripts/helpers/withContactLinks', { partnerApps }],
   ],
   experiments: { reactCompiler: true },
   extra,

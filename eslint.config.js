@@ -57,7 +57,7 @@ const halfTheState = [
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/*', '.cache/*', '.expo/*'] },
+  { ignores: ['dist/*', '.cache/*', '.expo/*', 'public/*'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {

@@ -65,6 +65,9 @@ jest.mock('react-native-worklets', () =>
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
+jest.mock('#/core/platform/MapView', () => jest.requireActual('./fakeMap'));
+jest.mock('#/core/platform/MapMarker', () => jest.requireActual('./fakeMap'));
+
 jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
 );

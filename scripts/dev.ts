@@ -1,4 +1,5 @@
 import { buildSettings } from '../app.config';
+import { addMapWorker } from './helpers/addMapWorker';
 import { Failure, startNode } from './helpers/processes';
 import { openChosenPort } from './helpers/sandbox';
 
@@ -12,6 +13,7 @@ export async function main() {
     .filter(([name, value]) => value.startsWith('/') && !process.env[name])
     .map(([name, value]) => [name, `${origin}${value}`]);
 
+  addMapWorker('public');
   const metro = startNode(
     ['node_modules/expo/bin/cli', 'start', '--port', new URL(page).port],
     Object.fromEntries(addresses),

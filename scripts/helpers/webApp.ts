@@ -11,6 +11,7 @@ import {
 import { join } from 'node:path';
 
 import { buildSettings } from '../../app.config';
+import { addMapWorker } from './addMapWorker';
 import { arrangeScripts } from './arrangeScripts';
 import { Failure, runExpo } from './processes';
 
@@ -26,6 +27,7 @@ const sources = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'scripts/helpers/addMapWorker.ts',
   'scripts/helpers/arrangeScripts.ts',
   ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
@@ -52,6 +54,7 @@ export async function buildWebApp() {
     throw new Failure(`${output}\nThe browser app could not be built.`);
   }
   arrangeScripts(fresh);
+  addMapWorker(fresh);
   writeFileSync(join(fresh, 'sources.txt'), current);
   rmSync(builtApp, { recursive: true, force: true });
   renameSync(fresh, builtApp);

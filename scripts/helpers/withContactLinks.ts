@@ -1,14 +1,15 @@
 import { withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
 
-const schemes = ['https', 'mailto', 'tel'];
+const contactSchemes = ['https', 'mailto', 'tel'];
 
 /**
- * Lets the app see who opens web, e-mail and phone links. Android hides every other app from one that
- * hasn't said whom it looks for, and a link that nobody seems to open does nothing.
+ * Lets the app see who opens web, e-mail and phone links, and which partners' apps there are. Android
+ * hides every other app from one that hasn't said whom it looks for, and a link that nobody seems to
+ * open does nothing.
  */
-const withContactLinks: ConfigPlugin = (config) =>
+const withContactLinks: ConfigPlugin<{ partnerApps: string[] }> = (config, { partnerApps }) =>
   withAndroidManifest(config, (project) => {
-    const intent = schemes.map((scheme) => ({
+    const intent = [...contactSchemes, ...partnerApps].map((scheme) => ({
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }));

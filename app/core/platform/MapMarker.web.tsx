@@ -1,0 +1,26 @@
+import { Pressable } from 'react-native';
+
+import type { MapMarkerProps } from '#/core/platform/mapTypes';
+import { OnMap } from '#/core/platform/OnMap.web';
+
+export function MapMarker({
+  latitude,
+  longitude,
+  name,
+  onPress,
+  testID,
+  children,
+}: MapMarkerProps) {
+  return (
+    <OnMap latitude={latitude} longitude={longitude}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={name}
+        onPress={onPress}
+        testID={testID}
+      >
+        {children}
+      </Pressable>
+    </OnMap>
+  );
+}
