@@ -1,0 +1,38 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { DeliveryLine } from '#/ordering/delivery/DeliveryLine';
+
+export type DeliveryQuotesProps = {
+  /** Ready to show. */
+  deliveryTime?: string;
+  /** There is none, as nobody can bring the order. */
+  disableDeliveryTime?: boolean;
+  /** Takes the place of the usual words for that. */
+  noDriverAvailable?: string;
+  onDeliveryPickUpChange?: () => void;
+};
+
+/** When a delivery comes, or that no driver is free. */
+export function DeliveryQuotes({
+  deliveryTime,
+  disableDeliveryTime = false,
+  noDriverAvailable,
+  onDeliveryPickUpChange,
+}: DeliveryQuotesProps) {
+  if (disableDeliveryTime) {
+    return (
+      <DeliveryLine
+        icon="newTime"
+        isProblem
+        onChange={onDeliveryPickUpChange}
+        changeTestID="DeliveryQuotes:onDeliveryPickUpChangeButton"
+      >
+        {noDriverAvailable || localizeString('deliveryAddress.driverUnavailable')}
+      </DeliveryLine>
+    );
+  }
+  return (
+    <DeliveryLine icon="newTime" label={localizeString('deliveryAddress.deliveryIn')}>
+      {deliveryTime}
+    </DeliveryLine>
+  );
+}

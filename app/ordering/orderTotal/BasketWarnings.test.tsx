@@ -1,0 +1,103 @@
+import { act, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+
+import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { setBasketValidationErrors } from '#/basket/basketSlice';
+import { store } from '#/core/globalStore/store';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
+import type { DiscountRule } from '#/discounts/discountTypes';
+import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
+import { setOrderType } from '#/restaurants/orderType/orderType';
+import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+
+import { addProduct, sell } from '../../../jest/addProduct';
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
+import { createRestaurants } from '../../../sandbox/data/restaurants';
+
+const BURGER = 1001;
+
+const refuse = (id: string, translationKey: string) => ({ id, discountId: id, translationKey });
+const refusals = [
+  refuse('KIDSMEAL', 'basket.invalidOffer'),
+  refuse('STAFF', 'basket.invalidReward'),
+  refuse('GONE', 'Only one meal a day, sorry'),
+  refuse('NEW', 'discount.neverHeardOf'),
+];
+
+const { mock_generateDiscountRule: rule } = mockDiscountInstance;
+const discountRules: DiscountRule[] = [
+  rule({ id: 'KIDSMEAL' }),
+  rule({ id: 'STAFF', discountType: 'STAFF' }),
+];
+
+const offer = {
+  isOffer: true,
+  validations: [{ type: 'minSpend', value: '15', message: 'WELCOME_10' }],
+};
+
+const getMessages = () => screen.queryAllByText(/./).map(({ props }) => props.children);
+
+function draw(element: ReactElement, enableBuyXGetYPromotions = 'true') {
+  const { events, change } = renderElementWithBasket(element, {
+    features: { enableBuyXGetYPromotions },
+    discounts: { discountRules },
+  });
+  const readReports = () =>
+    events.splice(0).map(([name, params]) => [name, params?.form_error_message]);
+  return { readReports, change };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T21:59:50Z') });
+  resetBasketToDefault();
+  setPromotionInForce(undefined);
+  setOrderType('ClickAndCollect', 'TakeAway');
+  sell(buildMenu('ClickAndCollect').items);
+  store.dispatch(setBasketValidationErrors(refusals));
+});
+afterEach(() => jest.useRealTimers());
+
+test('tells of broken rules and refused promotions, never by the key of a missing text', () => {
+  addProduct(BURGER, 2, { item: offer });
+  const { readReports } = draw(<BasketWarnings showWarnings />);
+  expect(getMessages()).toEqual([
+    'You can only have one offer per order. Please remove one to proceed.',
+    'There’s a problem with your basket. Please check your items and try again.',
+    "There's been a problem with the offer in your basket. Please remove it to proceed.",
+    'Only one meal a day, sorry',
+    'There’s a problem with your basket. Please check your items and try again.',
+  ]);
+  expect(readReports()).toEqual([
+    ['error_popup', 'You have more than one offer in your basket'],
+    ['error_popup', 'WELCOME_10'],
+    ['error_popup', 'N/A'],
+    ['error_popup', 'N/A'],
+    ['error_popup', 'N/A'],
+  ]);
+});
+
+test.each([
+  ['nothing before it is to be shown', <BasketWarnings key="hidden" />, 'true', 0],
+  ['no promotions while they are off', <BasketWarnings key="shown" showWarnings />, 'false', 2],
+])('tells of %s', (_, element, enableBuyXGetYPromotions, count) => {
+  addProduct(BURGER, 2, { item: offer });
+  const { readReports } = draw(element, enableBuyXGetYPromotions);
+  expect(getMessages()).toHaveLength(count);
+  expect(readReports()).toHaveLength(count);
+});
+
+test('a warning that comes along while others stand has all of them reported anew', () => {
+  const daytimeOnly = createRestaurants().find(({ refid }) => refid === 'R108')!;
+  store.dispatch(setActiveRestaurant(daytimeOnly));
+  store.dispatch(setBasketValidationErrors([refusals[0]]));
+  addProduct(BURGER);
+  const { readReports, change } = draw(<BasketWarnings phase="payment" showWarnings />);
+  expect(readReports()).toHaveLength(1);
+  change({});
+  expect(readReports()).toEqual([]);
+
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(getMessages()[0]).toContain('closed right now');
+  expect(readReports()).toHaveLength(2);
+});

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { DiscountResult } from '#/basket/basketTypes';
+import { getBasketMessage } from '#/basket/basketValidity';
+import type { BasketPhase, ValidationMessage } from '#/basket/basketValidity';
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useNow } from '#/core/device/useNow';
+import { localizeString } from '#/core/texts/localizeString';
+import { filterNonVendorDiscounts, mergeDiscountRulesWithErrors } from '#/discounts/discountNames';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import type { DiscountRule } from '#/discounts/discountTypes';
+import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
+
+type Warning = ValidationMessage & { translationKey?: string };
+
+type Props = {
+  phase?: BasketPhase;
+  showWarnings?: boolean;
+};
+
+const CLOCK_INTERVAL = 30_000;
+
+/** The refusals of promotions; those of members' discounts are told elsewhere. */
+function warnOfPromotions(rules: DiscountRule[], refusals: DiscountResult[]): Warning[] {
+  return filterNonVendorDiscounts(mergeDiscountRulesWithErrors(rules, refusals)).map(
+    ({ error: { translationKey } }) => ({ type: 'N/A', translationKey }),
+  );
+}
+
+/** A service's reason, which is a key or its own words: those have blanks, a key has none. */
+function findReason(translationKey: string): string | undefined {
+  const text = localizeString(translationKey);
+  return text === translationKey && !/\s/.test(text) ? undefined : text;
+}
+
+function findRuleText(type: string): string | undefined {
+  const text = getBasketMessage(type);
+  return text === `basket.${type}` ? undefined : text;
+}
+
+function getMessage({ type, msg, translationKey }: Warning): string {
+  const text = translationKey ? findReason(translationKey) : findRuleText(type);
+  return text || msg || localizeString('basket.DEFAULT');
+}
+
+/** What stands in the way of the order, while it is to be shown. */
+export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props) {
+  const { getBasketValidity, basketValidationErrors } = useBasket();
+  const { enableBuyXGetYPromotions } = useConfig();
+  const { discountRules } = useDiscounts();
+  const { trackEvent } = useEventTracker();
+  // The chosen way to collect may close while the warnings stand.
+  useNow(CLOCK_INTERVAL);
+
+  const warnings: Warning[] = [
+    ...getBasketValidity(phase).errors,
+    ...(enableBuyXGetYPromotions && discountRules
+      ? warnOfPromotions(discountRules, basketValidationErrors)
+      : []),
+  ];
+
+  const report = useEffectEvent(() => {
+    for (const { type, msg } of warnings) {
+      trackEvent(events.errorPopup, {
+        form_status: 'Form Error',
+        form_error_message: msg || type,
+      });
+    }
+  });
+  // The list is a new one at every drawing, what it says is not.
+  const content = JSON.stringify(warnings);
+  useEffect(() => {
+    if (showWarnings) report();
+  }, [showWarnings, content]);
+
+  if (!showWarnings || warnings.length === 0) return null;
+  return (
+    <View style={styles.list}>
+      {warnings.map((warning, index) => (
+        <ErrorItem key={index} message={getMessage(warning)} iconSize={24} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 8 } });

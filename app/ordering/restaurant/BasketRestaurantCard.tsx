@@ -1,0 +1,74 @@
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { localizeString } from '#/core/texts/localizeString';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { findFacilityOnRestaurant } from '#/restaurants/facilities';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import {
+  RestaurantBasketCard,
+  type RestaurantBasketCardProps,
+} from '#/ui-kit/restaurants/RestaurantBasketCard';
+
+type Props = Pick<
+  RestaurantBasketCardProps,
+  | 'name'
+  | 'street'
+  | 'changeLabel'
+  | 'onChange'
+  | 'disableChange'
+  | 'disableAddress'
+  | 'disableRestaurantAddress'
+  | 'showHeaderBorder'
+  | 'deliveryAddress'
+  | 'deliveryTime'
+  | 'extraDesc'
+> & {
+  /** Another choice of restaurant leads to the checkout. */
+  goToCheckout?: boolean;
+  disableChangeDeliveryAddress?: boolean;
+};
+
+/** The chosen restaurant, with the ways to another one and to another delivery address. */
+export function BasketRestaurantCard({
+  name,
+  street,
+  onChange,
+  goToCheckout,
+  disableChangeDeliveryAddress = false,
+  ...card
+}: Props) {
+  const { restaurant } = useRestaurantsAdapter();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const { trackEvent } = useEventTracker();
+  const { findRestaurant, deliveryAddress } = useTabOrderNavigate();
+
+  function changeRestaurant() {
+    if (!isConnected) {
+      void showNoConnectionAlert();
+      return;
+    }
+    // Reports count the first, and read the second.
+    trackEvent(events.changeRestaurant);
+    trackEvent(events.changeRestaurant, {
+      currentLocationId: restaurant?.refid,
+      actionName: actions.restaurantChange.change,
+    });
+    findRestaurant({ goToCheckout });
+  }
+
+  return (
+    <RestaurantBasketCard
+      {...card}
+      name={name || restaurant?.name}
+      street={street || restaurant?.street}
+      postalcode={restaurant?.postalcode}
+      onChange={onChange ?? changeRestaurant}
+      onDeliveryAddressChange={disableChangeDeliveryAddress ? undefined : () => deliveryAddress()}
+      deliveryToLabel={localizeString('deliveryAddress.deliveryTo')}
+      deliveryInLabel={localizeString('deliveryAddress.deliveryIn')}
+      calloutFacilities={findFacilityOnRestaurant(restaurant, '100% Halal Certified')}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import { useNow } from '#/core/device/useNow';
+import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+
+type Hours = ReturnType<typeof getServiceTypeHours>;
+
+const noHours: Hours = { isOpen: false, timeMessage: '', timeWarning: '', timespan: '' };
+
+/**
+ * The hours of a service type, or of all together, at the restaurant of the current order mode. They stay
+ * up to date while the screen has focus.
+ */
+export function useServiceTypeHours(serviceType?: ServiceType, interval = 30_000): Hours {
+  const now = useNow(interval);
+  const restaurant = useActiveRestaurantAdapter();
+  return restaurant?.refid ? getServiceTypeHours(restaurant, serviceType, now) : noHours;
+}

@@ -1,0 +1,37 @@
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { PropsWithChildren } from 'react';
+
+import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import type { navigationRef } from '#/navigation/navigationRef';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+/** What the pieces of the ordering screens open. */
+const routes: ScreenName[] = [
+  ScreenNames.toolTipModal,
+  ScreenNames.deleteAddressModal,
+  ScreenNames.serviceTypeSelect,
+  ScreenNames.findARestaurant,
+  ScreenNames.deliveryAddress,
+];
+
+/** Puts a piece on a screen of its own, from which it can open others. */
+export function OnScreen({
+  children,
+  container,
+}: PropsWithChildren<{ container?: typeof navigationRef }>) {
+  return (
+    <NavigationIndependentTree>
+      <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="piece">{() => children}</Stack.Screen>
+          {routes.map((name) => (
+            <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </NavigationIndependentTree>
+  );
+}
