@@ -13,7 +13,7 @@ export const isNothingBeingChosen = () => choices.isIdle();
 type Steps = {
   /** Nothing after a failure, which is logged. */
   loadRecord: () => Promise<RestaurantRecord | undefined>;
-  /** Answers false without a menu. */
+  /** Answers false, and changes nothing, without a menu. */
   switchTo: (restaurant: RestaurantRecord) => Promise<boolean>;
 };
 

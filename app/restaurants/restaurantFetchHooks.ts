@@ -51,6 +51,16 @@ export async function fetchRestaurantDetails(refid: string) {
   );
 }
 
+/** A restaurant's record; nothing after a failure, which is logged. */
+export async function loadRestaurant(refid: string): Promise<RestaurantRecord | undefined> {
+  try {
+    return await fetchRestaurantDetails(refid);
+  } catch (error) {
+    logError(error, RestaurantError.RestaurantLoadRequestFail);
+    return undefined;
+  }
+}
+
 /** The restaurants near a point by refid and distance, nearest first. */
 export async function findRestaurantsByGeocode(lat: number, lng: number) {
   return answerOf(
@@ -90,29 +100,26 @@ export function useLoadRestaurantDetails() {
   const maxAge = useConfig().restaurantStaleTimeInHours * AN_HOUR;
   const { fetchRestaurant } = useFetchDeliveryRestaurantInfo();
 
+  const storeRestaurant = (modeType: ModeType, restaurant: RestaurantRecord) =>
+    useRestaurantsStore.getState().setRestaurant(modeType, restaurant, maxAge);
+
   async function loadRestaurantInfo(
     refid: string,
     modeType: ModeType,
   ): Promise<RestaurantRecord | undefined> {
-    try {
-      const restaurant = await fetchRestaurantDetails(refid);
-      useRestaurantsStore.getState().setRestaurant(modeType, restaurant, maxAge);
-      return restaurant;
-    } catch (error) {
-      logError(error, RestaurantError.RestaurantLoadRequestFail);
-      return undefined;
-    }
+    const restaurant = await loadRestaurant(refid);
+    if (restaurant) storeRestaurant(modeType, restaurant);
+    return restaurant;
   }
 
   /** The same for a restaurant as the delivery service describes it. */
   async function loadDeliveryRestaurantInfo(variables: DeliverySearch): Promise<void> {
     try {
-      const restaurant = await fetchRestaurant(variables);
-      useRestaurantsStore.getState().setRestaurant(MODE_TYPE.DELIVERY, restaurant, maxAge);
+      storeRestaurant(MODE_TYPE.DELIVERY, await fetchRestaurant(variables));
     } catch (error) {
       logError(error, RestaurantError.DeliveryRestaurantLoadRequestFail);
     }
   }
 
-  return { loadRestaurantInfo, loadDeliveryRestaurantInfo };
+  return { storeRestaurant, loadRestaurantInfo, loadDeliveryRestaurantInfo };
 }

@@ -81,20 +81,18 @@ export function useRestaurants() {
     getRestaurantsByText: useSearchByText(getNearbyRestaurants),
     updateActiveRestaurant,
 
-    /** Leaves the active restaurant as it is until the menu of the new one is there. */
     setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
       chooseRestaurant(refid, modeType, {
         loadRecord: () => loadRestaurant(refid),
-        async switchTo(record) {
-          if (!isActiveRestaurant(refid)) {
-            resetBasketToDefault();
-            // Before the menu, which brings an order type of its own.
-            setOrderType(MODE_TYPE.NOT_SET);
-          }
-          if (!(await loadMenu(modeType, refid))) return false;
-          setActiveRestaurant(decorateRestaurant(record), true, false);
-          return true;
-        },
+        switchTo: (record) =>
+          loadMenu(modeType, refid, true, () => {
+            if (!isActiveRestaurant(refid)) {
+              resetBasketToDefault();
+              // The menu then brings an order type of its own.
+              setOrderType(MODE_TYPE.NOT_SET);
+            }
+            setActiveRestaurant(decorateRestaurant(record), true, false);
+          }),
       }),
 
     isDeliveryAvailable:

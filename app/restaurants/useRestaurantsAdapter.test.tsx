@@ -85,16 +85,17 @@ describe.each([
     close();
   });
 
-  test.each<[string, Omit<Fault, 'path'>]>([
-    ['no network', { drop: 'request' }],
-    ['an error record', { answer: { status: 500, body: { message: '500' } } }],
-    ["a Wi-Fi's log-in page", { answer: wifiLogInPage }],
+  test.each<[string, Fault]>([
+    ['no network', { path: API, drop: 'request' }],
+    ['an error record', { path: API, answer: { status: 500, body: { message: '500' } } }],
+    ["a Wi-Fi's log-in page", { path: API, answer: wifiLogInPage }],
+    ['a record without its menu', { path: MENUS, drop: 'request' }],
   ])('%s leaves restaurant, menu and basket as they were', async (_name, fault) => {
     const { screen, choose } = openScreen(sandbox, isSaving);
     await choose('R101');
     act(() => addProduct(Number(BURGER)));
 
-    sandbox.control.addFault({ path: API, ...fault, times: 3 });
+    sandbox.control.addFault({ ...fault, times: 3 });
     expect(await choose('R102')).toBe(false);
     expect(screen.current.shown).toEqual({ ...highStreet, inBasket: 1 });
   });
@@ -183,15 +184,6 @@ describe.each([
     expect(await choose('R102')).toBe(true);
     expect(screen.current.shown).toEqual(marinaQuay);
   });
-});
-
-test('without its menu, no new restaurant takes the place of the one in the global store', async () => {
-  const { screen, choose } = openScreen(sandbox, false);
-  await choose('R101');
-  sandbox.control.addFault({ path: MENUS, drop: 'request', times: 3 });
-
-  expect(await choose('R102')).toBe(false);
-  expect(screen.current.shown).toEqual(highStreet);
 });
 
 test.each([

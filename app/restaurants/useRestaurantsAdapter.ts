@@ -30,8 +30,8 @@ type Restaurants = {
   getNearbyRestaurants: (lat: number, lng: number) => Promise<Found>;
   getRestaurantsByText: (text: string) => Promise<Found>;
   /**
-   * Chooses a restaurant, for collecting unless told otherwise, and loads its menu. Empties the
-   * basket when it is another restaurant. Never fails, but answers false without a new menu.
+   * Chooses a restaurant, for collecting unless told otherwise, once its menu is there, and empties
+   * the basket when it is another one. Never fails, but answers false and leaves all as it was.
    */
   setRestaurantMenu: (refid: string, modeType?: ModeType) => Promise<boolean>;
   /** Loads the active restaurant's record anew. May fail, and then leaves it as it was. */

@@ -1,16 +1,14 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
 import { getLocalisedActiveRestaurant } from '#/restaurants/activeRestaurant';
-import {
-  setLocalisedRefid,
-  useLocalisedRestaurantsStore,
-} from '#/restaurants/localisedRestaurantsStore';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { fetchNearbyRestaurants, useSearchByText } from '#/restaurants/nearbySearch';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { chooseRestaurant } from '#/restaurants/restaurantChoice';
 import {
   fetchAndStoreAllRestaurants,
+  loadRestaurant,
   useLoadRestaurantDetails,
 } from '#/restaurants/restaurantFetchHooks';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
@@ -25,7 +23,7 @@ const getRestaurantByRefId = (refid: string) =>
 /** The restaurants while collect and delivery have an active one each. */
 export function useRestaurantsWithStateSaving() {
   const { loadMenu } = useMenuStateContext();
-  const { loadRestaurantInfo } = useLoadRestaurantDetails();
+  const { storeRestaurant } = useLoadRestaurantDetails();
   const { updateActiveRestaurant } = useActiveRestaurant();
 
   return {
@@ -38,17 +36,15 @@ export function useRestaurantsWithStateSaving() {
     getRestaurantsByText: useSearchByText(fetchNearbyRestaurants),
     updateActiveRestaurant,
 
-    /** Makes another restaurant the mode's own before its menu is there; other modes keep theirs. */
+    /** Makes the restaurant the order mode's own; the other mode keeps its own. */
     setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
       chooseRestaurant(refid, modeType, {
-        loadRecord: () => loadRestaurantInfo(refid, modeType),
-        switchTo() {
-          if (getLocalisedActiveRestaurant()?.refid !== refid) {
-            setLocalisedRefid(modeType, refid);
-            resetBasketToDefault();
-          }
-          return loadMenu(modeType, refid);
-        },
+        loadRecord: () => loadRestaurant(refid),
+        switchTo: (record) =>
+          loadMenu(modeType, refid, () => {
+            if (getLocalisedActiveRestaurant()?.refid !== refid) resetBasketToDefault();
+            storeRestaurant(modeType, record);
+          }),
       }),
   };
 }

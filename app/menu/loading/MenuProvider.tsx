@@ -6,8 +6,16 @@ import { loadActiveMenu } from '#/menu/loading/loadActiveMenu';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
 type MenuContextValue = {
-  /** Loads the menu of a restaurant and sets the order mode. Never fails, but answers false then. */
-  loadMenu: (modeType: ModeType, refid: string, usesCache?: boolean) => Promise<boolean>;
+  /**
+   * Loads the menu of a restaurant and sets the order mode. Never fails, but answers false then.
+   * `onLoaded` changes what has to change along with the menu.
+   */
+  loadMenu: (
+    modeType: ModeType,
+    refid: string,
+    usesCache?: boolean,
+    onLoaded?: () => void,
+  ) => Promise<boolean>;
 };
 
 const MenuContext = createContext<MenuContextValue>({ loadMenu: async () => false });
@@ -17,7 +25,7 @@ export const useMenuContext = () => useContext(MenuContext);
 /** Offers the loading of the one menu that the global store keeps. */
 export function MenuProvider({ children }: PropsWithChildren) {
   const { enableMenuCache } = useConfig();
-  const loadMenu: MenuContextValue['loadMenu'] = (modeType, refid, usesCache = true) =>
-    loadActiveMenu(modeType, refid, enableMenuCache && usesCache);
+  const loadMenu: MenuContextValue['loadMenu'] = (modeType, refid, usesCache = true, onLoaded) =>
+    loadActiveMenu(modeType, refid, enableMenuCache && usesCache, undefined, onLoaded);
   return <MenuContext value={{ loadMenu }}>{children}</MenuContext>;
 }

@@ -9,8 +9,11 @@ import type { ModeType } from '#/restaurants/orderType/orderTypes';
 type MenuState = {
   /** The menu of the current order mode; absent while none is stored. */
   activeMenu?: ActiveMenu;
-  /** Loads and stores the menu of a restaurant. Never fails, but answers false without a new menu. */
-  loadMenu: (modeType: ModeType, refid: string | null) => Promise<boolean>;
+  /**
+   * Loads and stores the menu of a restaurant. Never fails, but answers false without a new menu.
+   * `onLoaded` changes what has to change along with the menu.
+   */
+  loadMenu: (modeType: ModeType, refid: string | null, onLoaded?: () => void) => Promise<boolean>;
 };
 
 const MenuStateContext = createContext<MenuState>({ loadMenu: async () => false });

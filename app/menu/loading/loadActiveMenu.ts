@@ -22,13 +22,14 @@ function followMenu(modeType: ModeType) {
 
 /**
  * Loads a restaurant's menu into the global store, and the order type that goes with it. A failure
- * is logged and answers false; the store then keeps what it had.
+ * is logged and answers false; the store then keeps what it had. `onLoaded` belongs to the same step.
  */
 export function loadActiveMenu(
   modeType: ModeType,
   refid: string,
   usesCache: boolean,
   updateOrderType = () => followMenu(modeType),
+  onLoaded?: () => void,
 ): Promise<boolean> {
   return activeMenuLoads.run(`${refid}-${modeType}`, async (isOvertaken) => {
     try {
@@ -36,6 +37,7 @@ export function loadActiveMenu(
       if (isOvertaken()) return false;
 
       const value = buildV10Menu(menu, modeType);
+      onLoaded?.();
       store.dispatch({ type: 'V10_MENU', value });
       updateOrderType();
       store.dispatch(setActiveMenu(menu));

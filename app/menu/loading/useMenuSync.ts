@@ -51,7 +51,11 @@ export function useMenuSync() {
   const { menuFetchRetryAttempts } = useConfig();
 
   /** Stores a restaurant's menu and makes it the one chosen for the order mode; false if that fails. */
-  async function loadMenu(modeType: ModeType, refid: string | null): Promise<boolean> {
+  async function loadMenu(
+    modeType: ModeType,
+    refid: string | null,
+    onLoaded?: () => void,
+  ): Promise<boolean> {
     if (!refid) {
       logError(`Missing refid. Cannot fetch ${modeType} menu`);
       return false;
@@ -63,6 +67,7 @@ export function useMenuSync() {
         dropMenuOfAnotherRestaurant(modeType);
         return false;
       }
+      onLoaded?.();
       setMenuOfMode(modeType, menu);
       setLocalisedRefid(modeType, refid);
       return true;
