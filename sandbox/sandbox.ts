@@ -19,15 +19,18 @@ export type Sandbox = {
   unref: () => void;
 };
 
-/** Starts the chain's services and the built browser app on one port; 0 takes a free one. */
-export async function openSandbox(port: number): Promise<Sandbox> {
+/**
+ * Starts the chain's services and a web page, by default the built browser app, on one port; 0 takes a
+ * free one.
+ */
+export async function openSandbox(port: number, servePage = serveWebApp): Promise<Sandbox> {
   const endpoints = graphQLServices.map(createEndpoint);
   const realtime = createRealtime(endpoints, () => control.world());
   const control = createControl(realtime.publish);
   const routes = [...restRoutes, ...endpoints.map(graphQLRoute), ...controlRoutes(control)];
 
   const server = createServer((message, response) => {
-    respond(message, response, routes, control).catch((error: unknown) => {
+    respond(message, response, { routes, control, servePage }).catch((error: unknown) => {
       // A request that can't be read, or a fault of the sandbox itself: say it to whoever tests.
       const text = error instanceof Error ? error.message : String(error);
       if (!response.headersSent) sendAnswer(response, refuse(500, text));
@@ -56,14 +59,15 @@ export async function openSandbox(port: number): Promise<Sandbox> {
   };
 }
 
+type Answering = { routes: Route[]; control: Control; servePage: typeof serveWebApp };
+
 async function respond(
   message: IncomingMessage,
   response: ServerResponse,
-  routes: Route[],
-  control: Control,
+  { routes, control, servePage }: Answering,
 ) {
   const { pathname: path, searchParams: query } = new URL(message.url ?? '/', originOf(message));
-  if (!path.startsWith('/dev/')) return sendAnswer(response, await serveWebApp(path));
+  if (!path.startsWith('/dev/')) return sendAnswer(response, await servePage(path));
 
   allowOtherOrigins(message, response);
   if (message.method === 'OPTIONS') return sendAnswer(response, { status: 204 });

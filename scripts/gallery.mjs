@@ -21,7 +21,7 @@ const gallery = await serveBundle('app/stories/entry.tsx', {});
 const address = `${gallery.address}/?${positionals.join(' ')}`;
 if (picture) {
   await takePicture();
-  gallery.close();
+  await gallery.close();
 } else {
   console.log(address);
 }
@@ -37,6 +37,8 @@ async function takePicture() {
     Math.max(...[...document.querySelectorAll('*')].map((element) => element.scrollHeight)),
   );
   await tab.setViewportSize({ width: phone.viewport.width, height });
+  // Pictures load when they come into view.
+  await tab.waitForFunction(() => [...document.images].every((image) => image.complete));
   await tab.screenshot({ path: picture });
   await browser.close();
 }

@@ -1,10 +1,11 @@
 import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+import { openSandbox } from '../../sandbox/sandbox';
+import { refuse } from '../../sandbox/service';
 import { contentTypeOf } from '../../sandbox/webApp';
+import { addMapWorker } from './addMapWorker';
 import { arrangeScripts } from './arrangeScripts';
 import { Failure, runExpo } from './processes';
 import { withoutUnusedCode } from './webApp';
@@ -12,16 +13,14 @@ import { withoutUnusedCode } from './webApp';
 /** Bundles a file as the app is bundled and arranged, and serves it in the app's own page. */
 export async function serveBundle(entry: string, env: Record<string, string> = withoutUnusedCode) {
   const files = await bundle(entry, env);
-  const server = createServer(({ url = '' }, response) => {
-    const { pathname } = new URL(url, 'http://localhost');
-    const path = pathname === '/' ? '/index.html' : decodeURIComponent(pathname);
-    const file = files.get(path);
-    response.writeHead(file ? 200 : 404, { 'Content-Type': contentTypeOf(path) });
-    response.end(file);
+  // With the services behind it, so that it shows their pictures.
+  const { origin, close } = await openSandbox(0, async (path) => {
+    const name = path === '/' ? '/index.html' : decodeURIComponent(path);
+    const body = files.get(name);
+    if (!body) return refuse(404, '404.notFound');
+    return { headers: { 'Content-Type': contentTypeOf(name) }, body };
   });
-  await new Promise<void>((ready) => server.listen(0, ready));
-  const { port } = server.address() as AddressInfo;
-  return { address: `http://localhost:${port}`, close: () => server.close() };
+  return { address: origin, close };
 }
 
 /** The page, its scripts and the pictures and fonts in use, by their paths. */
@@ -38,6 +37,7 @@ async function bundle(entry: string, env: Record<string, string>) {
     if (!ok) throw new Failure(`${output}\n${entry} could not be bundled.`);
     writeFileSync(join(folder, 'index.html'), writePage());
     arrangeScripts(folder);
+    addMapWorker(folder);
     const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' });
     const files = paths.filter((path) => statSync(join(folder, path)).isFile());
     return new Map(files.map((path) => [`/${path}`, readFileSync(join(folder, path))]));
