@@ -1,0 +1,22 @@
+import { Image as PlatformImage, type ImageProps } from 'expo-image';
+
+import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
+
+type Props = Omit<ImageProps, 'source' | 'style' | 'resizeMode'> & {
+  uri?: string;
+  width: number;
+  height: number;
+  resizeMode?: ResizeMode;
+};
+
+/** A picture of the web that may grow with its box. */
+export function Image({ uri, width, height, resizeMode = 'contain', ...props }: Props) {
+  return (
+    <PlatformImage
+      source={uri}
+      contentFit={contentFits[resizeMode]}
+      style={{ flex: 1, width, height }}
+      {...props}
+    />
+  );
+}

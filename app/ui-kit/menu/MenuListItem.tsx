@@ -1,0 +1,96 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import {
+  MenuItemImageContainer,
+  MenuItemListContainer,
+  MenuItemTextContainer,
+  rowPictureSize,
+  type MenuRowProps,
+} from '#/ui-kit/menu/menuContainers';
+import { ProductImage } from '#/ui-kit/menu/ProductImage';
+
+export type MenuListItemInnerProps = {
+  name: string;
+  description?: string;
+  /** Ready to show. */
+  price?: string;
+  /** A whole address. */
+  productImage?: string;
+  icon?: IconProps['name'];
+  onIconPress?: () => void;
+};
+
+export type MenuListItemProps = MenuRowProps & MenuListItemInnerProps;
+
+export const testIds = {
+  title: 'MenuItemTextContainer:NameText',
+  price: 'MenuItemTextContainer:PriceText',
+  description: 'MenuItemTextContainer:DescriptionText',
+  icon: 'MenuItemTextContainer:Icon',
+  menuList: 'MenuListItem:Container',
+} as const;
+
+/** A product on the menu. */
+export function MenuListItem({
+  isLastChild,
+  backgroundColor,
+  onPress,
+  ...content
+}: MenuListItemProps) {
+  return (
+    <MenuItemListContainer
+      isLastChild={isLastChild}
+      backgroundColor={backgroundColor}
+      onPress={onPress}
+      // In a browser a button can't hold another one.
+      accessibilityRole={content.icon ? 'none' : 'button'}
+      testID={testIds.menuList}
+    >
+      <MenuListItemInner {...content} />
+    </MenuItemListContainer>
+  );
+}
+
+/** What the row of a product holds. */
+export function MenuListItemInner({
+  name,
+  description,
+  price,
+  productImage,
+  icon,
+  onIconPress,
+}: MenuListItemInnerProps) {
+  return (
+    <>
+      <MenuItemImageContainer>
+        <ProductImage path={productImage} width={rowPictureSize} height={rowPictureSize} />
+      </MenuItemImageContainer>
+      <MenuItemTextContainer>
+        <Text type="subtitle" testID={testIds.title}>
+          {name}
+          {icon ? ' ' : null}
+          {icon ? (
+            <Icon
+              name={icon}
+              size={18}
+              onPress={onIconPress}
+              accessibilityLabel={localizeString('accessibility.details')}
+              testID={testIds.icon}
+            />
+          ) : null}
+        </Text>
+        {description ? (
+          <Text type="small" numberOfLines={2} testID={testIds.description}>
+            {description}
+          </Text>
+        ) : null}
+        {price ? (
+          <Text type="subtitle" testID={testIds.price}>
+            {price}
+          </Text>
+        ) : null}
+      </MenuItemTextContainer>
+    </>
+  );
+}

@@ -1,0 +1,61 @@
+import { Image, type ImageProps } from 'expo-image';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { MenuError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { GreyScale } from '#/ui-kit/menu/GreyScale';
+import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
+import { borderRadius as radii, colors } from '#/ui-kit/theme/theme';
+
+type Props = Omit<ImageProps, 'source' | 'style' | 'resizeMode'> & {
+  /** A whole address; wins over `productImage`. */
+  path?: string;
+  /** A whole address, or a name of the picture host. */
+  productImage?: string;
+  width: number;
+  height: number;
+  hasBorder?: boolean;
+  borderRadius?: number;
+  isGreyScale?: boolean;
+  resizeMode?: ResizeMode;
+};
+
+function addressOf({ path, productImage = '', width, height }: Props) {
+  if (path) return path;
+  if (/^https?:\/\//.test(productImage)) return productImage;
+  return `${EnvUtils.getEnvParam('baseAssetsUrl')}fit-in/${width}x${height}/${productImage}`;
+}
+
+/** The picture of a product, offer or reward; its box stays when there is nothing to show. */
+export function ProductImage(props: Props) {
+  const {
+    path,
+    productImage,
+    width,
+    height,
+    hasBorder = true,
+    borderRadius = radii.xs,
+    isGreyScale = false,
+    resizeMode = 'cover',
+    ...imageProps
+  } = props;
+  const imageURL = addressOf(props);
+  const picture = (
+    <Image
+      source={imageURL}
+      contentFit={contentFits[resizeMode]}
+      onError={() =>
+        logError(new Error('image load fail'), MenuError.ProductImageLoadFail, { imageURL })
+      }
+      style={{
+        width,
+        height,
+        borderRadius,
+        borderWidth: hasBorder ? 1 : 0,
+        borderColor: colors.lightGray,
+      }}
+      {...imageProps}
+    />
+  );
+  return isGreyScale ? <GreyScale>{picture}</GreyScale> : picture;
+}

@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+
+import { Button } from '#/ui-kit/components/buttons/Button';
+
+type Props = { addLabel: string; onAddPressed: () => void };
+
+export const testIds = { addButton: 'UpsellAddButton:AddUpsellItemButton' } as const;
+
+/** The large button that adds the first of an upsell. */
+export function UpsellAddButton({ addLabel, onAddPressed }: Props) {
+  return (
+    <Button
+      type="primary"
+      size="small"
+      text={addLabel}
+      onPress={onAddPressed}
+      containerStyle={styles.button}
+      textStyle={styles.label}
+      testID={testIds.addButton}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 40, marginRight: 8, marginBottom: 8, marginLeft: 8 },
+  label: { fontSize: 16 },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+
+import { Counter } from '#/ui-kit/components/choices/Counter';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { PressShield } from '#/ui-kit/components/layout/PressShield';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { touchMargin } from '#/ui-kit/theme/touchMargin';
+
+type Props = {
+  upsellQuantity?: number;
+  onAddPressed: () => void;
+  onPlusPressed: () => void;
+  onRemovePressed: () => void;
+  addLabel: string;
+  /** A small button takes the counter's place until the first one is added. */
+  showAddButton: boolean;
+};
+
+export const testIds = { addButton: 'UpsellQuantity:AddUpsellItemButton' } as const;
+
+/** How many of an upsell are wanted. */
+export function UpsellQuantity({
+  upsellQuantity = 0,
+  onAddPressed,
+  onPlusPressed,
+  onRemovePressed,
+  addLabel,
+  showAddButton,
+}: Props) {
+  if (showAddButton && !upsellQuantity) {
+    return (
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={touchMargin(addButtonHeight)}
+        onPress={onAddPressed}
+        style={[styles.end, styles.addButton]}
+        pressStyle={styles.pressed}
+        testID={testIds.addButton}
+      >
+        <Text type="small">{addLabel}</Text>
+      </Pressable>
+    );
+  }
+  return (
+    <PressShield style={styles.end}>
+      <Counter
+        useIcons
+        thin
+        value={upsellQuantity}
+        min={0}
+        spacing={2}
+        textType="large"
+        iconSize={22}
+        counterFontSize={14}
+        onPressIncrease={onPlusPressed}
+        onPressDecrease={onRemovePressed}
+      />
+    </PressShield>
+  );
+}
+
+const addButtonHeight = 32;
+
+const styles = StyleSheet.create({
+  end: { alignSelf: 'flex-end' },
+  addButton: {
+    justifyContent: 'center',
+    height: addButtonHeight,
+    paddingLeft: 16,
+    paddingRight: 16,
+    borderWidth: 1,
+    borderRadius: borderRadius.smallB,
+    borderColor: colors.black,
+    backgroundColor: colors.white,
+  },
+  pressed: { backgroundColor: colors.lightGray },
+});

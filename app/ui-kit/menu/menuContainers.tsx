@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { PressableProps, ViewProps } from 'react-native';
+
+import { pixels } from '#/ui-kit/theme/lengths';
+import { getBoxShadow } from '#/ui-kit/theme/shadows';
+import { colors, spacing } from '#/ui-kit/theme/theme';
+
+/** The side of the picture in a row. */
+export const rowPictureSize = 109;
+
+export type MenuRowProps = {
+  /** No line is drawn below it. */
+  isLastChild?: boolean;
+  /** A colour value. */
+  backgroundColor?: string;
+  onPress?: () => void;
+};
+
+/** One row of a menu, pressable all over. */
+export function MenuItemListContainer({
+  isLastChild = false,
+  backgroundColor = 'white',
+  ...props
+}: Omit<PressableProps, 'style'> & MenuRowProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      style={({ pressed }) => [
+        styles.row,
+        !isLastChild && styles.divided,
+        { backgroundColor },
+        pressed && styles.pressed,
+      ]}
+    />
+  );
+}
+
+export function MenuItemImageContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.image, style]} />;
+}
+
+export function MenuItemTextContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.texts, style]} />;
+}
+
+export function MenuListContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.list, style]} />;
+}
+
+export function MenuListTitleContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.title, style]} />;
+}
+
+export function MenuListItemsContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.items, style]} />;
+}
+
+export function MenuScrollItemsContainer(props: ViewProps) {
+  return <MenuListItemsContainer {...props} />;
+}
+
+export function MenuContainer(props: ViewProps) {
+  return <View {...props} />;
+}
+
+export function MenuSectionsContainer(props: ViewProps) {
+  return <View {...props} />;
+}
+
+export function MenuTitleContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.title, styles.white, style]} />;
+}
+
+/** A band above the menu, which scrolls away beneath it. */
+export function MenuHeaderContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.white, styles.header, style]} />;
+}
+
+const inset = pixels(spacing.large);
+const titleInset = pixels(spacing.medium);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', width: '100%' },
+  divided: { borderBottomWidth: 1, borderBottomColor: colors.gray },
+  pressed: { opacity: 0.7 },
+  image: { alignSelf: 'center' },
+  texts: {
+    flexShrink: 1,
+    paddingTop: 8,
+    paddingRight: inset,
+    paddingBottom: 8,
+    paddingLeft: inset,
+  },
+  list: { backgroundColor: colors.ivory },
+  title: { padding: titleInset },
+  items: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: colors.white },
+  white: { backgroundColor: colors.white },
+  header: { zIndex: 2, ...getBoxShadow() },
+});

@@ -1,0 +1,12 @@
+import type { ImageProps } from 'expo-image';
+
+/** How a picture fills its box. */
+export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';
+
+/** The same in the words of the cached picture view. */
+export const contentFits: Record<ResizeMode, ImageProps['contentFit']> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+};
