@@ -1,7 +1,7 @@
 const { transform, transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 /** Packages that come as modern modules only, which jest has to translate. */
-const modernPackages = ['@noble', 'react-redux', 'uuid'];
+const modernPackages = ['@noble', 'qr/', 'react-redux', 'uuid'];
 
 const [babelJest, babelOptions] = transform['\\.[jt]sx?$'];
 const withReactCompiler = { ...babelOptions.caller, supportsReactCompiler: true };

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui-kit/components/texts/Text';
+import { CountdownTimer } from '#/ui-kit/orders/CountdownTimer';
+import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
+import { QrSymbol } from '#/ui-kit/orders/QrSymbol';
+
+export type QRCodeProps = {
+  value?: string;
+  /** The number of the code, for people. */
+  displayValue?: string | number | null;
+  description?: string;
+  /** Milliseconds since the epoch; none when the code doesn't run out. */
+  qrCodeExpiryDateTime?: number | null;
+  countdownText?: string;
+  expiryText?: string;
+};
+
+export const testIds = {
+  header: 'QrCode:Header',
+  displayedCode: 'QrCode:DisplayedCode',
+  description: 'QrCode:Description',
+  footer: 'QrCode:Footer',
+} as const;
+
+/** "1 2345 6789 0123": easy to read out. */
+function groupDigits(code: string): string {
+  return `${code.slice(0, 1)} ${code.slice(1).replace(/\d{4}(?=.)/g, '$& ')}`;
+}
+
+/** A member's code, to be scanned or read out at the counter. */
+export function QRCode({
+  value,
+  displayValue,
+  description,
+  qrCodeExpiryDateTime,
+  countdownText,
+  expiryText,
+}: QRCodeProps) {
+  return (
+    <View style={styles.code}>
+      <QrSymbol value={value} size={180} />
+      <View style={styles.number}>
+        <LiveIndicator size={18} />
+        <Text type="qrCode" testID={testIds.displayedCode}>
+          {groupDigits(String(displayValue ?? ''))}
+        </Text>
+      </View>
+      {description ? (
+        <Text type="medium" textAlign="center" testID={testIds.description}>
+          {description}
+        </Text>
+      ) : null}
+      {qrCodeExpiryDateTime == null ? null : (
+        <CountdownTimer
+          expiryTimeStamp={qrCodeExpiryDateTime}
+          countdownText={countdownText}
+          expiredText={expiryText}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { alignItems: 'center', gap: 32 },
+  number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

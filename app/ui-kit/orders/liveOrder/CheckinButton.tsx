@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button, type ButtonProps } from '#/ui-kit/components/buttons/Button';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+
+export type CheckinButtonProps = {
+  checkInLabel?: string;
+  onCheckIn?: () => void;
+  checkInEnabled?: boolean;
+  type?: ButtonProps['type'];
+  /** A check-in is on its way. */
+  working?: boolean;
+  testID?: string;
+};
+
+/** Tells the restaurant that the customer is there. */
+export function CheckinButton({
+  checkInLabel = 'Check in',
+  onCheckIn,
+  checkInEnabled = false,
+  type = 'primary',
+  working = false,
+  testID,
+}: CheckinButtonProps) {
+  return (
+    <Button
+      type={type}
+      text={checkInLabel}
+      disabled={!checkInEnabled}
+      onPress={() => onCheckIn?.()}
+      testID={testID}
+    >
+      {working ? (
+        <View style={styles.spinner}>
+          <Spinner colorName="white" size={20} />
+        </View>
+      ) : null}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ spinner: { marginLeft: 8 } });

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+export type CheckinCardProps = {
+  isUserInCheckInRadius?: boolean;
+  title?: string;
+  description?: string;
+  testID?: string;
+  children?: ReactNode;
+};
+
+/** The call to check in, louder once the customer is at the restaurant. */
+export function CheckinCard({
+  isUserInCheckInRadius,
+  title,
+  description,
+  testID,
+  children,
+}: CheckinCardProps) {
+  return (
+    <View style={styles.card} testID={testID}>
+      {isUserInCheckInRadius ? (
+        <View style={styles.row}>
+          <Icon name="location" size={40} colorName="secondary" />
+          <Text type="title" color="oxbowBlack" style={styles.title}>
+            {title}
+          </Text>
+        </View>
+      ) : (
+        <Text type="largeBold" color="oxbowBlack">
+          {title}
+        </Text>
+      )}
+      {description ? (
+        <Text type="medium" color={isUserInCheckInRadius ? 'oxbowBlack' : undefined}>
+          {description}
+        </Text>
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: 16,
+    borderRadius: borderRadius.small,
+    backgroundColor: colors.ivory,
+  },
+  // The pin is narrower than its box.
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: -8 },
+  title: { flexShrink: 1 },
+});

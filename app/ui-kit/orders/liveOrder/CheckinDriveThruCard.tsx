@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  isUserInCheckInRadius?: boolean;
+  title?: string;
+  description?: string;
+  orderNumber?: string | null;
+  testID?: string;
+};
+
+/** The number to give at the order point of a drive-thru, where nobody checks in by phone. */
+export function CheckinDriveThruCard({
+  isUserInCheckInRadius,
+  title,
+  description,
+  orderNumber,
+  testID,
+}: Props) {
+  const number = (
+    <Text type="firaBold30" color="oxbowBlack">
+      {orderNumber}
+    </Text>
+  );
+  if (!isUserInCheckInRadius) {
+    return (
+      <CheckinCard title={title} description={description} testID={testID}>
+        {number}
+      </CheckinCard>
+    );
+  }
+  return (
+    <View style={styles.card} testID={testID}>
+      <View style={styles.row}>
+        <Icon name="location" size={40} colorName="secondary" />
+        <Text type="title" color="oxbowBlack" textAlign="center" style={styles.title}>
+          {title}
+        </Text>
+      </View>
+      <Text type="medium" color="oxbowBlack" textAlign="center">
+        {description}
+      </Text>
+      <Icon name="driveThru" size={80} />
+      {number}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: borderRadius.small,
+    backgroundColor: colors.ivory,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { flexShrink: 1 },
+});

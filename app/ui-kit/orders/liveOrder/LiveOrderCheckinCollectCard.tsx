@@ -1,0 +1,27 @@
+import { CheckinButton } from '#/ui-kit/orders/liveOrder/CheckinButton';
+import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
+import {
+  LiveOrderCheckinCard,
+  type LiveOrderCheckinCardProps,
+} from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
+import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
+
+/** A live order that the customer collects at the counter, checking in with a press. */
+export function LiveOrderCheckinCollectCard(props: LiveOrderCheckinCardProps) {
+  const checkInCard = (
+    <CheckinCard
+      isUserInCheckInRadius={props.isUserInCheckInRadius}
+      title={props.title}
+      description={props.description}
+    >
+      <CheckinButton
+        checkInLabel={props.checkInLabel}
+        onCheckIn={props.onCheckIn}
+        checkInEnabled={props.checkInEnabled}
+        working={props.working}
+        testID={testIds.LiveOrderCheckinCollectTestId}
+      />
+    </CheckinCard>
+  );
+  return <LiveOrderCheckinCard {...props} checkInCard={checkInCard} />;
+}

@@ -1,0 +1,18 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+/** The body of a live order's card, under its `LiveOrderHeader`. */
+export function LiveOrderContainer({ children }: PropsWithChildren) {
+  return <View style={styles.body}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  body: {
+    padding: 16,
+    borderBottomLeftRadius: borderRadius.small,
+    borderBottomRightRadius: borderRadius.small,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui-kit/components/texts/Text';
+import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+export type LiveOrderHeaderProps = {
+  title?: string;
+  checkedIn?: boolean;
+};
+
+export const testIds = {
+  LiveOrderHeaderTitleTestId: 'LiveOrderHeader:Title',
+} as const;
+
+/** The top of a live order's card; `LiveOrderContainer` is the rest of it. */
+export function LiveOrderHeader({ title, checkedIn }: LiveOrderHeaderProps) {
+  return (
+    <View style={styles.bar}>
+      <LiveIndicator size={16} checked={checkedIn} mx={2} />
+      <Text
+        type="subtitle"
+        color="white"
+        style={styles.title}
+        testID={testIds.LiveOrderHeaderTitleTestId}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 8,
+    borderTopLeftRadius: borderRadius.small,
+    borderTopRightRadius: borderRadius.small,
+    backgroundColor: colors.black,
+  },
+  title: { flexShrink: 1 },
+});

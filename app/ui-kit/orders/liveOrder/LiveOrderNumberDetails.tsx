@@ -1,0 +1,73 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui-kit/components/texts/Text';
+import { kitImages } from '#/ui-kit/kitImages';
+import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
+
+type Props = {
+  orderNumber: string;
+  /** Where the order is brought to. */
+  tableNumber?: string | number | null;
+  tableNumberLabel?: string;
+  tableNumberLabelDescription?: string;
+  checkedInOrderHeading?: string;
+  checkedInOrderDescription?: string;
+};
+
+/** The number that an order is called out by, or brought to a table with. */
+export function LiveOrderNumberDetails({
+  orderNumber,
+  tableNumber,
+  tableNumberLabel,
+  tableNumberLabelDescription,
+  checkedInOrderHeading,
+  checkedInOrderDescription,
+}: Props) {
+  function drawExplanation() {
+    if (!tableNumber) {
+      return (
+        <>
+          <Text type="title" textAlign="center">
+            {checkedInOrderHeading}
+          </Text>
+          <Text type="large" textAlign="center">
+            {checkedInOrderDescription}
+          </Text>
+        </>
+      );
+    }
+    if (!tableNumberLabel) return null;
+    return (
+      <View style={styles.centred} testID={testIds.LiveOrderNumberTableInformationTestId}>
+        <View style={styles.row}>
+          <Text type="title">{tableNumberLabel}</Text>
+          <Text type="title">{tableNumber}</Text>
+        </View>
+        <Text type="large" textAlign="center">
+          {tableNumberLabelDescription}
+        </Text>
+      </View>
+    );
+  }
+
+  return (
+    <View style={styles.centred} testID={testIds.LiveOrderNumberContainerTestId}>
+      {drawExplanation()}
+      <Image
+        source={tableNumber ? kitImages.tableServiceColor : kitImages.takeAwayColor}
+        contentFit="contain"
+        style={styles.picture}
+      />
+      <Text type="firaBold30" color="oxbowBlack">
+        {orderNumber}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', gap: 8 },
+  picture: { height: 90, aspectRatio: 1.4 },
+});

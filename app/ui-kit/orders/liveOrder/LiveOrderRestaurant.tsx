@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
+
+type Props = {
+  name: string;
+  address?: string | null;
+  directionsLabel?: string;
+  onDirectionsPress?: () => void;
+  distanceLabel?: string;
+  /** Its row stands while it is an empty text, and only goes without one. */
+  distance?: string | null;
+};
+
+/** Where an order waits, how far that is, and the way there. */
+export function LiveOrderRestaurant({
+  name,
+  address,
+  directionsLabel,
+  onDirectionsPress,
+  distanceLabel,
+  distance,
+}: Props) {
+  return (
+    <View style={styles.restaurant}>
+      <View style={styles.row}>
+        <Text type="subtitle" color="oxbowBlack" style={styles.name}>
+          {name}
+        </Text>
+        {directionsLabel && onDirectionsPress ? (
+          <Button
+            type="secondary"
+            size="xSmall"
+            text={directionsLabel}
+            textStyle={styles.directions}
+            onPress={onDirectionsPress}
+            testID={testIds.LiveOrderRestaurantDirectionsTestId}
+          >
+            <Icon name="directions" size={13} colorName="white" />
+          </Button>
+        ) : null}
+      </View>
+      {address ? <Text type="medium">{address}</Text> : null}
+      {distance == null ? null : (
+        <View style={[styles.row, styles.distance]}>
+          <Icon name="location" size={36} testID={testIds.LiveOrderRestaurantDistanceImage} />
+          <Text
+            type="mediumBold"
+            color="oxbowBlack"
+            testID={testIds.LiveOrderRestaurantDistanceLabel}
+          >
+            {distanceLabel}
+          </Text>
+          <Text type="medium" color="oxbowBlack" testID={testIds.LiveOrderRestaurantDistanceValue}>
+            {distance}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  restaurant: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+  directions: { marginRight: 10 },
+  // The pin is narrower than its box.
+  distance: { marginLeft: -8 },
+});
