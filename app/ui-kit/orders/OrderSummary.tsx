@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getQuantity } from '#/orders/orderItems';
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
+import { scale } from '#/ui-kit/theme/scale';
+
+export type OrderSummaryProps = {
+  items: SummaryBlockItem[];
+  itemsText?: string;
+  itemsPluralText?: string;
+  /** The order's total, ready to show. */
+  price?: string;
+  date?: string;
+  orderDetailsLinkText?: string;
+  onOrderDetails?: () => void;
+  showNames?: boolean;
+};
+
+export const testIds = {
+  OrderSummaryMainItemImage: 'Image:OrderSummaryMainItemImage',
+  OrderSummaryDetailsLinkText: 'Text:OrderSummaryDetailsLinkText',
+} as const;
+
+const pictureSize = Math.round(scale(115));
+
+/** The menu names pictures of the picture host; the app's own come as whole addresses. */
+const isAddress = (imagePath: string) => /^([a-z][a-z\d+.-]*:|\/)/i.test(imagePath);
+
+/** What was ordered and for how much, at a glance. */
+export function OrderSummary({
+  items,
+  itemsText = 'item',
+  itemsPluralText = 'items',
+  price,
+  date,
+  orderDetailsLinkText,
+  onOrderDetails = () => {},
+  showNames = true,
+}: OrderSummaryProps) {
+  const count = items.reduce((sum, item) => sum + getQuantity(item), 0);
+  const imagePath = items.at(0)?.imagePath;
+  return (
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        {imagePath ? (
+          <ProductImage
+            {...(isAddress(imagePath) ? { path: imagePath } : { productImage: imagePath })}
+            width={pictureSize}
+            height={pictureSize}
+            testID={testIds.OrderSummaryMainItemImage}
+          />
+        ) : null}
+      </View>
+      <View style={[styles.texts, showNames && styles.atBottom]}>
+        {showNames ? (
+          <Text type="small" numberOfLines={2}>
+            {items.map(({ name }) => name).join(', ')}
+          </Text>
+        ) : null}
+        {date ? <Text type="medium">{date}</Text> : null}
+        <View style={styles.total}>
+          <Text type="large">{`${count} ${count === 1 ? itemsText : itemsPluralText}`}</Text>
+          <Text type="subtitle" textTransform="none" color="oxbowBlack">
+            {price}
+          </Text>
+        </View>
+        {orderDetailsLinkText ? (
+          <BaseLink
+            type="largeSemi"
+            linkText={orderDetailsLinkText}
+            onPress={onOrderDetails}
+            testID={testIds.OrderSummaryDetailsLinkText}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16 },
+  picture: { width: pictureSize, height: pictureSize },
+  texts: { flex: 1, alignItems: 'stretch' },
+  atBottom: { alignSelf: 'flex-end' },
+  total: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 8 },
+});
