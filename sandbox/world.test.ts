@@ -44,9 +44,12 @@ function cardPictures({ experiments }: World) {
   return valuesOf(experiments, 'image').map((address) => address.replace(/^.*\d+x\d+\//, ''));
 }
 
-test('past orders cost what their lines add up to', () => {
-  const sums = world.orders.map(({ items }) =>
-    items.reduce((sum, { price, quantity }) => sum + Number(price) * Number(quantity), 0),
+test('past orders cost what their lines add up to, less the discount', () => {
+  const sums = world.orders.map(({ items, payment }) =>
+    items.reduce(
+      (sum, { price, quantity }) => sum + Number(price) * Number(quantity),
+      -Number(payment.discountedPrice),
+    ),
   );
   expect(sums.map((sum) => sum.toFixed(2))).toEqual(valuesOf(world.orders, 'total'));
 });

@@ -87,7 +87,7 @@ export function createOrders(): PlacedOrder[] {
     }),
     order(100177, -12, 'R102', 'Marina Quay', {
       posOrderNumber: '265',
-      payment: { total: '8.48', discountedPrice: '0.00', method: 'GooglePay' },
+      payment: { total: '7.48', discountedPrice: '1.00', method: 'GooglePay' },
       customer: robin,
       items: [
         line('1303', 'Lemon & Herb Wrap', '4.50', 1),
