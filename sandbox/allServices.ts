@@ -6,6 +6,7 @@ import { configRoutes } from './services/config';
 import { deliveryService } from './services/delivery';
 import { discountsService } from './services/discounts';
 import { locationService } from './services/location';
+import { mapRoutes } from './services/maps';
 import { memberService } from './services/memberGraphql';
 import { memberRoutes } from './services/members';
 import { menuRoutes } from './services/menus';
@@ -23,6 +24,7 @@ export const restRoutes: Route[] = [
   ...orderRoutes,
   ...assetRoutes,
   ...pageRoutes,
+  ...mapRoutes,
 ];
 
 export const graphQLServices: GraphQLService[] = [

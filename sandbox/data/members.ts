@@ -106,11 +106,22 @@ export function createSavedAddresses(): Record<string, SavedAddress[]> {
     latitude: '51.6118',
     longitude: '-3.9702',
   };
+  // Saved without being located.
+  const dublin = {
+    addressName: 'Home',
+    number: '8',
+    street: 'Weaver Lane',
+    postTown: 'Dublin',
+    postCode: 'D02 ZZ99',
+    latitude: '0',
+    longitude: '0',
+  };
   return {
     M1001: [
       savedAddress('A1', -90, home, { isDelivery: true, isBilling: true }),
       savedAddress('A2', -30, work, { isDelivery: false, isBilling: false }),
     ],
+    M1002: [savedAddress('A3', -10, dublin, { isDelivery: true, isBilling: false })],
   };
 }
 

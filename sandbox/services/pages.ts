@@ -2,7 +2,7 @@ import { refuse, type Route } from '../service';
 
 type Page = { title: string; paragraphs: string[] };
 
-/** The chain's web pages that the app opens, by the last part of their address. */
+/** The web pages of the chain and its partners that the app opens, by the last part of their address. */
 const pages: Record<string, Page> = {
   terms: {
     title: 'Terms and conditions',
@@ -49,6 +49,9 @@ const pages: Record<string, Page> = {
   },
   'app-store': { title: 'App Store', paragraphs: ['The newest version of the app is here.'] },
   'play-store': { title: 'Play Store', paragraphs: ['The newest version of the app is here.'] },
+  'just-eat': { title: 'Just Eat', paragraphs: ['Order from us here, and Just Eat delivers.'] },
+  deliveroo: { title: 'Deliveroo', paragraphs: ['Order from us here, and Deliveroo delivers.'] },
+  'uber-eats': { title: 'Uber Eats', paragraphs: ['Order from us here, and Uber Eats delivers.'] },
   'order-help': {
     title: 'Help with an order',
     paragraphs: [
