@@ -41,7 +41,7 @@ export function Section({
         </Text>
         {more ? (
           <Pressable accessibilityRole="button" onPress={onPressMore} style={styles.more}>
-            <Text color={moreColor} fontWeight={fontWeight} underline={hideMoreIcon}>
+            <Text type="medium" color={moreColor} fontWeight={fontWeight} underline={hideMoreIcon}>
               {more}
             </Text>
             {hideMoreIcon ? null : <Icon name="moreArrow" size={34} colorName={moreColor} />}

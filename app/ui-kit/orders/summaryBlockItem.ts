@@ -20,5 +20,4 @@ export type SummaryBlockItem = {
   unavailable?: boolean;
   /** Its time of sale has passed. */
   disruptiveUnavailable?: boolean;
-  nestedAddOns?: SummaryBlockItem[];
 };

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { OrderSummaryBlockItem, type LineOptions } from '#/ui-kit/orders/OrderSummaryBlockItem';
+import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props<Item extends SummaryBlockItem> = LineOptions<Item> & {
+  /** A record may carry inputs of its line, such as `maxQuantity`; they win over the list's. */
+  items: (Item & { nestedAddOns?: Item[] })[];
+  editable?: boolean;
+  noItemsLabel?: string;
+  noItemsButtonLabel?: string;
+  onNoItemsPress?: () => void;
+  addMoreLabel?: string;
+  onAddMoreItems?: () => void;
+  nestedAddOnsLabel?: string;
+};
+
+/** The lines of a basket or of an order, each with its extras. */
+export function OrderSummaryBlock<Item extends SummaryBlockItem>({
+  items,
+  editable = true,
+  noItemsLabel,
+  noItemsButtonLabel,
+  onNoItemsPress,
+  addMoreLabel,
+  onAddMoreItems,
+  nestedAddOnsLabel = 'ADDED EXTRAS',
+  ...options
+}: Props<Item>) {
+  if (items.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <Text type="subtitle">{noItemsLabel}</Text>
+        <Button type="secondary" text={noItemsButtonLabel} onPress={onNoItemsPress} />
+      </View>
+    );
+  }
+
+  const drawAddOn = (addOn: Item, index: number, { length }: Item[]) => (
+    <View
+      key={index}
+      style={[index > 0 ? styles.next : styles.first, index < length - 1 && styles.bordered]}
+    >
+      <OrderSummaryBlockItem
+        {...options}
+        bottomBorder={false}
+        disableQuantity={!editable}
+        {...addOn}
+        item={addOn}
+        index={index}
+        disableRemove={false}
+        disableEdit
+      />
+    </View>
+  );
+
+  return (
+    <View>
+      {items.map((item, index) => (
+        <View key={index}>
+          <OrderSummaryBlockItem
+            {...options}
+            bottomBorder={index < items.length - 1}
+            disableRemove={!editable}
+            disableEdit={!editable}
+            disableQuantity={!editable}
+            {...item}
+            item={item}
+            index={index}
+          />
+          {item.nestedAddOns?.length ? (
+            <View style={[styles.addOns, styles.bordered]}>
+              <Text type="subtitle" color="darkerGray">
+                {nestedAddOnsLabel}
+              </Text>
+              {item.nestedAddOns.map(drawAddOn)}
+            </View>
+          ) : null}
+        </View>
+      ))}
+      {editable ? (
+        <Button
+          type="tertiary"
+          size="small"
+          backgroundColor="transparent"
+          text={addMoreLabel}
+          onPress={onAddMoreItems}
+          mt={3}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { gap: 16, padding: 16, backgroundColor: colors.white },
+  bordered: {
+    paddingBottom: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.lighterGray,
+  },
+  addOns: { marginLeft: 24, marginBottom: 16 },
+  first: { marginTop: 8 },
+  next: { marginTop: 16 },
+});

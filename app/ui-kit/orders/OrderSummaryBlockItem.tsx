@@ -1,0 +1,172 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getQuantity } from '#/orders/orderItems';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Counter, type CounterInputs } from '#/ui-kit/components/choices/Counter';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { OrderSummaryBlockItemDrs } from '#/ui-kit/orders/OrderSummaryBlockItemDrs';
+import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
+import { SummaryBlockPrice } from '#/ui-kit/orders/SummaryBlockPrice';
+import { colors, type ButtonType } from '#/ui-kit/theme/theme';
+
+/** How a line looks and what its buttons do, the same for all lines of a list. */
+export type LineOptions<Item extends SummaryBlockItem> = {
+  itemUnavailableLabel?: string;
+  editLabel?: string;
+  removeLabel?: string;
+  /** Of Remove on a line that can't be had. */
+  removeButtonType?: ButtonType;
+  /** Of Edit and Remove on any other line. */
+  editButtonType?: ButtonType;
+  onItemValueChange?: (item: Item, index: number | undefined, quantity: number) => void;
+  onEditItem?: (item: Item, index: number | undefined) => void;
+  onRemoveItem?: (item: Item, index: number | undefined) => void;
+};
+
+type Props<Item extends SummaryBlockItem> = LineOptions<Item> &
+  Pick<CounterInputs, 'onPressIncrease' | 'onPressDecrease'> & {
+    item: Item;
+    /** Handed back to the callbacks. */
+    index?: number;
+    maxQuantity?: number;
+    bottomBorder?: boolean;
+    disableEdit?: boolean;
+    /** Writes the quantity before the name, in place of the counter. */
+    disableQuantity?: boolean;
+    disableRemove?: boolean;
+  };
+
+export const testIds = {
+  editButton: 'OrderSummaryBlockItem:ItemsEditButton',
+  removeButton: 'OrderSummaryBlockItem:ItemsRemoveButton',
+} as const;
+
+/** A warning longer than this takes several lines. */
+const SHORT_WARNING = 20;
+
+/** One line of the basket or of an order. */
+export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
+  item,
+  index,
+  itemUnavailableLabel = 'Item is not available',
+  editLabel = 'Edit',
+  removeLabel = 'Remove',
+  removeButtonType = 'tertiary',
+  editButtonType = 'tertiary',
+  onItemValueChange,
+  onEditItem,
+  onRemoveItem,
+  onPressIncrease,
+  onPressDecrease,
+  maxQuantity,
+  bottomBorder = true,
+  disableEdit = false,
+  disableQuantity = false,
+  disableRemove = false,
+}: Props<Item>) {
+  const { name, quantity, unavailable = false, disruptiveUnavailable = false } = item;
+  const ingredients = item.ingredients?.map((text) => text.trim()).filter(Boolean) ?? [];
+  const remove = () => onRemoveItem?.(item, index);
+
+  function drawWarning() {
+    const isLong = itemUnavailableLabel.length > SHORT_WARNING;
+    return (
+      <View style={styles.ends}>
+        <View style={[styles.warning, isLong && styles.fromTop]}>
+          <Icon name="alertCircle" size={18} colorName="error" />
+          <Text type="mediumBold" color="error" style={styles.shrinking}>
+            {itemUnavailableLabel}
+          </Text>
+        </View>
+        {disableRemove ? null : (
+          <Button
+            size="xSmall"
+            type={removeButtonType}
+            text={removeLabel}
+            onPress={remove}
+            containerStyle={disruptiveUnavailable && styles.urgentButton}
+            textStyle={disruptiveUnavailable && styles.urgentText}
+          />
+        )}
+      </View>
+    );
+  }
+
+  function drawButtonsAndPrice() {
+    const look = { size: 'xSmall', type: editButtonType, backgroundColor: 'transparent' } as const;
+    return (
+      <View style={[styles.ends, styles.wrapping]}>
+        <View style={styles.buttons}>
+          {disableEdit ? null : (
+            <Button
+              {...look}
+              text={editLabel}
+              onPress={() => onEditItem?.(item, index)}
+              testID={testIds.editButton}
+            />
+          )}
+          {disableRemove ? null : (
+            <Button {...look} text={removeLabel} onPress={remove} testID={testIds.removeButton} />
+          )}
+        </View>
+        <SummaryBlockPrice
+          price={item.price}
+          discountedPrice={item.promotionMeta?.discountedPrice ?? item.discountedPrice}
+        />
+      </View>
+    );
+  }
+
+  return (
+    <View style={[styles.line, bottomBorder && styles.bordered]}>
+      <View style={styles.ends}>
+        <Text type="subtitle" color="oxbowBlack" style={styles.shrinking}>
+          {disableQuantity ? `${quantity} X ${name}` : name}
+        </Text>
+        {disableQuantity ? null : (
+          <Counter
+            useIcons
+            iconSize={29}
+            textType="large"
+            counterFontSize={14}
+            spacing={2}
+            value={getQuantity(item)}
+            max={maxQuantity}
+            disabledIncrement={unavailable}
+            disabledDecrement={unavailable}
+            onPressIncrease={onPressIncrease}
+            onPressDecrease={onPressDecrease}
+            onValueChange={(next) => onItemValueChange?.(item, index, next)}
+          />
+        )}
+      </View>
+      {ingredients.length > 0 ? <Text type="small">{ingredients.join(', ')}</Text> : null}
+      <OrderSummaryBlockItemDrs item={item} />
+      {unavailable || disruptiveUnavailable ? drawWarning() : drawButtonsAndPrice()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { gap: 8 },
+  bordered: {
+    paddingBottom: 16,
+    marginBottom: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.lighterGray,
+  },
+  ends: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
+  wrapping: { flexWrap: 'wrap', rowGap: 8 },
+  shrinking: { flexShrink: 1 },
+  buttons: { flexDirection: 'row', gap: 16 },
+  warning: { flexDirection: 'row', alignItems: 'center', columnGap: 4, flexShrink: 1 },
+  fromTop: { alignItems: 'flex-start', marginTop: -4 },
+  urgentButton: { borderColor: colors.error },
+  urgentText: { color: colors.error },
+});

@@ -1,0 +1,17 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { Text } from '#/ui-kit/components/texts/Text';
+import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
+
+export const testIds = { OrderSummaryBlockItemDrs: 'OrderSummaryBlockItemDrs' } as const;
+
+/** The deposit on a line's bottles and cans. */
+export function OrderSummaryBlockItemDrs({ item }: { item: Pick<SummaryBlockItem, 'drs'> }) {
+  const total = Number(item.drs?.total);
+  if (!total) return null;
+  return (
+    <Text type="small" testID={testIds.OrderSummaryBlockItemDrs}>
+      {localizeString('drs.nameAndValue', { value: displayPrice(total) })}
+    </Text>
+  );
+}

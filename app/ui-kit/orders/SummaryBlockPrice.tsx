@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { displayPrice } from '#/core/utils/displayPrice';
+import { Text } from '#/ui-kit/components/texts/Text';
+import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
+
+type Props = Pick<SummaryBlockItem, 'price' | 'discountedPrice'>;
+
+/** What a line costs; with a discount, beside the price without it. */
+export function SummaryBlockPrice({ price, discountedPrice }: Props) {
+  const isDiscounted = Boolean(Number(discountedPrice));
+  return (
+    <View style={styles.row}>
+      <Text
+        type="subtitle"
+        textTransform="none"
+        color={isDiscounted ? 'inactiveGray' : 'oxbowBlack'}
+        strikeThrough={isDiscounted}
+      >
+        {price}
+      </Text>
+      {isDiscounted ? (
+        <Text type="subtitle" textTransform="none" color="green">
+          {displayPrice(discountedPrice)}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },
+});
