@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useNow } from '#/core/device/useNow';
-import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
-import { getClockIconName } from '#/ui-kit/components/texts/DictionaryUtils';
+import { useClockIconName } from '#/ui-kit/components/drawings/useClockIconName';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ChangeButton } from '#/ui-kit/restaurants/ChangeButton';
 
 export type ServiceTypeBasketCardProps = {
   serviceName?: string;
@@ -24,8 +23,6 @@ export const testIds = {
   ServiceTypeOpeningTimeTestId: 'BasketCard:ServiceTypeOpeningTime',
 } as const;
 
-const CLOCK_INTERVAL = 30_000;
-
 /** How an order is handed over, whether that is open now, and the way to change it. */
 export function ServiceTypeBasketCard({
   serviceName,
@@ -37,36 +34,35 @@ export function ServiceTypeBasketCard({
   timespan = '',
   timeWarning = '',
 }: ServiceTypeBasketCardProps) {
-  const now = useNow(CLOCK_INTERVAL);
+  const clockIcon = useClockIconName();
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        {serviceName ? (
-          <View style={[styles.row, styles.name]}>
-            {icon ? <Icon name={icon} colorName="primary" /> : null}
+        <View style={[styles.row, styles.filling]}>
+          {serviceName && icon ? <Icon name={icon} /> : null}
+          {serviceName ? (
             <Text type="mediumBold" style={styles.shrinking} testID={testIds.ServiceTypeTestId}>
               {serviceName}
             </Text>
-          </View>
-        ) : null}
+          ) : null}
+        </View>
         {disableChange ? null : (
-          <Button
-            type="tertiary"
-            size="xSmall"
-            text={changeLabel}
+          <ChangeButton
+            label={changeLabel}
             onPress={onChange}
-            containerStyle={styles.change}
             testID={testIds.BasketCardChangeButtonTestId}
           />
         )}
       </View>
       {timespan || timeMessage ? (
         <View style={styles.row}>
-          <Icon name={getClockIconName(now)} colorName="primary" />
-          <Text style={styles.message} testID={testIds.ServiceTypeClockMessageTestId}>
+          <Icon name={clockIcon} />
+          <Text type="medium" style={styles.filling} testID={testIds.ServiceTypeClockMessageTestId}>
             {timeMessage}
           </Text>
-          <Text testID={testIds.ServiceTypeOpeningTimeTestId}>{timespan}</Text>
+          <Text type="medium" testID={testIds.ServiceTypeOpeningTimeTestId}>
+            {timespan}
+          </Text>
         </View>
       ) : null}
       {timeWarning ? (
@@ -84,8 +80,6 @@ export function ServiceTypeBasketCard({
 const styles = StyleSheet.create({
   card: { gap: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { flex: 1 },
+  filling: { flex: 1 },
   shrinking: { flexShrink: 1 },
-  message: { flex: 1 },
-  change: { backgroundColor: 'transparent', marginLeft: 'auto' },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useNow } from '#/core/device/useNow';
 import { OptionTimes } from '#/ui-kit/components/cards/OptionTimes';
 import {
   ServiceOptionCard,
@@ -9,12 +8,10 @@ import {
 import { AggregatorLogo } from '#/ui-kit/components/drawings/AggregatorLogo';
 import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { iconContent } from '#/ui-kit/components/drawings/ItemIcon';
-import { getClockIconName } from '#/ui-kit/components/texts/DictionaryUtils';
+import { useClockIconName } from '#/ui-kit/components/drawings/useClockIconName';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = ServiceOptionInputs & { iconName?: IconProps['name']; iconSize?: number };
-
-const CLOCK_INTERVAL = 30_000;
 
 /** One way to get an order, as a card with a glyph before its name. */
 export function ServiceSelectionOption({
@@ -29,7 +26,7 @@ export function ServiceSelectionOption({
   aggregatorName,
   ...cardInputs
 }: Props) {
-  const now = useNow(CLOCK_INTERVAL);
+  const clockIcon = useClockIconName();
   const { disabled = false, disabledColorName = 'darkGray', indicatorSize = 26 } = cardInputs;
   const textColor = disabled ? disabledColorName : color;
   const iconColor = disabled ? disabledColorName : 'primary';
@@ -50,7 +47,7 @@ export function ServiceSelectionOption({
           </Text>
         ) : null}
         <OptionTimes
-          icon={<Icon name={getClockIconName(now)} size={iconSize} colorName={iconColor} />}
+          icon={<Icon name={clockIcon} size={iconSize} colorName={iconColor} />}
           color={textColor}
           timespan={timespan}
           timeMessage={timeMessage}
