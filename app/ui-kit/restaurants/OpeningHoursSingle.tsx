@@ -29,7 +29,9 @@ export function OpeningHoursSingle({
   return (
     <View style={styles.row} testID={testIds.openingHoursSingleContainer}>
       {icon ? <Icon name={icon} testID={testIds.openingHoursIcon} /> : null}
-      <Text type="mediumSemi">{type}</Text>
+      <Text type="mediumSemi" ml={icon ? 1 : 0}>
+        {type}
+      </Text>
       <Text type="small">{` - ${timespan}`}</Text>
       {warning ? (
         <Text type="smallTitle" color="error" ml={2} testID={testIds.openingHoursWarning}>
@@ -41,5 +43,5 @@ export function OpeningHoursSingle({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
 });

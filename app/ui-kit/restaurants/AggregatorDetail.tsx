@@ -1,0 +1,32 @@
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { getAggregatorIconName } from '#/ui-kit/components/texts/DictionaryUtils';
+
+export type AggregatorDetailProps = {
+  details?: ({ name?: string } | null | undefined)[] | null;
+  /** Gets the partner's name. */
+  onAggregatorPress?: (name: string) => void;
+};
+
+export const testIds = {
+  aggregatorButton: 'Pressable:aggregatorButton',
+} as const;
+
+/** The logos of the delivery partners that have one. */
+export function AggregatorDetail({ details, onAggregatorPress }: AggregatorDetailProps) {
+  return details?.map((partner) => {
+    const name = partner?.name;
+    const icon = name && getAggregatorIconName(name);
+    return icon ? (
+      <Pressable
+        key={name}
+        accessibilityRole="button"
+        accessibilityLabel={name}
+        onPress={() => onAggregatorPress?.(name)}
+        testID={testIds.aggregatorButton}
+      >
+        <Icon name={icon} size={77} />
+      </Pressable>
+    ) : null;
+  });
+}

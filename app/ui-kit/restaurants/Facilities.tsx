@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { FacilityInfo } from '#/restaurants/facilities';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { DetailSection } from '#/ui-kit/restaurants/DetailSection';
+
+export type FacilitiesProps = {
+  details?: (FacilityInfo | null | undefined)[] | null;
+  facilitiesLabel?: string;
+  showIcon?: boolean;
+};
+
+/** What a restaurant has to offer beside its food. */
+export function Facilities({
+  details,
+  facilitiesLabel = 'restaurant facilities',
+  showIcon = true,
+}: FacilitiesProps) {
+  return (
+    <DetailSection icon={showIcon ? <Icon name="information" /> : null} title={facilitiesLabel}>
+      <View style={styles.grid}>
+        <FacilitiesDetail details={details} />
+      </View>
+    </DetailSection>
+  );
+}
+
+/** The cells of a grid of facilities, two on a line. */
+export function FacilitiesDetail({ details }: Pick<FacilitiesProps, 'details'>) {
+  const known = details?.filter((facility) => facility != null);
+  return known?.map(({ icon, description }) => (
+    <View key={description} style={styles.cell}>
+      <Icon name={icon} />
+      <Text type="small" numberOfLines={1} ellipsizeMode="tail" style={styles.description}>
+        {description}
+      </Text>
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
+  cell: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 4, paddingRight: 4 },
+  description: { flexShrink: 1 },
+});

@@ -1,0 +1,45 @@
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { useClockIconName } from '#/ui-kit/components/drawings/useClockIconName';
+import type { IconName } from '#/ui-kit/icons/iconNames';
+import { DetailSection } from '#/ui-kit/restaurants/DetailSection';
+import {
+  OpeningHoursSingle,
+  type OpeningHoursSingleProps,
+} from '#/ui-kit/restaurants/OpeningHoursSingle';
+
+export type OpeningHoursDetailProps = {
+  details?: OpeningHoursSingleProps[];
+  /** By default that of the current hour. */
+  clockIcon?: IconName;
+  openingHoursLabel?: string;
+  /** Whether the clock stands before the title. */
+  showOpeningHoursLabel?: boolean;
+};
+
+export const testIds = {
+  openingHoursLabel: 'openingHoursLabel',
+} as const;
+
+/** The opening hours of each way to be served. */
+export function OpeningHoursDetail({
+  details,
+  clockIcon,
+  openingHoursLabel = 'restaurant Opening hours',
+  showOpeningHoursLabel = true,
+}: OpeningHoursDetailProps) {
+  const currentClockIcon = useClockIconName();
+  return (
+    <DetailSection
+      icon={
+        showOpeningHoursLabel ? (
+          <Icon name={clockIcon ?? currentClockIcon} testID={testIds.openingHoursLabel} />
+        ) : null
+      }
+      title={openingHoursLabel}
+    >
+      {details?.map((hours) => (
+        <OpeningHoursSingle key={hours.type} {...hours} />
+      ))}
+    </DetailSection>
+  );
+}

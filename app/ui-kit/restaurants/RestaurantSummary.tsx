@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { PressShield } from '#/ui-kit/components/layout/PressShield';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { IconLine } from '#/ui-kit/restaurants/IconLine';
+import { testIds } from '#/ui-kit/restaurants/restaurantTestIds';
+
+export type RestaurantSummaryProps = {
+  name?: string;
+  recentlyVisited?: boolean;
+  recentlyViewedLabel?: string;
+  showUnavailableOrderMsg?: boolean;
+  unavailableOrderMsg?: string | null;
+  /** Without it there is no button. */
+  orderButtonText?: string;
+  onOrderButtonPressed?: () => void;
+  collectAvailable?: boolean;
+};
+
+/** What to know before choosing a restaurant, and the button that does. */
+export function RestaurantSummary({
+  name,
+  recentlyVisited = false,
+  recentlyViewedLabel = 'Recently viewed',
+  showUnavailableOrderMsg = false,
+  unavailableOrderMsg,
+  orderButtonText,
+  onOrderButtonPressed,
+  collectAvailable = false,
+}: RestaurantSummaryProps) {
+  return (
+    <View style={styles.column}>
+      {recentlyVisited ? (
+        <IconLine icon="recents">
+          <Text type="small">{recentlyViewedLabel}</Text>
+        </IconLine>
+      ) : null}
+      {showUnavailableOrderMsg && unavailableOrderMsg ? (
+        <IconLine icon="information" iconSize={15} iconColor="inactiveGray">
+          <Text type="small" color="inactiveGray">
+            {unavailableOrderMsg}
+          </Text>
+        </IconLine>
+      ) : null}
+      {orderButtonText ? (
+        <PressShield>
+          <Button
+            type="secondary"
+            text={orderButtonText}
+            disabled={!collectAvailable}
+            onPress={onOrderButtonPressed}
+            testID={`${testIds.restaurantCardSelectCTA}:${name}`}
+          />
+        </PressShield>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 8, marginTop: 8 },
+});
