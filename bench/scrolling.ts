@@ -17,18 +17,27 @@ async function countLongTasks(list: Element) {
   return longTasks;
 }
 
-/** How smoothly 300 of the kit's cards pass by, three screens of them a second. */
+/** Lists of the gallery: the second has an empty box for each picture, and tells what those cost. */
+const lists = ['400 MenuListItems', '400 empty boxes'];
+
+/** How smoothly long lists pass by, three screens of them a second. */
 export const measureScrolling: Measure = async ({ browser }) => {
   const gallery = await serveBundle('app/stories/entry.tsx');
-  const counts = [];
+  const counts: Record<string, number[]> = {};
   for (let run = 0; run < runs; run++) {
-    const page = await openSlowPage(browser, `${gallery.address}/?300 rows`);
-    const list = page.getByTestId('longList');
-    await list.getByText('Meal 10').waitFor();
-    counts.push(await list.evaluate(countLongTasks));
-    await page.context().close();
+    for (const name of lists) {
+      const page = await openSlowPage(browser, `${gallery.address}/?${name}`);
+      const list = page.getByTestId('longList');
+      await list.getByText('Meal 10').waitFor();
+      (counts[name] ??= []).push(await list.evaluate(countLongTasks));
+      await page.context().close();
+    }
   }
-  gallery.close();
+  await gallery.close();
 
-  return [{ name: 'scrolling 300 rows: tasks over 50 ms', value: median(counts), unit: 'tasks' }];
+  return lists.map((name) => ({
+    name: `scrolling ${name}: tasks over 50 ms`,
+    value: median(counts[name] ?? []),
+    unit: 'tasks',
+  }));
 };

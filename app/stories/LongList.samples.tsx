@@ -1,47 +1,72 @@
-import { FlatList } from 'react-native';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 
+import { getProductImagePath } from '#/core/utils/images';
 import type { Samples } from '#/stories/samples';
-import { Button } from '#/ui-kit/components/buttons/Button';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { Card } from '#/ui-kit/components/layout/Card';
-import { CardInner } from '#/ui-kit/components/layout/CardInner';
-import { View } from '#/ui-kit/components/layout/View';
 import { Text } from '#/ui-kit/components/texts/Text';
+import {
+  MenuItemImageContainer,
+  MenuItemListContainer,
+  MenuItemTextContainer,
+  rowPictureSize,
+} from '#/ui-kit/menu/menuContainers';
+import { MenuListItem } from '#/ui-kit/menu/MenuListItem';
 
-const rows = Array.from({ length: 300 }, (_, index) => `Meal ${index + 1}`);
+const pictures = [
+  ...['burger', 'burger-double', 'burger-bacon', 'wrap', 'wrap-bean', 'fries', 'onion-rings'],
+  ...['cola', 'lemonade', 'shake-banana', 'sundae', 'doughnut', 'waffle', 'cookie', 'pie'],
+].map((name) => getProductImagePath(`items/${name}.svg`, 150));
 
-function press() {}
+const rows = Array.from({ length: 400 }, (_, index) => ({
+  name: `Meal ${index + 1}`,
+  description: 'Burger, fries and a drink',
+  price: '£7.99',
+  productImage: pictures[index % pictures.length],
+}));
 
-function Row({ name }: { name: string }) {
+type RowProps = (typeof rows)[number];
+
+/** A `MenuListItem` without its picture, to tell what pictures cost. */
+function RowWithEmptyBox({ name, description, price }: RowProps) {
   return (
-    <Card showShadow m={2}>
-      <CardInner>
-        <Icon name="orderNow" colorName="secondary" />
-        <View flex={1} mx={3}>
-          <Text type="largeBold">{name}</Text>
-          <Text type="medium" color="inactiveGray" numberOfLines={1}>
-            Burger, fries and a drink
-          </Text>
-        </View>
-        <Button text="Add" size="small" onPress={press} />
-      </CardInner>
-    </Card>
+    <MenuItemListContainer>
+      <MenuItemImageContainer>
+        <View style={styles.emptyBox} />
+      </MenuItemImageContainer>
+      <MenuItemTextContainer>
+        <Text type="subtitle">{name}</Text>
+        <Text type="small" numberOfLines={2}>
+          {description}
+        </Text>
+        <Text type="subtitle">{price}</Text>
+      </MenuItemTextContainer>
+    </MenuItemListContainer>
+  );
+}
+
+function LongList({ renderRow }: { renderRow: (row: RowProps) => ReactElement }) {
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={({ name }) => name}
+      renderItem={({ item }) => renderRow(item)}
+      // Small batches keep a slow phone's scrolling free of long stops.
+      maxToRenderPerBatch={2}
+      style={styles.list}
+      testID="longList"
+    />
   );
 }
 
 export const samples: Samples = {
   title: 'Long list',
   pieces: {
-    '300 rows': () => (
-      <FlatList
-        data={rows}
-        keyExtractor={(name) => name}
-        renderItem={({ item }) => <Row name={item} />}
-        // Small batches keep a slow phone's scrolling free of long stops.
-        maxToRenderPerBatch={2}
-        style={{ height: 600 }}
-        testID="longList"
-      />
-    ),
+    '400 MenuListItems': () => <LongList renderRow={(row) => <MenuListItem {...row} />} />,
+    '400 empty boxes': () => <LongList renderRow={(row) => <RowWithEmptyBox {...row} />} />,
   },
 };
+
+const styles = StyleSheet.create({
+  list: { height: 600 },
+  emptyBox: { width: rowPictureSize, height: rowPictureSize },
+});
