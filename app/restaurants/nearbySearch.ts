@@ -1,16 +1,15 @@
 import { RestaurantError } from '#/core/logging/errorCodes';
+import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { useSoftGeoCode } from '#/restaurants/addresses/useSoftGeoCode';
 import { findRestaurantsByGeocode } from '#/restaurants/restaurantFetchHooks';
 import { filterNearByRestaurants } from '#/restaurants/restaurantLoaders';
+import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-/** Those of the loaded list that are near a point, nearest first; none after a failure. */
-export async function fetchNearbyRestaurants(
-  lat: number,
-  lng: number,
-): Promise<RestaurantRecord[]> {
+/** Those of the loaded list that are near a point, nearest first. */
+export async function findNearbyRestaurants(lat: number, lng: number): Promise<FoundRestaurants> {
   try {
     const matches = await findRestaurantsByGeocode(lat, lng);
     const { allRestaurants } = useRestaurantsStore.getState();
@@ -18,25 +17,33 @@ export async function fetchNearbyRestaurants(
     return filterNearByRestaurants(matches, byRefid);
   } catch (error) {
     logError(error, RestaurantError.FailedToFetchNearbyRestaurants);
-    return [];
+    return { error: describeError(error).message };
   }
 }
 
+/** The same for whoever can do without: none after a failure. */
+export async function fetchNearbyRestaurants(
+  lat: number,
+  lng: number,
+): Promise<RestaurantRecord[]> {
+  const found = await findNearbyRestaurants(lat, lng);
+  return Array.isArray(found) ? found : [];
+}
+
 /** Finds what is near a place that somebody described in their own words. */
-export function useSearchByText<Answer>(findNearby: (lat: number, lng: number) => Promise<Answer>) {
+export function useSearchByText(
+  findNearby: (lat: number, lng: number) => Promise<FoundRestaurants>,
+) {
   const { getSoftGeoCode } = useSoftGeoCode();
 
-  return async function searchByText(text: string): Promise<Answer | []> {
+  return async function searchByText(text: string): Promise<FoundRestaurants> {
     const answer = await getSoftGeoCode({ summaryLine: text });
     const { lat, lng, error } = answer?.softGeocode ?? {};
     if (lat && lng) return findNearby(lat, lng);
 
-    if (!answer || error) {
-      logError(
-        new Error('Error fetching geocode for location string'),
-        RestaurantError.FindRestaurantGeoCodeFail,
-      );
-    }
-    return [];
+    const failure = new Error('Error fetching geocode for location string');
+    if (!answer || error) logError(failure, RestaurantError.FindRestaurantGeoCodeFail);
+    // An error inside an answer tells of a place that nobody knows.
+    return answer ? [] : { error: failure.message };
   };
 }

@@ -17,9 +17,11 @@ function asList<Item>(result: ApiResult<Item[]>): ApiResult<Item[]> {
   return isError(result) || Array.isArray(result) ? result : noAnswer;
 }
 
-export async function loadRestaurantDetails(refid: string) {
+/** A restaurant's record; any other answer is a failed call. */
+export async function loadRestaurantDetails(refid: string): Promise<ApiResult<RestaurantRecord>> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.restaurantDetails', { sfid: refid });
-  return restGet<RestaurantRecord>(path, onRestaurantHost());
+  const result = await restGet<RestaurantRecord>(path, onRestaurantHost());
+  return isError(result) || result.refid === refid ? result : noAnswer;
 }
 
 export async function loadAllRestaurants() {
@@ -35,6 +37,9 @@ export async function loadRestaurantsByGeocode(lat: number, lng: number) {
 }
 
 type Failed = { error: string };
+
+/** Nearest first, each with its distance. */
+export type FoundRestaurants = RestaurantRecord[] | Failed;
 
 /** What a failed call tells, never empty. */
 function failed({ message }: ApiFailure): Failed {
@@ -60,10 +65,7 @@ export function filterNearByRestaurants(
 }
 
 /** Joins with the global store's list, so nothing is nearby before that list is loaded. */
-export async function getNearbyRestaurants(
-  lat: number,
-  lng: number,
-): Promise<RestaurantRecord[] | Failed> {
+export async function getNearbyRestaurants(lat: number, lng: number): Promise<FoundRestaurants> {
   const result = await loadRestaurantsByGeocode(lat, lng);
   if (isError(result)) return failed(result);
   return filterNearByRestaurants(result, getRestaurants(store.getState()));

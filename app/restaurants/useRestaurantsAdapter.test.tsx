@@ -143,6 +143,24 @@ describe.each([
     expect(found).toMatchObject({ 0: { refid: 'R101' }, 1: { refid: 'R102' } });
     expect(found).toHaveProperty('0.distance', expect.any(Number));
     expect(await search('Nowhere at all')).toEqual([]);
+
+    // The place look-up, and then the search around the place.
+    for (const path of ['/dev/graphql/location', `${API}/geocode`]) {
+      sandbox.control.addFault({ path, answer: { status: 500 } });
+      expect(await search('SA1 1AA')).toEqual({ error: expect.stringMatching(/./) });
+    }
+  });
+
+  test('a restaurant that this phone does not know is asked for', async () => {
+    const { screen, choose } = openScreen(sandbox, isSaving);
+    await choose('R101');
+    const find = (refid: string) =>
+      act(async () => screen.current.restaurants.getARestaurant(refid));
+    expect(await find('R102')).toMatchObject({ name: 'Marina Quay' });
+    expect(Object.keys(useRestaurantsStore.getState().restaurantsList)).not.toContain('R102');
+
+    sandbox.control.addFault({ path: `${API}/R103`, answer: { body: {} } });
+    expect(await find('R103')).toBeUndefined();
   });
 
   test('an update brings the newest record of the active restaurant', async () => {

@@ -7,11 +7,10 @@ import {
   openingTypeMapper,
 } from '#/restaurants/hours/restaurantHours';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useRestaurants } from '#/restaurants/useRestaurants';
 import { useRestaurantsWithStateSaving } from '#/restaurants/useRestaurantsWithStateSaving';
-
-type Found = RestaurantRecord[] | { error: string };
 
 type Restaurants = {
   /** The chosen one; where each order mode has its own, the one to collect from. */
@@ -22,13 +21,12 @@ type Restaurants = {
   getAndSetRestaurants: () => Promise<void>;
   /** What is known of a restaurant already. */
   getRestaurantByRefId: (refid: string) => RestaurantRecord | undefined;
-  /** Asks for the record where restaurants are not kept; so await it. */
+  /** Asks for the record of a restaurant that this phone doesn't know; so await it. */
   getARestaurant: (
     refid: string,
   ) => RestaurantRecord | undefined | Promise<RestaurantRecord | undefined>;
-  /** Nearest first, each with its distance. */
-  getNearbyRestaurants: (lat: number, lng: number) => Promise<Found>;
-  getRestaurantsByText: (text: string) => Promise<Found>;
+  getNearbyRestaurants: (lat: number, lng: number) => Promise<FoundRestaurants>;
+  getRestaurantsByText: (text: string) => Promise<FoundRestaurants>;
   /**
    * Chooses a restaurant, for collecting unless told otherwise, once its menu is there, and empties
    * the basket when it is another one. Never fails, but answers false and leaves all as it was.

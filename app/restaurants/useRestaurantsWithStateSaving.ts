@@ -2,7 +2,7 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
 import { getLocalisedActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { fetchNearbyRestaurants, useSearchByText } from '#/restaurants/nearbySearch';
+import { findNearbyRestaurants, useSearchByText } from '#/restaurants/nearbySearch';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { chooseRestaurant } from '#/restaurants/restaurantChoice';
@@ -30,10 +30,11 @@ export function useRestaurantsWithStateSaving() {
     restaurant: useChosenRestaurant(getCollectRestaurant),
     isRestaurants: useRestaurantsStore(({ allRestaurants }) => allRestaurants.length > 0),
     getRestaurantByRefId,
-    getARestaurant: getRestaurantByRefId,
+    // Not stored: that would throw out others, perhaps the active one.
+    getARestaurant: (refid: string) => getRestaurantByRefId(refid) ?? loadRestaurant(refid),
     getAndSetRestaurants: fetchAndStoreAllRestaurants,
-    getNearbyRestaurants: fetchNearbyRestaurants,
-    getRestaurantsByText: useSearchByText(fetchNearbyRestaurants),
+    getNearbyRestaurants: findNearbyRestaurants,
+    getRestaurantsByText: useSearchByText(findNearbyRestaurants),
     updateActiveRestaurant,
 
     /** Makes the restaurant the order mode's own; the other mode keeps its own. */

@@ -61,8 +61,8 @@ const closedAllDay = {
 /** From the first instant of opening to the first of being closed; it may end on the next day. */
 function getOpeningAndClosingTimes(entry: OpeningHoursEntry, day: CalendarDay, next: CalendarDay) {
   const hours = entry[weekdayOf(day)];
-  // Some services write a closed day without its times.
-  if (hours?.open == null || hours.close == null) return undefined;
+  // A closed day comes without its times, or with hours that end as they begin.
+  if (hours?.open == null || hours.close == null || hours.open === hours.close) return undefined;
   const closingDay = hours.close < hours.open ? next : day;
   return { open: day.at(hours.open), close: closingDay.at(hours.close) };
 }
@@ -75,10 +75,8 @@ function generateRestaurantTimings(now: number, day: Weekday, window: Window): R
   const openingDelta = Number(window.open) - now;
   const closeTimeDelta = Number(window.close) - now;
   const isOpen = openingDelta <= 0;
-  // Hours that end as they begin are those of a closed day, which has no opening to announce.
-  const willOpen = !isOpen && openingDelta < closeTimeDelta;
   const isClosingSoon = isOpen && closeTimeDelta < HOUR;
-  const isOpeningSoon = willOpen && openingDelta < HOUR;
+  const isOpeningSoon = !isOpen && openingDelta < HOUR;
   return {
     isOpen,
     openDate: window.open.toJSDate(),
@@ -92,7 +90,7 @@ function generateRestaurantTimings(now: number, day: Weekday, window: Window): R
     isClosingVerySoon: isOpen && closeTimeDelta < HALF_HOUR,
     isClosing: isClosingSoon,
     isOpeningSoon,
-    isOpeningVerySoon: willOpen && openingDelta < HALF_HOUR,
+    isOpeningVerySoon: !isOpen && openingDelta < HALF_HOUR,
     isOpening: isOpeningSoon,
   };
 }

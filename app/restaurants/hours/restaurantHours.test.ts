@@ -64,7 +64,7 @@ describe.each(['GB', 'IE'])('a restaurant in %s', (countryCode) => {
       '18:00 - 01:30',
     ],
     ['a late night from Friday', '2026-07-17T23:30Z', fridayNight, 'Open today', '18:00 - 02:00'],
-    ['the day after it', '2026-07-18T17:30Z', fridayNight, 'Closed', '00:00 - 00:00'],
+    ['the day after it', '2026-07-18T17:30Z', fridayNight, 'Closed', ''],
 
     [
       'until midnight',
@@ -73,13 +73,7 @@ describe.each(['GB', 'IE'])('a restaurant in %s', (countryCode) => {
       'Closing very soon',
       '00:00 - 00:00',
     ],
-    [
-      'the eve of a closed day',
-      '2026-07-13T22:45Z',
-      { otherwise: shut },
-      'Closed',
-      '00:00 - 00:00',
-    ],
+    ['the eve of a closed day', '2026-07-13T22:45Z', { otherwise: shut }, 'Closed', ''],
     ['the eve of a day without hours', '2026-07-13T22:00Z', { monday: daytime }, 'Closed', ''],
 
     ['spring, opening', '2026-03-29T09:30Z', everyDay, 'Open today', '10:30 - 22:00'],
@@ -95,13 +89,7 @@ describe.each(['GB', 'IE'])('a restaurant in %s', (countryCode) => {
     ['autumn, opening', '2026-10-25T10:30Z', everyDay, 'Open today', '10:30 - 22:00'],
     ['autumn, before', '2026-10-25T10:29Z', everyDay, 'Closed, Opening very soon', '10:30 - 22:00'],
     ['autumn, a long night', '2026-10-25T01:59Z', everyNight, 'Closing very soon', '18:00 - 02:00'],
-    [
-      'autumn, closed once when 01:15 comes twice',
-      '2026-10-25T01:15Z',
-      intoSunday,
-      'Closed',
-      '00:00 - 00:00',
-    ],
+    ['autumn, closed once when 01:15 comes twice', '2026-10-25T01:15Z', intoSunday, 'Closed', ''],
   ])('%s', (_, now, week, says, timespan) => {
     const hoursNow = getServiceTypeHours(
       restaurant({ countryCode, hours: [hours('Collect', week)] }),
@@ -153,7 +141,7 @@ test('the list of opening hours has a row for each way to collect on offer', () 
 
   expect(info.openingtimes).toMatchObject([
     { type: 'Table Service', timespan: '10:30 - 22:00', timeMessage: 'Closing soon' },
-    { type: 'Takeaway', timespan: '', isOpen: false, invalid: true },
+    { type: 'Takeaway', timespan: 'Closed', isOpen: false, invalid: true },
   ]);
   expect(info).toMatchObject({ isClosed: false, canCollect: '100' });
 

@@ -92,15 +92,19 @@ export function getCollectServiceTypes(restaurant: MaybeRestaurant): string[] {
     .map(({ serviceType }) => serviceType);
 }
 
-/** The opening hours of what a restaurant offers; a row without hours is marked `invalid`. */
+/**
+ * The opening hours of what a restaurant offers; a closed row says so in place of its times, and one
+ * without hours is marked `invalid`.
+ */
 export function createOpeningHours(restaurant: MaybeRestaurant, now?: number): OpeningHoursRow[] {
   const offered = getCollectServiceTypes(restaurant);
   return openingHoursRows
     .filter(({ serviceTypes }) => serviceTypes.some((type) => offered.includes(type)))
-    .map(({ openingType }) => ({
-      ...withMessages(restaurant, isServiceAvailable(restaurant, openingType, now)),
-      type: openingTypeMapper[openingType],
-    }));
+    .map(({ openingType }) => {
+      const hours = withMessages(restaurant, isServiceAvailable(restaurant, openingType, now));
+      const timespan = hours.timespan || getTimeLabels().closed;
+      return { ...hours, timespan, type: openingTypeMapper[openingType] };
+    });
 }
 
 /** False rules collecting out; a restaurant without any order modes leaves it open. */
