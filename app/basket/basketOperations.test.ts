@@ -17,6 +17,8 @@ const BURGER = 1001;
 const SLAW = 1106;
 const BURGER_MEAL = 1501;
 const KIDS_MEAL = 2001;
+/** The drink that a meal comes with. */
+const DRINK = '1201';
 
 const kidsMealRule = mockDiscountInstance.mock_generateDiscountRule({
   conditions: [
@@ -30,6 +32,9 @@ const kidsMealRule = mockDiscountInstance.mock_generateDiscountRule({
 const menu = buildMenu('ClickAndCollect').items;
 const change = (id: number, changes: Partial<MenuProduct>) =>
   menu.map((item) => (Number(item.posItemId) === id ? { ...item, ...changes } : item));
+
+const burgerMeal = menu.find(({ posItemId }) => Number(posItemId) === BURGER_MEAL);
+const burgerAndSide = burgerMeal?.mealComponents?.slice(0, 2);
 
 const lines = () => getBasketItems(store.getState());
 const savings = () => getBasketTotals(store.getState()).totalItemLevelDiscount;
@@ -130,15 +135,20 @@ describe('a refresh', () => {
     expect(lines()).toMatchObject([{ item: { isInvalid: false }, config: { price: 0 } }]);
   });
 
-  test('drops a part of a meal that is no longer on offer', () => {
+  test.each([
+    ['is not on the menu', menu.filter(({ posItemId }) => posItemId !== DRINK)],
+    ['no longer belongs to it', change(BURGER_MEAL, { mealComponents: burgerAndSide })],
+  ])('marks a meal whose drink %s, and keeps the drink', (_, changedMenu) => {
     addProduct(BURGER_MEAL);
     const [{ config }] = lines();
-    const [main] = Object.keys(config.components);
-    const meal = menu.find(({ posItemId }) => Number(posItemId) === BURGER_MEAL);
-    sell(change(BURGER_MEAL, { mealComponents: meal?.mealComponents?.slice(0, 1) }));
+    expect(Object.values(config.components).map(({ posItemId }) => posItemId)).toContain(DRINK);
+    sell(changedMenu);
     refreshBasket();
-    expect(Object.keys(config.components)).toHaveLength(3);
-    expect(Object.keys(lines()[0].config.components)).toEqual([main]);
+    expect(lines()).toMatchObject([{ item: { isInvalid: true }, config }]);
+
+    sell(menu);
+    refreshBasket();
+    expect(lines()).toMatchObject([{ item: { isInvalid: false }, config }]);
   });
 
   test('of an empty basket does nothing', () => {

@@ -52,7 +52,8 @@ export function applyBasketAdjustments() {
 }
 
 export function addItemToBasket(item: BasketMenuItem, config: BasketItemConfig) {
-  store.dispatch(addToBasket(item, config));
+  const isComplete = Object.values(config.components).every(({ isValid }) => isValid);
+  store.dispatch(addToBasket(isComplete ? item : item.copyWith({ isInvalid: true }), config));
   applyBasketAdjustments();
 }
 
@@ -90,9 +91,10 @@ export function refreshBasket() {
 
   for (const line of lines) {
     const item = findOnMenu(state, line);
-    const update = item
-      ? updateItemInBasket(line.basketItemKey, item, updateBasketConfig(line.config, item))
-      : // Keeps its price and choices, and recovers when the product returns.
+    const config = item && updateBasketConfig(line.config, item);
+    const update = config
+      ? updateItemInBasket(line.basketItemKey, item, config)
+      : // Keeps its price and choices, and recovers when all of it is back.
         updateItemInBasket(
           line.basketItemKey,
           line.item.copyWith({ isInvalid: true }),
@@ -113,10 +115,14 @@ function findOnMenu(state: RootState, { item, config }: BasketItem): BasketMenuI
   return current.copyWith({ permutedCategoryId });
 }
 
-/** The same choices at the prices of `item`; parts of a meal that it no longer offers are dropped. */
-export function updateBasketConfig(config: BasketItemConfig, item: MenuItem): BasketItemConfig {
+/** The same choices at the prices of `item`; nothing when a part of the meal can't be had any more. */
+export function updateBasketConfig(
+  config: BasketItemConfig,
+  item: MenuItem,
+): BasketItemConfig | undefined {
   const { level, modifiers } = config;
   const components = item._source.type === 'Single' ? config.components : findParts(config, item);
+  if (!components) return undefined;
   const basePrice = item.getBasePrice(level) || 0;
   const price = Number(calculateItemPrice(basePrice, components, modifiers.options));
   return { ...config, components, price };
@@ -127,7 +133,8 @@ function findParts({ components, level }: BasketItemConfig, item: MenuItem) {
   for (const [componentKey, { singleItemObjectKey }] of Object.entries(components)) {
     const options = item.components?.options.get(componentKey)?.get(level);
     const part = options?.find((option) => option.singleItemObjectKey === singleItemObjectKey);
-    if (part) parts[componentKey] = part;
+    if (!part?.isValid) return undefined;
+    parts[componentKey] = part;
   }
   return parts;
 }

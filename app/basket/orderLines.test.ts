@@ -101,7 +101,8 @@ describe('a promotion', () => {
     const components = { [key]: { ...main, posItemId: String(BURGER_MEAL) } };
     const promotionMeta = {
       discountedQuantity: 2,
-      discountedItemPrice: 1,
+      // Of 3.49 - 3.49 + 1, as a computer has it.
+      discountedItemPrice: 1.0000000000000004,
       discountedPrice: 7.99,
       ...promotion,
     };

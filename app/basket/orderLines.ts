@@ -2,6 +2,7 @@ import { getCategoryId } from '#/basket/basketLines';
 import { getBasketItems } from '#/basket/basketSelectors';
 import type { BasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
+import { roundMoney } from '#/core/utils/roundMoney';
 import type { MenuId } from '#/menu/menuTypes';
 import { listOptions } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
@@ -111,7 +112,7 @@ function splitByPromotion(line: OrderLineItem, promotion?: PromotionMeta): Order
   const discounted: OrderLineItem = {
     ...line,
     posItemId: substitutePosItemId,
-    price: discountedItemPrice,
+    price: roundMoney(discountedItemPrice, 4),
     components: line.components.map((component) =>
       String(component.posItemId) === String(line.posItemId)
         ? { ...component, posItemId: String(substitutePosItemId) }

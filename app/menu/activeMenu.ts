@@ -43,7 +43,7 @@ export function getActiveMenuCategoriesAdapter(state: {
   return savesMenuState() ? getStoredMenu()?.categories : getActiveMenuCategories(state);
 }
 
-type ProductsByKey = ReadonlyMap<string, MenuProduct>;
+export type ProductsByKey = ReadonlyMap<string, MenuProduct>;
 
 function indexByKey(products: MenuProduct[]): ProductsByKey {
   const index = new Map<string, MenuProduct>();
@@ -56,9 +56,10 @@ function indexByKey(products: MenuProduct[]): ProductsByKey {
 /** One index for each menu: a meal looks up dozens of products. */
 const indexes = new WeakMap<MenuProduct[], ProductsByKey>();
 
-/** The products that are on sale now by object key; absent without a menu. */
-export function getActiveProductsByKey(): ProductsByKey | undefined {
-  const products = getActiveMenuItemsAdapter();
+/** The products of a menu by object key, by default of the one that is on sale; absent without any. */
+export function getProductsByKey(
+  products: MenuProduct[] | undefined = getActiveMenuItemsAdapter(),
+): ProductsByKey | undefined {
   if (!products) return undefined;
 
   const index = indexes.get(products) ?? indexByKey(products);

@@ -41,7 +41,8 @@ function createRowBuilder(products: MenuProduct[], tradeups: TradeUps) {
 }
 
 /** The item of a copy, since it writes the extras of a meal's parts into its record. */
-const toMenuItem = (product: MenuProduct) => new MenuItem({ ...product });
+const toMenuItem = (product: MenuProduct, menu: MenuProduct[]) =>
+  new MenuItem({ ...product }, false, false, null, menu);
 
 /** The rows of the products in the sections of their categories; the rest apart. */
 function arrange(
@@ -68,7 +69,7 @@ export function buildActiveMenu(stored: StoredMenu): ActiveMenu {
 
   const buildRow = createRowBuilder(items, tradeups);
   function buildMenuItem(product: MenuProduct): MenuDisplayItem {
-    const item = toMenuItem(product);
+    const item = toMenuItem(product, items);
     // Lists tell offers and rewards from the menu's own rows by their having these two at all.
     const { isOffer, isReward, ...data } = item;
     return { ...data, ...buildRow(product, item) };
@@ -96,7 +97,7 @@ export function buildV10Menu(menu: RestaurantMenu, modeType: ModeType): V10Menu 
   const listed = items.filter(({ categoryId }) => !categoryId || categoryIds.has(categoryId));
 
   const { sortedMenu, uncategorisedItems } = arrange(categories, listed, (product) =>
-    buildRow(product, toMenuItem(product)),
+    buildRow(product, toMenuItem(product, items)),
   );
   return {
     menuData: sortedMenu,

@@ -19,3 +19,7 @@ export type ComponentOption = {
   configurable: boolean;
   isValid: boolean;
 };
+
+/** What comes unless the customer chooses: the first choice that can be had. */
+export const getDefaultOption = (choices: ComponentOption[] = []): ComponentOption | undefined =>
+  choices.find(({ isValid }) => isValid) ?? choices.at(0);

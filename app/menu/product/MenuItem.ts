@@ -1,5 +1,5 @@
 import { roundMoney } from '#/core/utils/roundMoney';
-import { getActiveProductsByKey } from '#/menu/activeMenu';
+import { getProductsByKey } from '#/menu/activeMenu';
 import type { MenuFileModifierGroup, MenuId, MenuProduct, Nutrition } from '#/menu/menuTypes';
 import type {
   ModifierGroups,
@@ -8,6 +8,7 @@ import type {
 } from '#/menu/product/BasketItemConfig';
 import { buildComponentGroups } from '#/menu/product/componentGroups';
 import type { ComponentGroups } from '#/menu/product/componentGroups';
+import { getDefaultOption } from '#/menu/product/ComponentOption';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import {
   buildModifierGroups,
@@ -59,21 +60,23 @@ export class MenuItem {
     isOffer = false,
     isReward = false,
     validations: OfferValidation[] | null = null,
+    menu?: MenuProduct[],
   ) {
     this._source = source;
     this.isReward = isReward;
     this.isOffer = isOffer;
     this.validations = validations;
-    this.initialise(source);
+    this.initialise(source, menu);
   }
 
   /** The product of the active menu under an object key; false when there is no menu. */
   static loadBySingleItemObjectKey(objectKey: string): MenuProduct | undefined | false {
-    const products = getActiveProductsByKey();
+    const products = getProductsByKey();
     return products ? products.get(objectKey) : false;
   }
 
-  initialise(product: MenuProduct): void {
+  /** The parts of a meal are those of the menu, by default of the one that is on sale. */
+  initialise(product: MenuProduct, menu?: MenuProduct[]): void {
     const modifiersValid = modifiersAreValid(product.modifierGroups ?? []).valid;
 
     this.name = product.name;
@@ -92,7 +95,7 @@ export class MenuItem {
     this.hasComponents = Boolean(product.mealComponents?.length);
     this.components = null;
     if (product.mealComponents?.length) {
-      this.components = buildComponentGroups(product.mealComponents);
+      this.components = buildComponentGroups(product.mealComponents, getProductsByKey(menu));
       addModifierGroups(product, this.components.componentModifiers);
     }
 
@@ -141,7 +144,7 @@ export class MenuItem {
   /** What a part of the meal comes with at a level. */
   getDefaultComponentValues(componentKey: string, level: number): ComponentOption | undefined {
     const levels = this.components?.options.get(componentKey);
-    return levels?.get(level)?.[0] ?? levels?.get(1)?.[0];
+    return getDefaultOption(levels?.get(level)) ?? getDefaultOption(levels?.get(1));
   }
 
   getLevels() {

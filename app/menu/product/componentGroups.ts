@@ -1,4 +1,4 @@
-import { getActiveProductsByKey } from '#/menu/activeMenu';
+import type { ProductsByKey } from '#/menu/activeMenu';
 import type {
   MenuFileComponentItem,
   MenuFileMealComponent,
@@ -11,17 +11,21 @@ import { parsePrice } from '#/menu/product/parsePrice';
 export type ComponentGroups = {
   /** Names, in the order of the menu. */
   groups: Map<string, string>;
-  /** Choices by level; the first of a level is what the meal comes with. */
+  /** Choices by level, in the order of the menu. */
   options: Map<string, Map<number, ComponentOption[]>>;
   /** What can be changed about the products to choose from, once for each time that one is on offer. */
   componentModifiers: MenuFileModifierGroup[];
 };
 
-export function buildComponentGroups(mealComponents: MenuFileMealComponent[]): ComponentGroups {
+export function buildComponentGroups(
+  mealComponents: MenuFileMealComponent[],
+  products: ProductsByKey | undefined,
+): ComponentGroups {
   const built: ComponentGroups = { groups: new Map(), options: new Map(), componentModifiers: [] };
   for (const component of mealComponents) {
     built.groups.set(component.objectKey, component.name);
-    built.options.set(component.objectKey, buildOptions(component, built.componentModifiers));
+    const options = buildOptions(component, built.componentModifiers, products);
+    built.options.set(component.objectKey, options);
   }
   return built;
 }
@@ -30,9 +34,9 @@ export function buildComponentGroups(mealComponents: MenuFileMealComponent[]): C
 function buildOptions(
   component: MenuFileMealComponent,
   allModifiers: MenuFileModifierGroup[],
+  products: ProductsByKey | undefined,
 ): Map<number, ComponentOption[]> {
   const { objectKey, componentItemGroups } = component;
-  const products = getActiveProductsByKey();
   const keysOfOtherParts = new Set(allModifiers.map((group) => group.modifierGroupObjectKey));
   const levels = new Map<number, ComponentOption[]>();
 

@@ -1,5 +1,6 @@
 import { roundMoney } from '#/core/utils/roundMoney';
 import type { BasketItemConfig, MenuLevel, ModifierOptions } from '#/menu/product/BasketItemConfig';
+import { getDefaultOption } from '#/menu/product/ComponentOption';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { calculateItemPrice } from '#/menu/product/MenuItem';
 import type { MenuItem } from '#/menu/product/MenuItem';
@@ -44,7 +45,7 @@ export function customisationOnNewMenu(product: MenuItem, held: Customisation): 
   const isOnOffer = Object.entries(held.selectedComponents).every(([componentKey, choiceKey]) => {
     const levels = product.components?.options.get(componentKey)?.values() ?? [];
     const choices = [...levels].flat();
-    return choices.some((choice) => choice.componentItemObjectKey === choiceKey);
+    return choices.some((choice) => choice.componentItemObjectKey === choiceKey && choice.isValid);
   });
   if (!isOnOffer) return fresh;
 
@@ -75,7 +76,7 @@ export function customisationOfLine(
   };
 }
 
-/** What is chosen for a part of the meal: the same choice at every level that has it. */
+/** What is chosen for a part of the meal: the same choice at every level where it can be had. */
 export function getChosenOption(
   product: MenuItem,
   { level: ownLevel, selectedComponents }: Customisation,
@@ -84,7 +85,8 @@ export function getChosenOption(
 ): ComponentOption | undefined {
   const choices = product.components?.options.get(componentKey)?.get(level);
   const selected = selectedComponents[componentKey];
-  return choices?.find((choice) => choice.componentItemObjectKey === selected) ?? choices?.[0];
+  const chosen = choices?.find((choice) => choice.componentItemObjectKey === selected);
+  return chosen?.isValid ? chosen : getDefaultOption(choices);
 }
 
 /** The choices for all parts of the meal that are sold at the level. */

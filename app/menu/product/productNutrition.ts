@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import {
   getActiveMenuItemsAdapter,
-  getActiveProductsByKey,
+  getProductsByKey,
   getProductByPosItemId,
 } from '#/menu/activeMenu';
 import type { Nutrition } from '#/menu/menuTypes';
@@ -42,7 +42,7 @@ export function getNutritionTotals(
   };
 
   for (const { singleItemObjectKey } of components) {
-    const product = getActiveProductsByKey()?.get(singleItemObjectKey);
+    const product = getProductsByKey()?.get(singleItemObjectKey);
     add(product?.nutrition, 1);
     totals.serves = Math.max(totals.serves, product?.nutrition?.numberPerServing ?? 1);
   }

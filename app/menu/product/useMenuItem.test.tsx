@@ -3,13 +3,15 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
+import { refreshBasket } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
 import type { BasketItems } from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
-import { setActiveMenu } from '#/menu/menuSlice';
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import { useMenuItem } from '#/menu/product/useMenuItem';
 
+import { addProduct, sell } from '../../../jest/addProduct';
 import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
 
 const BURGER = '1001';
@@ -20,9 +22,7 @@ const SIDE = 'MC-1501-Side';
 const DRINK = 'MC-1501-Drink';
 
 function openMenu(change: (item: MenuProduct) => MenuProduct = (item) => item) {
-  const { items, ...file } = buildMenu('ClickAndCollect');
-  const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
-  act(() => void store.dispatch(setActiveMenu({ ...file, items: items.map(change), menu })));
+  act(() => sell(buildMenu('ClickAndCollect').items.map(change)));
 }
 
 beforeEach(() => openMenu());
@@ -197,6 +197,31 @@ test('a newer menu leaves the choices and brings its prices', () => {
     })),
   }));
   expect(page.current.price).toBe(5.99);
+});
+
+test('a newer menu leaves the edits of a line that is open', () => {
+  addProduct(Number(BURGER_MEAL), 2);
+  const [{ basketItemKey }] = getBasketItems(store.getState());
+  const { result: page } = renderHook(
+    () => useMenuItem({ posItemId: BURGER_MEAL }, 1, basketItemKey),
+    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+  );
+  customise(page, 'MGK-1001', 'Bacon');
+
+  openMenu();
+  act(refreshBasket);
+  const { config } = addToBasket(page);
+  expect([config.quantity, changesIn(config)]).toEqual([2, ['1 Bacon']]);
+});
+
+test('a meal comes with the first drink that can be had', () => {
+  const withoutCola = buildMenu('ClickAndCollect').items.filter(({ name }) => name !== 'Cola');
+  act(() => sell(withoutCola));
+  expect(openProduct(BURGER_MEAL).current.getComponentDescriptionStrings()).toEqual([
+    'House Burger',
+    'Fries',
+    'Cola Zero Sugar',
+  ]);
 });
 
 test('a single item has one group to customise, whatever the key', () => {

@@ -64,7 +64,7 @@ type Model = {
   customisation: Customisation;
   /** What the model was made of: another menu record or line makes a new one. */
   record: MenuProduct | null;
-  line?: BasketItemConfig;
+  lineKey?: string;
 };
 
 /** One product while the customer customises it: as it comes, or as the basket's line has it. */
@@ -86,20 +86,22 @@ export function useMenuItem(
   const customisation = model?.customisation ?? uncustomised(initialQuantity);
   const { level, quantity, selectedComponents, options } = customisation;
 
+  // Once for each line: a newer menu changes the line as well, but not what the customer has edited.
+  const isNewLine = line !== undefined && model?.lineKey !== basketItemKey;
+
   function takeIn(): Model {
     const isSame = model?.record === record;
     const item = isSame ? product : record && new MenuItem(record, isOffer, isReward, validations);
     const start = item && !isSame ? customisationOnNewMenu(item, customisation) : customisation;
     return {
       product: item,
-      customisation: line && line !== model?.line ? customisationOfLine(line, start) : start,
+      customisation: isNewLine ? customisationOfLine(line, start) : start,
       record,
-      line,
+      lineKey: isNewLine ? basketItemKey : model?.lineKey,
     };
   }
 
-  // A line that leaves the basket while it is edited leaves the customer's choices alone.
-  if (!model || model.record !== record || (line && model.line !== line)) setModel(takeIn());
+  if (!model || model.record !== record || isNewLine) setModel(takeIn());
 
   function customise(change: (held: Customisation, product: MenuItem) => Customisation) {
     setModel((held) =>
