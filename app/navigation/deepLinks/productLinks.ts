@@ -1,4 +1,7 @@
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { convertSettingToNumber } from '#/core/config/settingConverters';
+import { store } from '#/core/globalStore/store';
 import { delay } from '#/core/utils/delay';
 import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
 import type { MenuProduct } from '#/menu/menuTypes';
@@ -10,8 +13,9 @@ import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { getModeType } from '#/restaurants/orderType/orderSlice';
 import { setServiceType } from '#/restaurants/orderType/orderType';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 
@@ -57,10 +61,11 @@ function toBasketLine(product: MenuProduct): [MenuItem, BasketItemConfig][] {
   return [[item, { ...config, price }]];
 }
 
+/** Leaves a delivery as it is. */
 function chooseTakeAway() {
   const { TAKEAWAY } = SERVICE_TYPE;
   if (savesMenuState()) useOrderModeAndServiceTypeStore.getState().setServiceType(TAKEAWAY);
-  else setServiceType(TAKEAWAY);
+  else if (getModeType(store.getState()) !== MODE_TYPE.DELIVERY) setServiceType(TAKEAWAY);
 }
 
 /** Puts the products in place of what is in the basket and leads there. */
@@ -87,9 +92,10 @@ export async function handleProductDeepLink(link: string): Promise<string | null
   return openProducts(link, singleProductPathMatch.exec(link)?.slice(1) ?? []);
 }
 
-/** A link that names its products in the query; fails when they are no list. */
+/** A link that names its products in the query, as many as may be ordered; fails when they are no list. */
 export async function handleMultipleProductsDeepLink(link: string): Promise<string | null> {
   const { posItemIds = [] } = parseQueryString(getQuery(link));
   if (!Array.isArray(posItemIds)) throw new Error('The products of the link are no list');
-  return openProducts(link, posItemIds);
+  const most = convertSettingToNumber(EnvUtils.getEnvParam('ordering.maxQuantity'));
+  return openProducts(link, posItemIds.slice(0, most));
 }
