@@ -1,10 +1,12 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import type { navigationRef } from '#/navigation/navigationRef';
+import { colors } from '#/ui-kit/theme/theme';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
@@ -25,7 +27,7 @@ export function OnScreen({
   return (
     <NavigationIndependentTree>
       <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.screen }}>
           <Stack.Screen name="piece">{() => children}</Stack.Screen>
           {routes.map((name) => (
             <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
@@ -35,3 +37,5 @@ export function OnScreen({
     </NavigationIndependentTree>
   );
 }
+
+const styles = StyleSheet.create({ screen: { backgroundColor: colors.backgroundColor } });

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     minHeight: 48,
-    paddingVertical: 4,
+    paddingVertical: 8,
     paddingHorizontal: 16,
   },
   pressed: { backgroundColor: colors.lightGray },

@@ -40,7 +40,7 @@ export function FeeSection({
 }: Props) {
   return (
     <View px={padding} my={margin} style={styles.line}>
-      <PlainView style={[styles.label, price ? styles.apart : null]}>
+      <PlainView style={styles.label}>
         <Text type={textType} color={textColor} style={styles.text} testID={testIds.feeText}>
           {price ? `${text} + ${price}` : text}
         </Text>
@@ -57,7 +57,6 @@ export function FeeSection({
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 8 },
-  label: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  apart: { gap: 4 },
+  label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { flexShrink: 1 },
 });
