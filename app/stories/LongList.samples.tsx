@@ -8,9 +8,9 @@ import {
   MenuItemImageContainer,
   MenuItemListContainer,
   MenuItemTextContainer,
-  rowPictureSize,
 } from '#/ui-kit/menu/menuContainers';
 import { MenuListItem } from '#/ui-kit/menu/MenuListItem';
+import { rowPictureSize } from '#/ui-kit/menu/RowPicture';
 
 const pictures = [
   ...['burger', 'burger-double', 'burger-bacon', 'wrap', 'wrap-bean', 'fries', 'onion-rings'],

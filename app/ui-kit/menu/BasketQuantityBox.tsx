@@ -20,7 +20,7 @@ export function BasketQuantityBox({
 }: Props) {
   const hasItems = quantity > 0;
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, { width }]}>
       <Icon
         name={hasItems ? 'basketFull' : 'basketEmpty'}
         colorName={hasItems ? 'primary' : 'secondary'}
@@ -42,6 +42,6 @@ export function BasketQuantityBox({
 }
 
 const styles = StyleSheet.create({
-  box: { alignSelf: 'flex-start', alignItems: 'center' },
+  box: { alignItems: 'center' },
   count: { position: 'absolute', top: 20 },
 });

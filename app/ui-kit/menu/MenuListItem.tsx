@@ -2,13 +2,11 @@ import { localizeString } from '#/core/texts/localizeString';
 import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import {
-  MenuItemImageContainer,
   MenuItemListContainer,
   MenuItemTextContainer,
-  rowPictureSize,
   type MenuRowProps,
 } from '#/ui-kit/menu/menuContainers';
-import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import { RowPicture } from '#/ui-kit/menu/RowPicture';
 
 export type MenuListItemInnerProps = {
   name: string;
@@ -63,9 +61,7 @@ export function MenuListItemInner({
 }: MenuListItemInnerProps) {
   return (
     <>
-      <MenuItemImageContainer>
-        <ProductImage path={productImage} width={rowPictureSize} height={rowPictureSize} />
-      </MenuItemImageContainer>
+      <RowPicture path={productImage} />
       <MenuItemTextContainer>
         <Text type="subtitle" testID={testIds.title}>
           {name}

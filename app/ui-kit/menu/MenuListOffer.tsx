@@ -2,13 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
 import {
-  MenuItemImageContainer,
   MenuItemListContainer,
   MenuItemTextContainer,
-  rowPictureSize,
   type MenuRowProps,
 } from '#/ui-kit/menu/menuContainers';
-import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import { RowPicture } from '#/ui-kit/menu/RowPicture';
 import { colors } from '#/ui-kit/theme/theme';
 
 type InnerProps = {
@@ -51,9 +49,7 @@ export function MenuListOfferInner({
 }: InnerProps) {
   return (
     <>
-      <MenuItemImageContainer>
-        <ProductImage path={image} width={rowPictureSize} height={rowPictureSize} />
-      </MenuItemImageContainer>
+      <RowPicture path={image} />
       <MenuItemTextContainer>
         <Text type="subtitle">{name}</Text>
         {description ? (

@@ -4,13 +4,11 @@ import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import {
-  MenuItemImageContainer,
   MenuItemListContainer,
   MenuItemTextContainer,
-  rowPictureSize,
   type MenuRowProps,
 } from '#/ui-kit/menu/menuContainers';
-import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import { RowPicture } from '#/ui-kit/menu/RowPicture';
 
 type Props = MenuRowProps & {
   name: string;
@@ -58,9 +56,7 @@ export function NewMenuListOffer({
       onPress={onPress}
       testID={MENU_LIST_OFFER_PRESSABLE_TEST_ID}
     >
-      <MenuItemImageContainer>
-        <ProductImage path={image} width={rowPictureSize} height={rowPictureSize} />
-      </MenuItemImageContainer>
+      <RowPicture path={image} />
       <MenuItemTextContainer>
         {isOffer ? (
           <Icon

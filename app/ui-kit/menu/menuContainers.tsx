@@ -5,9 +5,6 @@ import { pixels } from '#/ui-kit/theme/lengths';
 import { getBoxShadow } from '#/ui-kit/theme/shadows';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
-/** The side of the picture in a row. */
-export const rowPictureSize = 109;
-
 export type MenuRowProps = {
   /** No line is drawn below it. */
   isLastChild?: boolean;
