@@ -5,19 +5,24 @@ import { DeviceEventEmitter } from 'react-native';
 import { AppWrapper } from '#/AppWrapper';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useFeaturesStore } from '#/core/config/featuresStore';
+import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
-import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
+import { getPermanentToken, removeTokens, setTokens } from '#/core/member/sessionStorage';
 import { getUser, logout } from '#/core/member/userSlice';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { launchArguments } from '#/core/platform/launchArguments';
+import { recordFiles } from '#/core/platform/recordFiles';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
+import { envIsNotProd } from '#/core/utils/envIsNotProd';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
 import type { Sandbox } from '../sandbox/sandbox';
 import { startSandbox } from '../sandbox/testServer';
 
 jest.mock('#/core/platform/launchArguments', () => ({ launchArguments: jest.fn(() => ({})) }));
+jest.mock('#/core/utils/envIsNotProd', () => ({ envIsNotProd: jest.fn(() => true) }));
 
 let sandbox: Sandbox;
 
@@ -26,6 +31,7 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   sandbox.control.reset();
+  jest.mocked(envIsNotProd).mockReturnValue(true);
   useAppConfigurationStore.getState().reset();
   httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
   store.dispatch(logout());
@@ -52,10 +58,29 @@ test.each([
   expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
 });
 
-test('in production nobody is signed in from outside', async () => {
-  useAppConfigurationStore.getState().updatePartialAppConfig({ baseAPIUrl: 'https://api.test' });
+test.each([
+  ['the address of production', 'dev', 'https://api.test'],
+  ['a build for production, whatever the address', 'prod', 'https://dev.test'],
+])('with %s nobody is signed in from outside', async (_, build, baseAPIUrl) => {
+  jest.mocked(envIsNotProd).mockReturnValue(build !== 'prod');
+  useAppConfigurationStore.getState().updatePartialAppConfig({ baseAPIUrl });
   await openApp(member);
   expect(await getPermanentToken()).toBeNull();
+});
+
+test.each([
+  ['go at the next start', false, null],
+  ['stay while the device refuses its records', true, '[]'],
+])('orders and session of a member whose record is lost %s', async (_, isRefused, left) => {
+  await keyValueStorage.setItem('ACTIVE_ORDERS', '[]');
+  await setTokens(member);
+  if (isRefused) {
+    jest.spyOn(recordFiles, 'getItem').mockRejectedValueOnce(new Error('locked'));
+    await recordStorage.getItem('User').catch(() => {});
+  }
+  await openApp();
+  expect(await keyValueStorage.getItem('ACTIVE_ORDERS')).toBe(left);
+  expect(await getPermanentToken()).toBe(left && member.permanentToken);
 });
 
 test('a press on the back button is reported once, also when a screen handles it', async () => {

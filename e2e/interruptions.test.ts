@@ -44,8 +44,13 @@ customerTest(
     member.permanentToken = 'another';
     await page.goto('/');
     await page.getByText('Session Expired').waitFor();
+    // A connection that is lost meanwhile waits for its turn.
+    await page.context().setOffline(true);
+    await page.waitForFunction(() => !navigator.onLine);
     await page.getByText('OK').click();
-    await page.getByText('Session Expired').waitFor({ state: 'hidden' });
+    await page.getByText('connection issues').waitFor();
+    await page.context().setOffline(false);
+    await page.getByText('connection issues').waitFor({ state: 'hidden' });
     expect(await homeTab(page).getAttribute('aria-selected')).toBe('true');
     expect(services.requests('/dev/api/v1/members/logout')).toHaveLength(1);
 
@@ -53,5 +58,23 @@ customerTest(
     await homeTab(page).waitFor();
     await page.waitForLoadState('networkidle');
     expect(await page.getByText('Session Expired').count()).toBe(0);
+  },
+);
+
+customerTest(
+  'a session that ends during onboarding leads back to it',
+  async ({ page, services }) => {
+    const [member] = services.world().members;
+    const { token, permanentToken } = member;
+    const launch = { externalUserId: member.user.externaluserid, token, permanentToken };
+    await page.goto(`/?${new URLSearchParams(launch)}`);
+    await page.getByText('Use my location').waitFor();
+
+    member.permanentToken = 'another';
+    await page.goto('/');
+    await page.getByText('Session Expired').waitFor();
+    await page.getByText('OK').click();
+    await page.getByText('Session Expired').waitFor({ state: 'hidden' });
+    await page.getByText('Use my location').click();
   },
 );

@@ -199,7 +199,7 @@ describe('a sign-out', () => {
         signOut();
       });
       expect(orders.current).toMatchObject({ activeOrders: [], pastOrders: [] });
-      expect(await stored()).toEqual([]);
+      expect(await stored()).toBeNull();
       expect(badge()).toBeNull();
     },
   );
@@ -221,7 +221,7 @@ describe('a sign-out', () => {
     const { orders } = startApp();
     await settle();
     expect(orders.current.activeOrders).toEqual([]);
-    expect(await stored()).toEqual([]);
+    expect(await stored()).toBeNull();
   });
 });
 

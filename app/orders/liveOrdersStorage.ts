@@ -30,6 +30,11 @@ export async function readLiveOrders(): Promise<RecentOrderEntry[]> {
   }
 }
 
+/** Keeps the live orders. None are a record less, for which there is room on a full phone, too. */
 export function writeLiveOrders(entries: RecentOrderEntry[]) {
-  keyValueStorage.setItem(KEY, JSON.stringify(entries)).catch(logError);
+  const change =
+    entries.length > 0
+      ? keyValueStorage.setItem(KEY, JSON.stringify(entries))
+      : keyValueStorage.removeItem(KEY);
+  change.catch(logError);
 }

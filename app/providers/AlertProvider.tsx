@@ -16,6 +16,8 @@ export type AlertRecord = {
   closeButtonText?: string;
   showButton?: boolean;
   showCloseCross?: boolean;
+  /** The alert of a lost connection waits until this one is closed. */
+  comesFirst?: boolean;
   onCloseCallback?: () => void;
   /** The alert's positive action. */
   actionCallback?: () => void;

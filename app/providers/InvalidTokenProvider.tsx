@@ -8,11 +8,17 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { getTokenIsInvalid } from '#/core/member/userSlice';
 import { localizeString } from '#/core/texts/localizeString';
+import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+/** Leads to the home tab, but not past the choice of a restaurant. */
+async function showHome() {
+  if (await getOnboardingComplete()) resetTabs([{ name: 'TabHome' }]);
+}
 
 /** Signs the member out when the services refuse the member's token, and says so. */
 export function InvalidTokenProvider({ children }: PropsWithChildren) {
@@ -36,7 +42,8 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
       header: localizeString('global.sessionExpired'),
       message: localizeString('global.sessionExpiredMessage'),
       buttonText: localizeString('global.ok', {}, 'uppercase'),
-      onCloseCallback: () => resetTabs([{ name: 'TabHome' }]),
+      comesFirst: true,
+      onCloseCallback: () => void showHome().catch(logError),
     });
   });
   useEffect(() => {

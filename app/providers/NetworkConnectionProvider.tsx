@@ -44,9 +44,10 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
     if (!isConnected) void showNoConnectionAlert();
     else if (alert?.type === ALERT_TYPE.NO_NETWORK) closeAlert();
   });
+  const mustWait = alert?.comesFirst ?? false;
   useEffect(() => {
-    if (appLoaded) followConnection();
-  }, [isConnected, appLoaded]);
+    if (appLoaded && !mustWait) followConnection();
+  }, [isConnected, appLoaded, mustWait]);
 
   return (
     <NetworkConnectionContext value={{ isConnected, checkIfIsConnected, showNoConnectionAlert }}>

@@ -87,12 +87,13 @@ test.each([
   expect(told('setCustomVariables')).toEqual(formData ? [formData] : []);
 });
 
-test('a form comes with the member until they sign out', () => {
+test('a form comes with the member and their order until they sign out', () => {
   startFeedback();
   sdkCalls.length = 0;
   act(() => void store.dispatch(setUser({ externaluserid: 'M1' })));
+  FeedbackSurveyLinks.setOrderId('W1');
   FeedbackSurveyLinks.displayGetFeedbackForm('f1');
   act(() => void store.dispatch(logout()));
   FeedbackSurveyLinks.displayGetFeedbackForm('f1');
-  expect(told('setCustomVariables')).toEqual([{ userId: 'M1' }, {}]);
+  expect(told('setCustomVariables')).toEqual([{ userId: 'M1', orderId: 'W1' }, {}]);
 });

@@ -73,6 +73,8 @@ export function useUsabilla() {
     return isStarted ? onBackPress(handleBackButtonClick) : undefined;
   }, [isFormLoaded]);
 
+  // The order that a form is about belongs to the member, too.
+  useEffect(() => FeedbackSurveyLinks.resetCommonVariables, [userId]);
   useEffect(
     () => FeedbackSurveyLinks.setUser(userId, isGetFeedbackUserIdEnabled),
     [userId, isGetFeedbackUserIdEnabled],

@@ -23,6 +23,9 @@ export const recordStorage = {
   removeItem: (key: string): Promise<void> => recordFiles.removeItem(key),
 };
 
+/** Whether whoever seems signed out may be back at the next start. */
+export const hasUnreadRecords = () => unreadRecords.size > 0;
+
 /** Lets unread records be replaced: who has just signed in or out must not return as somebody else. */
 export function replaceUnreadRecords() {
   unreadRecords.clear();

@@ -1,6 +1,8 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { legacyItems } from '#/core/globalStore/migrate';
+import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
+import { logError } from '#/core/logging/logger';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import { getUser as getMember, logout, setUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
@@ -66,6 +68,9 @@ const memberItems = [
   'introductionSeen',
 ];
 
+/** Those of the global store that hold the member. */
+const memberRecords = ['data', 'User'];
+
 async function removeMemberItems() {
   const keys = memberItems.map((name) => EnvUtils.getEnvParamOrThrow(`constants.${name}`));
   await keyValueStorage.multiRemove([...keys, ...legacyItems]);
@@ -100,4 +105,6 @@ export async function removeUserAuth(callback?: (errors?: unknown) => void) {
     );
   }
   store.dispatch(logout());
+  // What the store now writes finds no room on a full phone, and the member would be back.
+  for (const name of memberRecords) recordStorage.removeItem(name).catch(logError);
 }

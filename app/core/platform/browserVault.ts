@@ -35,9 +35,9 @@ async function obtainKey(database: IDBDatabase): Promise<CryptoKey> {
   ]);
   // One transaction looks and writes, so that two tabs that open together end with the same key.
   const keys = database.transaction(KEYS, 'readwrite').objectStore(KEYS);
-  const existing: CryptoKey | undefined = await settled(keys.get(KEY_NAME));
-  if (existing) return existing;
-  await settled(keys.add(candidate, KEY_NAME));
+  const existing: unknown = await settled(keys.get(KEY_NAME));
+  if (existing instanceof CryptoKey) return existing;
+  await settled(keys.put(candidate, KEY_NAME));
   return candidate;
 }
 

@@ -12,8 +12,9 @@ const options: SecureStore.SecureStoreOptions = {
   // An iPhone keeps the secrets of an app that is removed, and the next installation, where nobody
   // has signed in yet, must not act for the member of the last one.
   keychainService: deviceInfo.uniqueId(),
-  // The app still talks to its services for a while after the phone was locked.
-  keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK,
+  // The app still talks to its services for a while after the phone was locked. A backup must not
+  // sign in a second phone.
+  keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
 
 /** Secrets, kept by the phone's keychain. Fails when the keychain does. */

@@ -1,12 +1,18 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Environment, getEnvironment } from '#/core/config/environment';
+import { hasUnreadRecords } from '#/core/globalStore/recordStorage';
+import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { fetchUser } from '#/core/member/memberCalls';
-import { setTokens } from '#/core/member/sessionStorage';
+import { removeTokens, setTokens } from '#/core/member/sessionStorage';
+import { getUser } from '#/core/member/userSlice';
 import type { SessionTokens } from '#/core/member/userSlice';
 import { launchArguments } from '#/core/platform/launchArguments';
+import { envIsNotProd } from '#/core/utils/envIsNotProd';
 import { switchCountryCode } from '#/core/utils/switchCountryCode';
+import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 declare global {
   /** Lets browser tests change the country while no screen does; absent in production. */
@@ -26,7 +32,8 @@ export function getInitialUser(): TestMember | null {
 
 /** Signs in the member of an automated test and lets it switch the country; never in production. */
 export async function checkAndInitialiseForAutomatedTests() {
-  if (getEnvironment() === Environment.Production) return;
+  // The address alone won't do, as the remote settings may name another.
+  if (!envIsNotProd() || getEnvironment() === Environment.Production) return;
   globalThis.switchCountry = switchCountryCode;
   const member = getInitialUser();
   if (!member) return;
@@ -34,22 +41,32 @@ export async function checkAndInitialiseForAutomatedTests() {
   await fetchUser({ externaluserid: member.externalUserId });
 }
 
-/** What has to be done before the first screen. A failed test sign-in doesn't keep the app shut. */
-export async function initApp(setInitState: (state: InitState) => void) {
+/** Removes what is left of a member whose sign-out broke off, or whose record is lost. */
+async function forgetLastMember(clearOrders: () => void) {
+  if (getUser(store.getState()) || hasUnreadRecords()) return;
+  clearOrders();
+  await withTimeLimit(removeTokens(), 1000);
+}
+
+/** What has to be done before the first screen. Nothing that fails in it keeps the app shut. */
+export async function initApp(setInitState: (state: InitState) => void, clearOrders: () => void) {
+  await forgetLastMember(clearOrders).catch(logError);
   await checkAndInitialiseForAutomatedTests().catch(logError);
   setInitState('Complete');
 }
 
 export function useAppInit(): { initState: InitState } {
+  const { clearOrders } = useRecentOrders();
   const [initState, setInitState] = useState<InitState>('Start');
   const isStarted = useRef(false);
 
+  const init = useEffectEvent(() => initApp(setInitState, clearOrders));
   useEffect(() => {
     // In development React runs every effect twice.
     if (isStarted.current) return;
     isStarted.current = true;
     setInitState('In Progress');
-    void initApp(setInitState);
+    void init();
   }, []);
 
   return { initState };
