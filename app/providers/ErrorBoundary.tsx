@@ -2,6 +2,7 @@ import { Component } from 'react';
 import type { ErrorInfo, PropsWithChildren } from 'react';
 
 import { logError, logInfo } from '#/core/logging/logger';
+import { suspectRecords } from '#/core/persistedStores/suspectRecords';
 import { ErrorView } from '#/providers/ErrorView';
 
 type State = { hasError: boolean };
@@ -18,6 +19,7 @@ export class ErrorBoundary extends Component<PropsWithChildren, State> {
     logInfo('Error boundary');
     logInfo(componentStack ?? '');
     logError(error);
+    suspectRecords();
   }
 
   render() {

@@ -1,6 +1,8 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { isRecord } from '#/core/utils/isRecord';
+import { layOver } from '#/core/utils/layOver';
 
 export type FeatureFlagOverride = {
   /** Dotted path of the flag in the remote features. */
@@ -27,6 +29,12 @@ type FeatureFlagOverrideState = {
   masterToggle: () => void;
 };
 
+/** Each one is part of the configuration, without which the app draws nothing at all. */
+const isOverride = (value: unknown): value is FeatureFlagOverride =>
+  isRecord(value) && typeof value.key === 'string';
+
+const leaveOut = ['disabledFeatures'] as const;
+
 export const useFeatureFlagOverrideStore = createPersistedStore<FeatureFlagOverrideState>(
   StoreName.FeatureFlagOverride,
   (set, get) => ({
@@ -49,5 +57,12 @@ export const useFeatureFlagOverrideStore = createPersistedStore<FeatureFlagOverr
       }),
     masterToggle: () => set({ isAllEnabled: !get().isAllEnabled }),
   }),
-  { storage: keyValueStorage, leaveOut: ['disabledFeatures'] },
+  {
+    storage: keyValueStorage,
+    leaveOut,
+    merge(stored, initial) {
+      const state = layOver(stored, initial, leaveOut);
+      return { ...state, featureFlags: state.featureFlags.filter(isOverride) };
+    },
+  },
 );

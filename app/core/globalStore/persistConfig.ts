@@ -4,7 +4,9 @@ import type { PersistConfig, PersistedState } from 'redux-persist';
 import { migrate } from '#/core/globalStore/migrate';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { logError } from '#/core/logging/logger';
+import { suspectSlices } from '#/core/persistedStores/suspectRecords';
 import { isRecord } from '#/core/utils/isRecord';
+import { layOver } from '#/core/utils/layOver';
 
 export type RecordTransform = ReturnType<typeof mapTransformer>;
 
@@ -17,22 +19,8 @@ export function mapTransformer(config: { whitelist: string[] }) {
   );
 }
 
-const kindOf = (value: unknown) => Object.prototype.toString.call(value);
-
-/** A list or record takes only its like from storage; a field that was empty or plain takes all. */
-function fits(stored: unknown, current: unknown) {
-  return !(current instanceof Object) || kindOf(stored) === kindOf(current);
-}
-
-/** Lays the stored fields over the current ones. */
-function layOver<State extends object>(stored: unknown, current: State): State {
-  if (!isRecord(stored)) return current;
-  const now = new Map<string, unknown>(Object.entries(current));
-  const sound = Object.entries(stored).filter(
-    ([field, value]) => field !== '_persist' && fits(value, now.get(field)),
-  );
-  return { ...current, ...Object.fromEntries(sound) };
-}
+/** What `redux-persist` adds to the fields of a record. */
+const leaveOut = ['_persist'];
 
 /** What every record has in common. */
 function recordConfig<State>(key: string): PersistConfig<State> {
@@ -69,11 +57,12 @@ export function getDefaultPersistConfig<State extends object>(
   return {
     ...recordConfig(key),
     transforms,
-    stateReconciler: (stored: unknown, _original, current) => layOver(stored, current),
+    stateReconciler: (stored: unknown, _original, current) => layOver(stored, current, leaveOut),
   };
 }
 
 const notInRootRecord = ['Basket', 'TabIndicators', 'Restaurants'];
+const notRestored = [...notInRootRecord, ...suspectSlices];
 
 /** The record that holds most slices together. */
 export function getRootPersistConfig<State extends object>(): PersistConfig<State> {
@@ -85,8 +74,8 @@ export function getRootPersistConfig<State extends object>(): PersistConfig<Stat
       if (!isRecord(stored)) return current;
       const before = new Map<string, unknown>(Object.entries(original));
       const slices = Object.entries(current).map(([key, slice]) => {
-        const isRestored = !notInRootRecord.includes(key) && before.get(key) === slice;
-        return [key, isRestored ? layOver(stored[key], slice) : slice];
+        const isRestored = !notRestored.includes(key) && before.get(key) === slice;
+        return [key, isRestored ? layOver(stored[key], slice, leaveOut) : slice];
       });
       return { ...current, ...Object.fromEntries(slices) };
     },

@@ -1,11 +1,17 @@
 import type * as Store from '#/core/globalStore/store';
+import type * as MemberCalls from '#/core/member/memberCalls';
 import type { UserRecord } from '#/core/member/userSlice';
+import type * as SuspectRecords from '#/core/persistedStores/suspectRecords';
 import type * as KeyValueStorage from '#/core/platform/keyValueStorage';
 import type * as RecordFiles from '#/core/platform/recordFiles';
+import type * as RestartApp from '#/core/platform/restartApp';
 import type * as SecureStorage from '#/core/platform/secureStorage';
+import type * as Restaurants from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const sam: UserRecord = { externaluserid: 'member-1', firstName: 'Sam' };
+
+jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: async () => {} }));
 
 /** The device as the app finds it at its start; what was stored outlives the restart. */
 function restartDevice() {
@@ -41,6 +47,76 @@ beforeEach(async () => {
   await secureStorage.remove('permanentToken');
 });
 afterEach(() => jest.useRealTimers());
+
+test('a sign-out lasts on a full phone', async () => {
+  const first = await openApp();
+  first.store.dispatch({ type: 'vexa/user/SET_USER', user: sam });
+  await first.written();
+
+  const device = restartDevice();
+  const second = await openApp();
+  jest.spyOn(device.recordFiles, 'setItem').mockRejectedValue(new Error('full'));
+  second.store.dispatch({ type: 'vexa/user/SET_INVALID_TOKEN' });
+  await jest.requireActual<typeof MemberCalls>('#/core/member/memberCalls').removeUserAuth();
+  await second.written();
+
+  restartDevice();
+  const { store } = await openApp();
+  expect(store.getState().User).toMatchObject({ details: { user: null }, isTokenInvalid: false });
+});
+
+describe('a restart that ends in the error view again', () => {
+  const startWithRecords = async () => {
+    const { useRestaurantsStore } = jest.requireActual<typeof Restaurants>(
+      '#/restaurants/restaurantsStore',
+    );
+    const { suspectRecords, trustRecords } = jest.requireActual<typeof SuspectRecords>(
+      '#/core/persistedStores/suspectRecords',
+    );
+    const { restartApp } = jest.requireActual<typeof RestartApp>('#/core/platform/restartApp');
+    const { store, written } = await openApp();
+    const kept = () => ({
+      user: store.getState().User.details.user,
+      menu: store.getState().Menu.menu,
+      restaurants: useRestaurantsStore.getState().restaurantsList,
+    });
+    return { store, written, useRestaurantsStore, suspectRecords, trustRecords, restartApp, kept };
+  };
+  const menu = {
+    categories: [],
+    items: [],
+    menu: { channel: '', lastModifiedDate: '', menuUrl: '' },
+  };
+  const records = { user: sam, menu, restaurants: { R1: {} } };
+
+  test.each([
+    [
+      'before the tabs show leaves only the session',
+      false,
+      { user: sam, menu: {}, restaurants: {} },
+    ],
+    ['after that leaves all', true, records],
+  ])('%s', async (_, hasOpened, expected) => {
+    const first = await startWithRecords();
+    first.store.dispatch({ type: 'vexa/user/SET_USER', user: sam });
+    first.store.dispatch({ type: 'vexa/menu/SET_ACTIVE_MENU', menuPayload: menu });
+    first.useRestaurantsStore.setState({ restaurantsList: records.restaurants });
+    await first.written();
+    first.suspectRecords();
+    first.restartApp();
+
+    restartDevice();
+    const second = await startWithRecords();
+    expect(second.kept()).toEqual(records);
+    if (hasOpened) second.trustRecords();
+    second.suspectRecords();
+
+    restartDevice();
+    await startWithRecords();
+    restartDevice();
+    expect((await startWithRecords()).kept()).toEqual(expected);
+  });
+});
 
 test('a restart keeps the member, the order mode and the restaurants, but no basket', async () => {
   const restaurant = (refid: string) =>
@@ -78,6 +154,14 @@ describe('the app opens over', () => {
 
     restartDevice();
     expect((await openApp()).member()).toEqual(sam);
+  });
+
+  test('a stored menu without products, which counts as none', async () => {
+    const device = restartDevice();
+    const V10Menu = JSON.stringify({ menuData: [], lastModifiedDate: '2024-01-01' });
+    await device.recordFiles.setItem('Restaurant', JSON.stringify({ V10Menu }));
+    const { store } = await openApp();
+    expect(store.getState().Restaurant.V10Menu).toEqual({ products: [], menuData: [] });
   });
 
   test.each([

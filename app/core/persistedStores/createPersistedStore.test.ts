@@ -36,6 +36,20 @@ test.each([
   expect(createCounter('odd').getState().count).toBe(0);
 });
 
+test.each([
+  ['a list in place of a record', { restaurantsList: [] }],
+  ['nothing', { restaurantsList: null }],
+  ['a record without its lists', { restaurantsList: { open: 'R1' } }],
+])('a field that was stored as %s starts afresh, the others are kept', (_, fields) => {
+  const record = { state: { ...fields, refid: 'R1' }, version: 0 };
+  getPersistentStorage('shapes').setItem('shapes', JSON.stringify(record));
+  const initial = { restaurantsList: { open: [] }, refid: null };
+  expect(createPersistedStore('shapes', () => initial).getState()).toEqual({
+    ...initial,
+    refid: 'R1',
+  });
+});
+
 test('over key-value storage the fields arrive later, like a write', async () => {
   createCounter('late', { storage: keyValueStorage }).getState().add();
   await Promise.resolve();

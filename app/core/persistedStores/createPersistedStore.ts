@@ -4,9 +4,11 @@ import { persist } from 'zustand/middleware';
 import type { PersistStorage, StorageValue } from 'zustand/middleware';
 
 import { logError } from '#/core/logging/logger';
+import '#/core/persistedStores/suspectRecords';
 import { getPersistentStorage } from '#/core/platform/persistentStorage';
 import type { AsyncTextStorage, TextStorage } from '#/core/platform/textStorage';
 import { isRecord } from '#/core/utils/isRecord';
+import { layOver } from '#/core/utils/layOver';
 
 type Options<State> = {
   /** Where the record is kept; by default the store's own storage, which is read at once. */
@@ -17,7 +19,7 @@ type Options<State> = {
   version?: number;
   /** The fields to keep, where it is not simply all of them. */
   partialize?: (state: State) => Partial<State>;
-  /** Lays a stored record over the initial state, where its fields don't simply replace the store's. */
+  /** Lays a stored record over the initial state, where more has to be checked than `layOver` does. */
   merge?: (stored: unknown, initial: State) => State;
 };
 
@@ -69,7 +71,7 @@ export function createPersistedStore<State extends object>(
     leaveOut = [],
     version = 0,
     partialize = (state) => state,
-    merge = (stored, initial) => ({ ...initial, ...(stored as Partial<State> | undefined) }),
+    merge = (stored, initial) => layOver(stored, initial, leaveOut),
   }: Options<State> = {},
 ) {
   return create<State>()(

@@ -1,7 +1,5 @@
 import { Linking } from 'react-native';
 
-import { isRestart } from '#/core/platform/restartApp';
-
 export type Links = {
   /** Opens an address, the app's own ones in the app; fails when there is nothing to open it with. */
   openURL: (url: string) => Promise<void>;
@@ -22,6 +20,5 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', listener);
     return () => subscription.remove();
   },
-  // The phone remembers the link beyond a restart, which may have come from a screen that it breaks.
-  getInitialURL: async () => (isRestart ? null : Linking.getInitialURL()),
+  getInitialURL: () => Linking.getInitialURL(),
 };

@@ -5,7 +5,7 @@ import { getPersistentStorage } from '#/core/platform/persistentStorage';
 const MARK = 'isRestart';
 const storage = getPersistentStorage('restart');
 
-/** Whether this run of the app began with `restartApp`. */
+/** Whether this run of the app began with `restartApp`, perhaps from a screen that can't be drawn. */
 export const isRestart = storage.getItem(MARK) !== null;
 if (isRestart) storage.removeItem(MARK);
 

@@ -14,6 +14,7 @@ import { analyticsSdk } from '#/core/platform/analyticsSdk';
 import { attributionSdk } from '#/core/platform/attributionSdk';
 import { links } from '#/core/platform/links';
 import { marketingSdk } from '#/core/platform/marketingSdk';
+import * as restart from '#/core/platform/restartApp';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct } from '#/menu/menuTypes';
@@ -22,6 +23,8 @@ import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { getInitialURL, getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { setOrderType } from '#/restaurants/orderType/orderType';
 
 import { basketLine } from '../../../jest/basketLine';
 
@@ -39,7 +42,7 @@ const product = (posItemId: string, categoryId?: number): MenuProduct => ({
 function sell(items: MenuProduct[]) {
   const menu = { items, categories: [], menu: { channel: '', lastModifiedDate: '', menuUrl: '' } };
   store.dispatch(setActiveMenu(menu));
-  useMenuStore.getState().setCollectRestaurantMenu(menu);
+  useMenuStore.setState({ collectRestaurantMenu: menu, deliveryRestaurantMenu: menu });
 }
 
 const signIn = (checkEmail: boolean) =>
@@ -67,6 +70,8 @@ const idsInBasket = () => getBasketItems(store.getState()).map(({ item }) => ite
 
 beforeEach(async () => {
   await setOnboardingComplete();
+  setOrderType('ClickAndCollect');
+  useOrderModeAndServiceTypeStore.getState().setModeType('ClickAndCollect');
   store.dispatch(logout());
   sell([product('1', 7), product('2'), product('3', 7)]);
   resetBasketToDefault();
@@ -141,6 +146,15 @@ describe.each(['false', 'true'])('with state saving %s, a link that fills the ba
     expect(idsInBasket()).toEqual(ids);
     expect(getServiceTypeAdapter()).toBe('TakeAway');
   });
+
+  test('takes no more products than may be ordered, and leaves a delivery one', async () => {
+    setOrderType('Delivery');
+    useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
+    const ids = Array(60).fill(1);
+    await launch(`doduzar://menu/product/?posItemIds=[${ids}]&add`);
+    expect(idsInBasket()).toHaveLength(50);
+    expect(getServiceTypeAdapter()).toBe('Delivery');
+  });
 });
 
 test('without a menu, a link to fill the basket leaves it alone', async () => {
@@ -180,6 +194,12 @@ describe('what the attribution service knows of a link', () => {
   test('while the app runs, only a link that was followed opens', async () => {
     expect(await receive('', shared)).toEqual([]);
     expect(await receive('', { ...shared, '+clicked_branch_link': true })).toEqual([sharedLink]);
+  });
+
+  test('after a restart no source is asked, as the link may lead to what broke the app', async () => {
+    jest.replaceProperty(restart, 'isRestart', true);
+    expect(await launch('doduzar://menu', shared)).toBeNull();
+    jest.restoreAllMocks();
   });
 
   test('a source that fails does not keep the app from opening', async () => {

@@ -7,6 +7,7 @@ import type { AttributionParams } from '#/core/platform/attributionSdk';
 import { links } from '#/core/platform/links';
 import { marketingSdk } from '#/core/platform/marketingSdk';
 import { platformName } from '#/core/platform/platformName';
+import { isRestart } from '#/core/platform/restartApp';
 import { withTimeLimit } from '#/core/utils/withTimeLimit';
 import {
   branchAttributionSubscription,
@@ -92,7 +93,8 @@ async function findLaunchLink() {
 
 /** The link to open at launch; never fails. */
 export async function getInitialURL(): Promise<string | null> {
-  if (!(await ask(getOnboardingComplete))) return null;
+  // All sources remember the link beyond a restart, which may have come from a screen that it breaks.
+  if (isRestart || !(await ask(getOnboardingComplete))) return null;
 
   const { link, params } = await findLaunchLink();
   if (!link) return null;
