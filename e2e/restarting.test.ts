@@ -109,3 +109,47 @@ for (const [trouble, begin] of troubles) {
     await page.getByText(BRITISH).waitFor();
   });
 }
+
+customerTest('a wrong address among the settings is gone with them', async ({ page, services }) => {
+  const { settings } = services.world();
+  settings.baseAPIUrl = 'http://localhost:1/dev';
+  await openAsMember(page, services);
+
+  delete settings.baseAPIUrl;
+  await restart(page);
+  await page.waitForFunction(
+    () => !localStorage.getItem('store:settings:settings')?.includes('localhost:1/'),
+  );
+  const { length } = services.requests('/dev/api/v1/members');
+  await restart(page);
+  expect(services.requests('/dev/api/v1/members').length).toBeGreaterThan(length);
+});
+
+customerTest('damaged records and a damaged key cost nothing but themselves', async (visit) => {
+  const { page, services } = visit;
+  await openAsMember(page, services);
+  const damaged = {
+    'store:restaurants:restaurants': { restaurantsList: null },
+    'store:localised-restaurants:localised-restaurants': { setLocalisedCollectRestaurant: 1 },
+    'store:experiments:experiments': { experimentData: 'none' },
+    'store:menu:menu': { collectRestaurantMenu: {} },
+    'item:feature-flag-override': { featureFlags: [null] },
+  };
+  await page.evaluate((records) => {
+    for (const [key, state] of Object.entries(records)) {
+      localStorage.setItem(key, JSON.stringify({ state, version: 0 }));
+    }
+    return new Promise((resolve) => {
+      indexedDB.open('vault').onsuccess = ({ target }) => {
+        const { result } = target as IDBOpenDBRequest;
+        const keys = result.transaction('keys', 'readwrite').objectStore('keys');
+        keys.put('no key', 'vault').onsuccess = resolve;
+      };
+    });
+  }, damaged);
+
+  // Nothing can be read that the old key had sealed, so the member signs in anew.
+  await openAsMember(page, services);
+  await page.getByTestId('Tabs:home').waitFor();
+  expect(await restart(page)).toBe(services.world().members[0].permanentToken);
+});

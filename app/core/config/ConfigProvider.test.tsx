@@ -132,6 +132,7 @@ test('lays forced-off features and overrides over the remote flags', async () =>
 
 test.each<[string, Record<string, unknown>, Partial<Config>]>([
   ['a newer version is required', { appVersion: '10.2' }, { appUpdateRequired: true }],
+  ['a newer one as a number', { appVersion: 10.2 }, { appUpdateRequired: true }],
   ['this version will do', { appVersion: '10.1.5' }, { appUpdateRequired: false }],
   [
     'the order of service types, blanks and all',

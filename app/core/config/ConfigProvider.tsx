@@ -7,6 +7,7 @@ import { Environment, getEnvironment } from '#/core/config/environment';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
 import { FeatureUtils } from '#/core/config/FeatureUtils';
+import { useSettingsStore } from '#/core/config/settingsStore';
 import { SyncUtils } from '#/core/config/SyncUtils';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
@@ -71,6 +72,7 @@ function useStoredConfiguration() {
 export function ConfigProvider({ children }: PropsWithChildren) {
   const { settings, features, appConfiguration } = useStoredConfiguration();
   const { featureFlags, isAllEnabled, disabledFeatures } = useFeatureFlagOverrideStore();
+  const settingsCountry = useSettingsStore((state) => state.settingsCountry);
   const [environment] = useState(getEnvironment);
   const hasSyncedOnce = useSync();
 
@@ -82,7 +84,7 @@ export function ConfigProvider({ children }: PropsWithChildren) {
   );
 
   const config: Config = {
-    ...readConfig({ settings, features: mergedFeatures, appConfiguration }),
+    ...readConfig({ settings, settingsCountry, features: mergedFeatures, appConfiguration }),
     hasSyncedOnce,
     isPreProd: environment === Environment.Preproduction,
     isProd: environment === Environment.Production,

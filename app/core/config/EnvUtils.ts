@@ -26,6 +26,10 @@ function fillPlaceholders(path: string, replacements: Replacements): string {
   );
 }
 
+/** Whether a setting would lead a build that speaks https to an address without. */
+const isUnsafe = (remote: unknown, builtIn: unknown) =>
+  /^http:/i.test(String(remote)) && /^https:/i.test(String(builtIn));
+
 /** Configuration by dotted path: remote settings first, then what is built in. */
 export class Settings {
   subscribeToSettingsChange(callback: (settings: RemoteSettings) => void) {
@@ -57,8 +61,9 @@ export class Settings {
    * out a built-in one. The caller knows the type of what it asks for; by default it is a text.
    */
   getEnvParam<Value = string>(path: string, replacements?: Replacements): Value | null {
-    const value =
-      getParamFromObject(this.settings, path) || getParamFromObject(this.configs, path) || null;
+    const remote = getParamFromObject(this.settings, path);
+    const builtIn = getParamFromObject(this.configs, path);
+    const value = (!isUnsafe(remote, builtIn) && remote) || builtIn || null;
     if (replacements && typeof value === 'string') {
       return fillPlaceholders(value, replacements) as Value;
     }
@@ -69,6 +74,11 @@ export class Settings {
     const value = this.getEnvParam<Value>(path, replacements);
     if (value === null) throw new Error(`Missing env param: ${path}`);
     return value;
+  }
+
+  /** The text at a path as it is built in, whatever the remote settings say. */
+  getBuiltInText(path: string): string {
+    return String(getParamFromObject(this.configs, path) ?? '');
   }
 
   getSettings() {

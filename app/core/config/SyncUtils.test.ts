@@ -46,6 +46,7 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
   ['a list', { answer: { body: [1] } }, 'no document'],
   ['a text', { answer: { body: '"hello"' } }, 'no document'],
   ['nothing', { answer: { body: '' } }, 'no document'],
+  ['a mere status', { answer: { body: { status: 'ok' } } }, 'no document'],
 ])('%s in place of a document leaves what is stored', async (_, fault, reason) => {
   const before = stored();
   for (const path of [SETTINGS, FEATURES, TEXTS]) sandbox.control.addFault({ path, ...fault });
@@ -54,8 +55,26 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
   await expect(syncFeatures()).rejects.toThrow(reason);
   expect(stored()).toEqual(before);
 
-  await expect(syncSettings(true)).rejects.toThrow(reason);
+  // Texts that don't come must not keep the features away, which are synced after the settings.
+  await syncSettings(true);
   expect(stored()).toEqual(before);
+});
+
+test('asks as the app was built when the remote settings lead astray', async () => {
+  const { settings } = sandbox.control.world();
+  settings.apiEndpoints = { settings: '/nowhere', features: '/nowhere', authToken: '/nowhere' };
+  await syncSettings(false);
+  delete settings.apiEndpoints;
+
+  // The first request after a start brings the access token along.
+  sandbox.control.addFault({
+    path: FEATURES,
+    answer: { status: 401, body: { message: '401.invalidToken' } },
+  });
+  await syncFeatures();
+  expect(sandbox.control.requests(`${UTIL}/auth/token`)).toHaveLength(1);
+  await syncSettings(false);
+  expect(stored().settings).not.toHaveProperty('apiEndpoints');
 });
 
 test('fetches texts when the settings announce others, the newer table over the first', async () => {
@@ -83,13 +102,10 @@ test.each([
   ['texts', TEXTS, () => syncSettings(true)],
 ])('%s asked for before a change of country are dropped', async (_, path, sync) => {
   sandbox.control.addFault({ path, delay: 100, answer: { body: { from: { country: 'GB' } } } });
-  const outcome = sync().then(
-    () => 'stored',
-    (error: Error) => error.message,
-  );
+  const outcome = sync().catch(() => {});
   await new Promise((resolve) => setTimeout(resolve, 50));
   switchCountry('IE');
 
-  expect(await outcome).toMatch('the country has changed');
+  await outcome;
   expect(JSON.stringify(stored())).not.toContain('"from"');
 });

@@ -2,7 +2,10 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import type { RemoteFeatures } from '#/core/config/featuresStore';
 import { FeatureUtils } from '#/core/config/FeatureUtils';
 import type { RemoteSettings } from '#/core/config/settingsStore';
+import { logError } from '#/core/logging/logger';
 import { isError } from '#/core/rest/ApiResult';
+import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
+import type { RequestOptions } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import { addTranslations } from '#/core/texts/localizeString';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
@@ -24,8 +27,12 @@ function syncError(path: string, answer: unknown): Error {
  * Fetches a document for the country in which the sync began. Should the customer have changed it
  * since, the answer is not for them any more.
  */
-async function fetchDocument(path: string, country: string): Promise<RemoteDocument> {
-  const answer = await restGet(path);
+async function fetchDocument(
+  path: string,
+  country: string,
+  options?: RequestOptions,
+): Promise<RemoteDocument> {
+  const answer = await restGet(path, options);
   if (!isRecord(answer) || answer.error) throw syncError(path, answer);
   if (getUserCountryCode() !== country) {
     throw new Error(`Can't sync ${path}: the country has changed`);
@@ -33,18 +40,30 @@ async function fetchDocument(path: string, country: string): Promise<RemoteDocum
   return answer;
 }
 
-/** Settings or features; an empty document would wipe out all that is stored. */
-async function fetchConfiguration(pathName: string, country: string): Promise<RemoteDocument> {
-  const path = EnvUtils.getEnvParamOrThrow(pathName);
-  const configuration = await fetchDocument(path, country);
-  if (Object.keys(configuration).length === 0) throw syncError(path, configuration);
-  return configuration;
+/** Settings and texts come in groups. */
+const isGrouped = (document: RemoteDocument) => Object.values(document).some(isRecord);
+
+const hasFlag = (value: unknown): boolean =>
+  isRecord(value) ? Object.values(value).some(hasFlag) : value === 'true' || value === 'false';
+
+/** Settings or features; any other document would wipe out all that is stored. */
+function fetchConfiguration(
+  pathName: string,
+  country: string,
+  isWanted: (document: RemoteDocument) => boolean,
+): Promise<RemoteDocument> {
+  return askAsBuiltToo(pathName, async (path, options) => {
+    const configuration = await fetchDocument(path, country, options);
+    if (!isWanted(configuration)) throw syncError(path, {});
+    return configuration;
+  });
 }
 
 async function fetchTexts(pathName: string, country: string): Promise<RemoteDocument> {
   const path = EnvUtils.getEnvParam(pathName) ?? '';
   const texts = await fetchDocument(path, country);
-  if (isError(texts)) throw syncError(path, texts);
+  const isEmpty = Object.keys(texts).length === 0;
+  if (isError(texts) || !(isEmpty || isGrouped(texts))) throw syncError(path, texts);
   return texts;
 }
 
@@ -60,17 +79,21 @@ async function syncTranslations(force: boolean, country: string) {
   addTranslations(en);
 }
 
-/** Fetches the settings, and the texts when the settings announce others or `force` is set. */
+/**
+ * Fetches the settings, and the texts when the settings announce others or `force` is set. Texts that
+ * don't come are only logged: the app has others, and is nothing without its features.
+ */
 async function syncSettings(force: boolean): Promise<RemoteSettings> {
   const country = getUserCountryCode();
-  const settings = await fetchConfiguration('apiEndpoints.settings', country);
+  const settings = await fetchConfiguration('apiEndpoints.settings', country, isGrouped);
   EnvUtils.updateSettings(settings);
-  await syncTranslations(force, country);
+  await syncTranslations(force, country).catch((error: unknown) => logError(error));
   return settings;
 }
 
 async function syncFeatures(): Promise<RemoteFeatures> {
-  const features = await fetchConfiguration('apiEndpoints.features', getUserCountryCode());
+  const country = getUserCountryCode();
+  const features = await fetchConfiguration('apiEndpoints.features', country, hasFlag);
   await FeatureUtils.updateFeatures(features);
   return features;
 }

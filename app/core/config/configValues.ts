@@ -17,6 +17,7 @@ import {
   text,
 } from '#/core/config/settingReaders';
 import type { ConfigSources, Reader } from '#/core/config/settingReaders';
+import { getSettingsCurrency } from '#/core/config/settingsStore';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { platformName } from '#/core/platform/platformName';
 import { getCurrencyDetails } from '#/core/utils/displayPrice';
@@ -78,9 +79,10 @@ const THREE_LETTERS = /^[a-z]{3}$/i;
 
 /** The sign of the money. Some settings hold the ISO code under the same name, which is no sign. */
 const currencySign: Reader<string> = (sources) => {
-  const currency = text('ordering.currency')(sources);
+  const { countryCode } = sources.appConfiguration;
+  const currency = getSettingsCurrency(sources, countryCode);
   if (currency && !THREE_LETTERS.test(currency)) return currency;
-  return getCurrencyDetails(String(sources.appConfiguration.countryCode)).symbol;
+  return getCurrencyDetails(String(countryCode)).symbol;
 };
 
 const bagTaxPosItemIds = steady((sources) =>

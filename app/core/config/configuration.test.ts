@@ -49,6 +49,29 @@ test.each(['.', '..', '%2E%2E'])('the value "%s" does not step up a path', (sfid
   expect(new URL(`https://api.test${path}`).pathname).toMatch(/^\/restaurants\/./);
 });
 
+test('a build that speaks https takes no address without', () => {
+  process.env.BASE_API_URL = 'https://api.test';
+  const { EnvUtils } = startApp();
+  delete process.env.BASE_API_URL;
+  const address = (baseAPIUrl: string) => {
+    EnvUtils.updateSettings({ baseAPIUrl });
+    return EnvUtils.getEnvParam('baseAPIUrl');
+  };
+  expect(address('https://new.test')).toBe('https://new.test');
+  expect(address('http://new.test')).toBe('https://api.test');
+});
+
+test('a build for production fails with what belongs to the local services', () => {
+  process.env.APP_BUILD = 'prod';
+  process.env.API_KEY = 'of production';
+  jest.resetModules();
+  const build = () => jest.requireActual('../../../app.config');
+  expect(build).toThrow(/BASE_API_URL, .*AUTH_SECRET, PAYMENT_TOKEN/);
+  expect(build).not.toThrow(/\bAPI_KEY/);
+  delete process.env.APP_BUILD;
+  delete process.env.API_KEY;
+});
+
 test('every write of the configuration tells the country', () => {
   const { EnvUtils, useAppConfigurationStore } = startApp();
   const heard: string[] = [];

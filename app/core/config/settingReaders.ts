@@ -14,6 +14,8 @@ import { isRecord } from '#/core/utils/isRecord';
 
 export type ConfigSources = {
   settings: RemoteSettings | null;
+  /** The country in which they were synced. */
+  settingsCountry?: string | null;
   /** With forced-off features and developer overrides laid over them. */
   features: RemoteFeatures | null;
   appConfiguration: AppConfiguration;
@@ -51,7 +53,8 @@ export function days(path: string): Reader<number> {
 export function optionalText(path: string): Reader<string | undefined> {
   return (sources) => {
     const value = setting(path)(sources);
-    return typeof value === 'string' ? value : undefined;
+    // The CMS sends a version such as 10.2 as a number, too.
+    return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
   };
 }
 

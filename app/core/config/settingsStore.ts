@@ -1,5 +1,7 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
+import { getUserCountryCode } from '#/core/utils/country';
+import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 
 /** The remote settings as they arrive: nested records whose leaves are texts as a rule. */
@@ -8,19 +10,34 @@ export type RemoteSettings = Record<string, unknown>;
 type SettingsState = {
   /** The last synced settings; null before the first sync. */
   settings: RemoteSettings | null;
+  /** The customer's country when they were synced; null when that isn't known. */
+  settingsCountry: string | null;
   getSettings: () => RemoteSettings | null;
   updatePartialSettings: (partial: RemoteSettings) => void;
   setSettings: (settings: RemoteSettings) => void;
   reset: () => void;
 };
 
+type SyncedSettings = Partial<Pick<SettingsState, 'settings' | 'settingsCountry'>>;
+
+/** The money that the settings name; none where they were synced in another country. */
+export function getSettingsCurrency(
+  { settings, settingsCountry }: SyncedSettings,
+  countryCode: unknown,
+): string {
+  if ((settingsCountry ?? countryCode) !== countryCode) return '';
+  const currency = getParamFromObject(settings, 'ordering.currency');
+  return typeof currency === 'string' ? currency : '';
+}
+
 export const useSettingsStore = createPersistedStore<SettingsState>(
   StoreName.Settings,
   (set, get) => ({
     settings: null,
+    settingsCountry: null,
     getSettings: () => get().settings,
     updatePartialSettings: (partial) => set({ settings: mergeDeep({}, get().settings, partial) }),
-    setSettings: (settings) => set({ settings }),
-    reset: () => set({ settings: null }),
+    setSettings: (settings) => set({ settings, settingsCountry: getUserCountryCode() }),
+    reset: () => set({ settings: null, settingsCountry: null }),
   }),
 );

@@ -15,6 +15,7 @@ import { deviceInfo } from '#/core/platform/deviceInfo';
 import { sha1Hex } from '#/core/platform/digests';
 import { noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
+import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
 import { delay } from '#/core/utils/delay';
 import { isRecord } from '#/core/utils/isRecord';
 
@@ -81,24 +82,27 @@ async function fetchNewAccessToken(): Promise<string> {
   const secret = EnvUtils.getEnvParamOrThrow('auth.secret');
   const proof = sha1Hex(`${midnight}${EnvUtils.getEnvParamOrThrow('auth.salt')}${secret}`);
 
-  const { headers } = await httpInstance.post(
-    EnvUtils.getEnvParamOrThrow('apiEndpoints.authToken'),
-    {
-      scope: EnvUtils.getEnvParamOrThrow('auth.scope'),
-      clientId: EnvUtils.getEnvParamOrThrow('auth.clientId'),
-      grantType: EnvUtils.getEnvParamOrThrow('constants.grantTypeCredentials'),
-    },
-    {
-      headers: { auth: proof, userId: EnvUtils.getEnvParamOrThrow('auth.userId'), secret },
+  const application = {
+    scope: EnvUtils.getEnvParamOrThrow('auth.scope'),
+    clientId: EnvUtils.getEnvParamOrThrow('auth.clientId'),
+    grantType: EnvUtils.getEnvParamOrThrow('constants.grantTypeCredentials'),
+  };
+  const proofs = { auth: proof, userId: EnvUtils.getEnvParamOrThrow('auth.userId'), secret };
+
+  return askAsBuiltToo('apiEndpoints.authToken', async (path, options) => {
+    const { headers } = await httpInstance.post(path, application, {
+      ...options,
+      headers: proofs,
       keepsAccessToken: true,
-    },
-  );
-  const token: unknown = headers.access_token;
-  if (typeof token !== 'string' || !token) throw new Error('The answer held no access token');
-  return token;
+    });
+    const token: unknown = headers.access_token;
+    if (typeof token !== 'string' || !token) throw new Error('The answer held no access token');
+    return token;
+  });
 }
 
-const isPage = ({ headers }: AxiosResponse) =>
+/** Whether a web page came in place of an answer, such as the one where a Wi-Fi wants a log-in. */
+export const isPage = ({ headers }: AxiosResponse) =>
   String(headers['content-type']).includes('text/html');
 
 const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' };

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { network } from '#/core/platform/network';
-import { httpInstance } from '#/core/rest/RestClient';
+import { httpInstance, isPage } from '#/core/rest/RestClient';
 
 const PING_TIME_OUT = 3000;
 
@@ -26,8 +26,8 @@ class NetworkUtilsWrapper {
   async checkReachability(): Promise<boolean> {
     try {
       const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.ping');
-      const { status } = await httpInstance.get(path, { timeout: PING_TIME_OUT });
-      this.isNetworkConnected = status === 200;
+      const answer = await httpInstance.get(path, { timeout: PING_TIME_OUT });
+      this.isNetworkConnected = answer.status === 200 && !isPage(answer);
     } catch {
       // No answer is an answer here.
       this.isNetworkConnected = false;

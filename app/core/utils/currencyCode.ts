@@ -1,6 +1,5 @@
-import { EnvUtils } from '#/core/config/EnvUtils';
+import { getSettingsCurrency, useSettingsStore } from '#/core/config/settingsStore';
 import { getUserCountryCode } from '#/core/utils/country';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
 
 const THREE_LETTERS = /^[A-Z]{3}$/;
 
@@ -9,7 +8,8 @@ const THREE_LETTERS = /^[A-Z]{3}$/;
  * customer's country. The built-in setting is no help, as it is the same for every country.
  */
 export function getCurrencyCode(): string {
-  const remote = getParamFromObject(EnvUtils.settings, 'ordering.currency');
-  if (typeof remote === 'string' && THREE_LETTERS.test(remote)) return remote;
-  return getUserCountryCode() === 'IE' ? 'EUR' : 'GBP';
+  const country = getUserCountryCode();
+  const remote = getSettingsCurrency(useSettingsStore.getState(), country);
+  if (THREE_LETTERS.test(remote)) return remote;
+  return country === 'IE' ? 'EUR' : 'GBP';
 }

@@ -45,8 +45,9 @@ test('the customer pays in the money of their country unless the remote settings
   const { updatePartialAppConfig } = useAppConfigurationStore.getState();
   EnvUtils.updateSettings({ ordering: { currency: '£' } });
   expect(getCurrencyCode()).toBe('GBP');
-  updatePartialAppConfig({ countryCode: 'IE' });
-  expect(getCurrencyCode()).toBe('EUR');
   EnvUtils.updateSettings({ ordering: { currency: 'USD' } });
   expect(getCurrencyCode()).toBe('USD');
+  // Until the settings of the other country have come.
+  updatePartialAppConfig({ countryCode: 'IE' });
+  expect(getCurrencyCode()).toBe('EUR');
 });
