@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { StartupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
+import { delay } from '#/core/utils/delay';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
+import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { useAssets } from '#/providers/AssetProvider';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
@@ -16,25 +18,34 @@ type StartUp = {
   needsOnboarding: boolean;
 };
 
-/** Does what has to be done before the first screen; ready when that has ended, well or badly. */
+/** How long the splash waits for the restaurant's newest record; the stored one serves until then. */
+const PATIENCE = 2500;
+
+/** Whether the service knows the restaurant no more; the codes of its messages begin with a status. */
+const isGone = (error: unknown) => error instanceof Error && error.message.startsWith('404.');
+
+/** Does what has to be done before the first screen; ready when that has ended or takes too long. */
 export function useStartUp(): StartUp {
   const { navigate } = useNavigation();
   const { updateActiveRestaurant } = useRestaurantsAdapter();
   const { fetchImagePaths } = useAssets();
+  const { appLoaded } = useAppReadyContext();
   const [state, setState] = useState<StartUp>({
     isReady: false,
     readyAt: 0,
     needsOnboarding: false,
   });
 
+  const handleFailure = useEffectEvent((error: unknown) => {
+    logError(error, StartupError.MissingLocalizedVEXAFatalError);
+    // A customer who has got to the tabs by then is not torn away from what they do.
+    if (isGone(error) && !appLoaded) navigate(ScreenNames.findARestaurant, {});
+  });
+
   useEffect(() => {
     async function startUp() {
-      try {
-        await updateActiveRestaurant();
-      } catch (error) {
-        logError(error, StartupError.MissingLocalizedVEXAFatalError);
-        navigate(ScreenNames.findARestaurant, {});
-      }
+      const refresh = updateActiveRestaurant().catch(handleFailure);
+      await Promise.race([refresh, delay(PATIENCE)]);
       fetchImagePaths().catch(logError);
       const isOnboarded = await getOnboardingComplete().catch(logError);
       setState({ isReady: true, readyAt: performance.now(), needsOnboarding: !isOnboarded });

@@ -1,0 +1,51 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+
+import { AppWrapper } from '#/AppWrapper';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { httpInstance } from '#/core/rest/RestClient';
+import { ScreenNames } from '#/core/ScreenNames';
+import { delay } from '#/core/utils/delay';
+import { navigationRef } from '#/navigation/navigationRef';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
+import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
+
+import type { Fault } from '../../../sandbox/control';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
+  useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: 'false' });
+  await setOnboardingComplete();
+});
+afterAll(() => sandbox.close());
+
+const gone = { status: 404, body: { message: '404.restaurantNotFound' } };
+
+test.each<[string, Omit<Fault, 'path'>, boolean]>([
+  ['that the service no longer has leads to the finder', { answer: gone }, true],
+  ['whose record fails to load opens the tabs', { answer: { status: 500 } }, false],
+  ['whose record takes long opens the tabs, and they stay', { answer: gone, delay: 6000 }, false],
+])('a restaurant %s', async (_, fault, opensFinder) => {
+  sandbox.control.reset();
+  sandbox.control.world().features.enableMenuStateSaving = 'false';
+  const [restaurant] = sandbox.control.world().restaurants;
+  const path = `/dev/api/v3/restaurants/${restaurant.refid}`;
+  sandbox.control.addFault({ path, ...fault });
+  setActiveRestaurant({ ...restaurant, name: 'As stored' }, true);
+
+  const start = performance.now();
+  render(<AppWrapper />);
+  await screen.findByTestId(SplashScreenTestId);
+  await waitFor(() => expect(screen.queryByTestId(SplashScreenTestId)).toBeNull());
+  await act(() => delay(start + (fault.delay ?? 0) + 500 - performance.now()));
+
+  const routes = navigationRef.getRootState()?.routes.map(({ name }) => name);
+  expect(routes?.includes(ScreenNames.findARestaurant)).toBe(opensFinder);
+});
