@@ -1,6 +1,7 @@
 import { TutorialError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { isRecord } from '#/core/utils/isRecord';
+import { layOver } from '#/core/utils/layOver';
 import { parseJson } from '#/core/utils/parseJson';
 
 type TutorialText = {
@@ -58,10 +59,17 @@ const missingTutorial: TutorialConfig = {
   ],
 };
 
+const hasText = (value: unknown) => isRecord(value) && typeof value.text === 'string';
+
+/** A slide is drawn with a title and a text; a button may be missing. */
+const isSlide = (value: unknown): value is TutorialSlide =>
+  isRecord(value) && [value.title, value.text, value.button ?? value.text].every(hasText);
+
 function readTutorial(json: string): TutorialConfig | null {
   const tutorial = parseJson(json);
   if (!isRecord(tutorial) || !Array.isArray(tutorial.slides)) return null;
-  return { ...missingTutorial, ...tutorial };
+  const slides = tutorial.slides.filter(isSlide);
+  return slides.length > 0 ? { ...layOver(tutorial, missingTutorial), slides } : null;
 }
 
 /** A tutorial of the remote settings; one that says so when it is missing or broken. */
