@@ -60,6 +60,20 @@ const extra = Object.fromEntries(
   Object.entries(buildSettings).map(([name, value]) => [name, process.env[name] ?? value]),
 );
 
+/** What production may have in common with a checkout; all else here belongs to the local services. */
+const commonSettings = [
+  ...['APP_BUILD', 'MARKET_CODE', 'SANDBOX_ORIGIN', 'USE_COMPONENT_CATALOGUE'],
+  ...['DATA_DOG_ENVIRONMENT', 'DATA_DOG_DEFAULT_SESSION_SAMPLE_RATE'],
+];
+
+if (extra.APP_BUILD === 'prod') {
+  const missing = Object.entries(buildSettings).flatMap(([name, ofCheckout]) => {
+    const isLocal = extra[name].startsWith('/') || (extra[name] && extra[name] === ofCheckout);
+    return isLocal && !commonSettings.includes(name) ? [name] : [];
+  });
+  if (missing.length > 0) throw new Error(`Production needs its own ${missing.join(', ')}`);
+}
+
 /** Android knows each by its file's name, iOS by the family and weight inside. */
 const fonts = [
   'Roboto-Regular',
@@ -133,6 +147,7 @@ const config: ExpoConfig = {
       },
     ],
     ['./scripts/helpers/withContactLinks', { partnerApps }],
+    './scripts/helpers/withRoomForItems',
   ],
   experiments: { reactCompiler: true },
   extra,

@@ -1,0 +1,13 @@
+import { withGradleProperties, type ConfigPlugin } from 'expo/config-plugins';
+
+/**
+ * Gives Android's key-value storage room for the menus of many restaurants. By itself it takes 6 MB,
+ * which four menus fill, and then keeps nothing more.
+ */
+const withRoomForItems: ConfigPlugin = (config) =>
+  withGradleProperties(config, (project) => {
+    project.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '50' });
+    return project;
+  });
+
+export default withRoomForItems;
