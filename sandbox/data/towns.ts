@@ -4,8 +4,8 @@ type Point = { latitude: number; longitude: number };
 
 /** In degrees, some 2 km from the middle to the edge. */
 const RADIUS = { latitude: 0.018, longitude: 0.029 };
-/** Some 110 m. */
-const BLOCK = { latitude: 0.001, longitude: 0.0016 };
+/** Some 55 m: at least one street shows on the nearest view of a front door. */
+const BLOCK = { latitude: 0.0005, longitude: 0.0008 };
 
 const CORNERS = 48;
 

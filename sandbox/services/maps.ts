@@ -50,7 +50,7 @@ function createStyle(folder: string) {
         filter: ['==', ['geometry-type'], 'LineString'],
         paint: {
           'line-color': '#c9c3b4',
-          'line-width': ['interpolate', ['exponential', 2], ['zoom'], 11, 0.2, 18, 14],
+          'line-width': ['interpolate', ['exponential', 2], ['zoom'], 11, 0.1, 18, 10],
         },
       },
     ],

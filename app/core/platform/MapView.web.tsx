@@ -25,7 +25,7 @@ const rules = `
 .maplibregl-ctrl-attrib { padding: 2px 24px 2px 8px; border-radius: 12px; background: #fff; font: 12px/20px sans-serif }
 .maplibregl-ctrl-attrib summary { position: absolute; top: 2px; right: 0; width: 24px; text-align: center; list-style: none; cursor: pointer }
 .maplibregl-ctrl-attrib summary::after { content: 'i' }
-.maplibregl-ctrl-attrib:not(.maplibregl-compact-show) { height: 20px }
+.maplibregl-ctrl-attrib:not(.maplibregl-compact-show) { height: 20px; padding-left: 0 }
 .maplibregl-attrib-empty,
 .maplibregl-compact:not(.maplibregl-compact-show) .maplibregl-ctrl-attrib-inner { display: none }
 `;
