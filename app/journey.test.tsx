@@ -1,4 +1,5 @@
 import type * as JourneyFixture from '#/journeyFixture';
+import type * as SavesMenuState from '#/menu/savesMenuState';
 
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
@@ -151,6 +152,42 @@ describe.each([
     expect(delivery().deliveryTime).toBe('20 – 35 mins');
     expect(screen.current.total).toMatchObject({ subTotal: '£27.96', _currencyTotal: '£31.25' });
     expect(screen.current.basket.isBasketValid('payment')).toBe(true);
+  });
+
+  test('an order under way outlasts a change of where restaurant and menu are kept', async () => {
+    const { screen, ...app } = await startApp();
+    const { act, waitFor } = phone;
+    const { features } = sandbox.control.world();
+    const { savesMenuState } = jest.requireActual<typeof SavesMenuState>('#/menu/savesMenuState');
+
+    async function change() {
+      const isSaving = features.enableMenuStateSaving !== 'true';
+      features.enableMenuStateSaving = `${isSaving}`;
+      await app.leaveAndReturn();
+      await waitFor(() => expect(savesMenuState()).toBe(isSaving));
+    }
+    const order = () => ({
+      restaurant: screen.current.restaurant?.name,
+      orderType: screen.current.orderType.getOrderTypeEventParams(),
+      onSale: screen.current.menu.products.length,
+      isValid: screen.current.basket.isBasketValid('basket'),
+      inBasket: screen.current.basket.getItemCount(),
+    });
+
+    await app.collectFrom('R101');
+    app.addToBasket(app.openProduct({ posItemId: BURGER_MEAL }));
+    const collected = order();
+    expect(collected).toMatchObject({ restaurant: 'High Street', isValid: true, inBasket: 1 });
+    await change();
+    expect(order()).toEqual(collected);
+
+    await act(() => screen.current.restaurants.setRestaurantMenu('R102', 'Delivery'));
+    act(() => void screen.current.orderType.setOrderType('Delivery'));
+    app.addToBasket(app.openProduct({ posItemId: BURGER_MEAL }));
+    const delivered = order();
+    expect(delivered).toMatchObject({ restaurant: 'Marina Quay', inBasket: 1 });
+    await change();
+    expect(order()).toEqual(delivered);
   });
 
   test('late answers, a new menu, a lost answer and a closed restaurant cost nobody an order', async () => {

@@ -64,7 +64,7 @@ export function openScreen(isSaving: boolean) {
     load: (refid: string) => act(() => result.current.loadMenu('ClickAndCollect', refid)),
     leaveAndReturn,
     switchTo(isNowSaving: boolean) {
-      setSaving(isNowSaving);
+      act(() => setSaving(isNowSaving));
       rerender({});
     },
   };

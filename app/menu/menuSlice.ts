@@ -19,7 +19,7 @@ export const initialState: MenuState = {
   activeProductModifiers: null,
 };
 
-export const setActiveMenu = (menuPayload: RestaurantMenu) =>
+export const setActiveMenu = (menuPayload: Partial<RestaurantMenu>) =>
   ({ type: SET_ACTIVE_MENU, menuPayload }) as const;
 
 export type MenuAction = ReturnType<typeof setActiveMenu>;

@@ -6,6 +6,9 @@ import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 type LocalisedRestaurantsState = {
+  /** Whether these were in force when the app last looked, and not the global store's. */
+  isInForce: boolean | null;
+  setIsInForce: (isInForce: boolean) => void;
   localisedCollectRestaurantRefId: string | null;
   localisedDeliveryRestaurantRefId: string | null;
   setLocalisedCollectRestaurant: (refid: string | null) => void;
@@ -24,6 +27,8 @@ const noneChosen = {
 export const useLocalisedRestaurantsStore = createPersistedStore<LocalisedRestaurantsState>(
   StoreName.LocalisedRestaurants,
   (set, get) => ({
+    isInForce: null,
+    setIsInForce: (isInForce) => set({ isInForce }),
     ...noneChosen,
     setLocalisedCollectRestaurant: (refid) => set({ localisedCollectRestaurantRefId: refid }),
     setLocalisedDeliveryRestaurant: (refid) => set({ localisedDeliveryRestaurantRefId: refid }),

@@ -37,10 +37,13 @@ function useScreen() {
   };
 }
 
-/** Opens a screen of an app that keeps a restaurant for each order mode, or only one. */
-export function openScreen(sandbox: Sandbox, isSaving: boolean) {
+/**
+ * Opens a screen of an app that keeps a restaurant for each order mode, or only one. That may be a
+ * tester's wish against what is synced.
+ */
+export function openScreen(sandbox: Sandbox, isSaving: boolean, isSynced = isSaving) {
   const features = { enableMenuStateSaving: `${isSaving}` };
-  useFeaturesStore.getState().setFeatures(features);
+  useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: `${isSynced}` });
   const leaveAndReturn = switchApps();
   const Services = deliveryServices(sandbox, features);
   const wrapper = ({ children }: PropsWithChildren) => (

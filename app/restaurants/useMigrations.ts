@@ -6,16 +6,20 @@ import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { isNothingBeingChosen } from '#/restaurants/restaurantChoice';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
-/** Takes the chosen restaurant along when the feature that decides where it is kept has changed. */
+/**
+ * Takes a restaurant along from where restaurants are no longer kept, when there is none where they are:
+ * a tester's override of that feature reaches only `useConfig`, or its record was lost.
+ */
 export function useMigrations() {
   const { enableMenuStateSaving } = useConfig();
   const { getAndSetRestaurants, setRestaurantMenu } = useRestaurantsAdapter();
 
   /** The restaurant to collect from, if only the place that is not in use knows one. */
   function findLeftBehind() {
+    const toCollect = getLocalisedRefid(MODE_TYPE.COLLECT);
     const [inUse, other] = enableMenuStateSaving
-      ? [getLocalisedRefid(MODE_TYPE.COLLECT), getRefid()]
-      : [getRefid(), getLocalisedRefid(MODE_TYPE.COLLECT)];
+      ? [toCollect ?? getLocalisedRefid(MODE_TYPE.DELIVERY), getRefid()]
+      : [getRefid(), toCollect];
     return inUse ? undefined : other;
   }
 

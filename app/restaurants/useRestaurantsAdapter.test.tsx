@@ -3,9 +3,13 @@ import { act, waitFor } from '@testing-library/react-native';
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { httpInstance } from '#/core/rest/RestClient';
+import { getUserCountryCode } from '#/core/utils/country';
+import { activeMenuLoads } from '#/menu/loading/loadActiveMenu';
+import { menuLoads } from '#/menu/loading/useMenuSync';
 import { useMenuStore } from '#/menu/menuStore';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import {
   getIsUnavailableModalShown,
   getIsUserFirstRestaurantSelection,
@@ -21,10 +25,11 @@ import { addProduct } from '../../jest/addProduct';
 import { wifiLogInPage } from '../../sandbox/control';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
+import { connectToNetwork, startSandbox } from '../../sandbox/testServer';
 
 const API = '/dev/api/v3/restaurants';
 const MENUS = '/dev/menus';
+const DUBLIN = 'R110';
 
 let sandbox: Sandbox;
 
@@ -48,6 +53,14 @@ beforeEach(() => {
   useRestaurantsStore.setState(useRestaurantsStore.getInitialState());
   useOrderModeAndServiceTypeStore.getState().setModeType('ClickAndCollect');
 });
+// A menu that is still on its way would arrive in the next test.
+afterEach(() =>
+  waitFor(() =>
+    expect([activeMenuLoads, menuLoads.ClickAndCollect].every((loads) => loads.isIdle())).toBe(
+      true,
+    ),
+  ),
+);
 afterAll(() => sandbox.close());
 
 function renameBurger(refid: string, name: string, lastModified?: Date) {
@@ -80,6 +93,8 @@ describe.each([
     sandbox.control.addFault({ path: '/dev', drop: 'request', times: 50 });
     jest.resetModules();
     const restarted = jest.requireActual<typeof RestaurantsFixture>('./restaurantsFixture');
+    // The app came with the phone's `fetch` once more.
+    connectToNetwork();
     const { screen: newScreen, close } = restarted.openScreen(sandbox, isSaving);
     await waitFor(() => expect(newScreen.current.shown).toEqual(refreshed));
     close();
@@ -173,12 +188,25 @@ describe.each([
     expect(screen.current.shown.restaurant).toBe('Upper High Street');
   });
 
-  test('a restaurant that was chosen where it is no longer kept is taken along, once', async () => {
+  test('a start finds what was chosen last, also where it was not kept before', async () => {
+    for (const [refid, wasSaving] of [
+      ['R102', isSaving],
+      ['R101', !isSaving],
+    ] as const) {
+      const before = openScreen(sandbox, wasSaving);
+      await before.choose(refid);
+      before.close();
+    }
+    sandbox.control.addFault({ path: '/dev', drop: 'request', times: 50 });
+    expect(openScreen(sandbox, isSaving).screen.current.shown).toEqual(highStreet);
+  });
+
+  test("a restaurant is taken along to where a tester's override keeps it, once", async () => {
     const before = openScreen(sandbox, !isSaving);
     await before.choose('R101');
     before.close();
 
-    const { screen, choose } = openScreen(sandbox, isSaving);
+    const { screen, choose } = openScreen(sandbox, isSaving, !isSaving);
     expect(screen.current.shown.restaurant).toBeUndefined();
     act(() => screen.current.migrateLocalisedData());
     await waitFor(() => expect(screen.current.shown).toEqual(highStreet));
@@ -194,7 +222,7 @@ describe.each([
     await before.choose('R101');
     before.close();
 
-    const { screen, choose } = openScreen(sandbox, isSaving);
+    const { screen, choose } = openScreen(sandbox, isSaving, !isSaving);
     sandbox.control.addFault({ path: `${API}/all`, delay: 100 });
     sandbox.control.addFault({ path: `${API}/R102`, delay: 200 });
     act(() => screen.current.migrateLocalisedData());
@@ -220,6 +248,22 @@ test.each([
   expect(screen.current.shown.restaurant).toBe(
     current === 'ClickAndCollect' ? 'High Street' : 'Marina Quay',
   );
+});
+
+test('the country is that of the restaurant in force', async () => {
+  const { choose } = openScreen(sandbox, true);
+  const orderFor = (modeType: ModeType) =>
+    act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
+  await choose('R101');
+  await choose(DUBLIN, 'Delivery');
+  expect(getUserCountryCode()).toBe('GB');
+
+  orderFor('Delivery');
+  await waitFor(() => expect(getUserCountryCode()).toBe('IE'));
+  orderFor('ClickAndCollect');
+  orderFor('Delivery');
+  orderFor('ClickAndCollect');
+  await waitFor(() => expect(getUserCountryCode()).toBe('GB'));
 });
 
 test('a restaurant without its delivery menu leaves the one chosen for delivery', async () => {

@@ -1,6 +1,9 @@
+import { NetInfoStateType } from '@react-native-community/netinfo';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
+import { network } from '#/core/platform/network';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { choose, openScreen, persistor } from '#/menu/menuFixture';
 import type * as MenuFixture from '#/menu/menuFixture';
@@ -11,7 +14,7 @@ import { setOrderType } from '#/restaurants/orderType/orderType';
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { connectToNetwork, startSandbox } from '../../../sandbox/testServer';
 
 const MENUS = '/dev/menus';
 
@@ -83,6 +86,36 @@ describe.each([
     expect(downloads()).toHaveLength(2);
   });
 
+  test.each(['customer', 'connection'])('a %s that is back brings a missing menu', async (who) => {
+    const connect = jest.spyOn(network, 'onChange').mockReturnValue(() => {});
+    store.dispatch({ type: 'V10_MENU', value: { products: [] } });
+    choose('R101');
+    useLocalisedRestaurantsStore.getState().setLocalisedCollectRestaurant('R101');
+    sandbox.control.addFault({ path: MENUS, drop: 'request', times: 3 });
+    const { screen, leaveAndReturn } = openScreen(isSaving);
+    await waitFor(() =>
+      expect(JSON.stringify(sdkCalls)).toMatch(/after 3 attempt|MenuLoadRequest/),
+    );
+    expect(screen.current.onSale).toEqual([]);
+
+    sandbox.control.reset();
+    putOnSale('R101', 'Burger of R101');
+    if (who === 'customer') await leaveAndReturn();
+    else {
+      const tell = (isConnected: boolean) =>
+        connect.mock.calls.forEach(([listen]) =>
+          listen({
+            type: NetInfoStateType.other,
+            isConnected,
+            isInternetReachable: isConnected,
+            details: null,
+          }),
+        );
+      act(() => [false, true].forEach(tell));
+    }
+    await waitFor(() => expect(screen.current.onSale).toEqual(['Burger of R101']));
+  });
+
   test('a restaurant chosen during the check for changes stays', async () => {
     const { screen, load, leaveAndReturn } = openScreen(isSaving);
     await load('R101');
@@ -108,6 +141,8 @@ describe.each([
 
     jest.resetModules();
     const restarted = jest.requireActual<typeof MenuFixture>('../menuFixture');
+    // The app came with the phone's `fetch` once more.
+    connectToNetwork();
     const { screen, close } = restarted.openScreen(isSaving);
 
     await waitFor(() => expect(sandbox.control.requests(MENUS).length).toBeGreaterThan(before));
@@ -116,9 +151,14 @@ describe.each([
   });
 });
 
-test('no menu stays on show under another restaurant', async () => {
+test.each([
+  ['a menu', {}],
+  ['a damaged menu', { menu: undefined }],
+])('%s does not stay on show under another restaurant', async (_, damage) => {
   const { screen, load } = openScreen(true);
   await load('R101');
+  const { collectRestaurantMenu: menu } = useMenuStore.getState();
+  act(() => useMenuStore.setState({ collectRestaurantMenu: Object.assign({}, menu, damage) }));
   useLocalisedRestaurantsStore.getState().setLocalisedCollectRestaurant('R102');
   sandbox.control.addFault({ path: MENUS, drop: 'request', times: 3 });
 

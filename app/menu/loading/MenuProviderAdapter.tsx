@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -5,6 +6,7 @@ import { MenuProvider } from '#/menu/loading/MenuProvider';
 import { MenuRefresher } from '#/menu/loading/MenuRefresher';
 import { MenuStateProvider } from '#/menu/loading/MenuStateProvider';
 import { MenuStateRefresher } from '#/menu/loading/MenuStateRefresher';
+import { RestaurantInForce } from '#/restaurants/RestaurantInForce';
 
 /**
  * Offers the menu, wherever it is kept. Both ways are on offer all the time and only the refreshing
@@ -12,10 +14,15 @@ import { MenuStateRefresher } from '#/menu/loading/MenuStateRefresher';
  */
 export function MenuProviderAdapter({ children }: PropsWithChildren) {
   const { enableMenuStateSaving } = useConfig();
+  const [isSavingAtStart] = useState(enableMenuStateSaving);
+  const [hasChanged, setHasChanged] = useState(false);
+  if (!hasChanged && enableMenuStateSaving !== isSavingAtStart) setHasChanged(true);
+
   return (
     <MenuStateProvider>
       <MenuProvider>
-        {enableMenuStateSaving ? <MenuStateRefresher /> : <MenuRefresher />}
+        <RestaurantInForce />
+        {enableMenuStateSaving ? <MenuStateRefresher /> : <MenuRefresher isFirst={!hasChanged} />}
         {children}
       </MenuProvider>
     </MenuStateProvider>

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { getMenuFileDate } from '#/menu/loading/loadMenu';
@@ -14,12 +15,15 @@ import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
 const modeTypes = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];
 
-/** Whether a menu file has changed since it was stored; also when nobody can tell. */
+const getStoredMenu = (modeType: ModeType) => getMenuOfMode(useMenuStore.getState(), modeType);
+
+/** Whether a menu file has changed since it was stored; also when it wasn't or nobody can tell. */
 async function isMenuFileNewer(modeType: ModeType, refid: string): Promise<boolean> {
   try {
+    if (!getStoredMenu(modeType)) return true;
     const fileDate = await getMenuFileDate(modeType, refid);
-    const stored = getMenuOfMode(useMenuStore.getState(), modeType);
-    return stored !== null && fileDate > new Date(stored.menu.lastModifiedDate);
+    const stored = getStoredMenu(modeType);
+    return !stored || fileDate > new Date(stored.menu.lastModifiedDate);
   } catch {
     logError(
       `Error fetching last modified date for restaurant:${refid}-modeType:${modeType}`,
@@ -29,7 +33,10 @@ async function isMenuFileNewer(modeType: ModeType, refid: string): Promise<boole
   }
 }
 
-/** Keeps the menus of both order modes up to date: at the start, and whenever the app is back. */
+/**
+ * Keeps the menus of both order modes up to date: at the start, and whenever the app is back. One that
+ * is missing also comes as soon as there is a connection.
+ */
 export function MenuStateRefresher() {
   const { hasSyncedOnce } = useConfig();
   const { loadMenu } = useMenuStateContext();
@@ -55,6 +62,13 @@ export function MenuStateRefresher() {
       if (refid && (await isMenuFileNewer(modeType, refid))) changed.push([modeType, refid]);
     }
     for (const [modeType, refid] of changed) await reload(modeType, refid);
+  });
+
+  useReturnToNetwork(() => {
+    for (const modeType of modeTypes) {
+      const refid = getLocalisedRefid(modeType);
+      if (refid && !getStoredMenu(modeType)) void reload(modeType, refid);
+    }
   });
 
   return null;

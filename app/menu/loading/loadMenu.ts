@@ -22,9 +22,13 @@ function menuFileUrl(baseUrl: string | null, refid: string, modeType: ModeType):
   return `${baseUrl}/${menuFileName(refid, modeType)}`;
 }
 
-/** Whether a menu is that of a restaurant, whichever host it came from. */
-export function isMenuOf({ menu }: RestaurantMenu, refid: string, modeType: ModeType): boolean {
-  return menu.menuUrl.endsWith(`/${menuFileName(refid, modeType)}`);
+/** Whether a menu is that of a restaurant, whichever host it came from; a stored one may not tell. */
+export function isMenuOf(
+  menu: Partial<RestaurantMenu>,
+  refid: string,
+  modeType: ModeType,
+): menu is RestaurantMenu {
+  return menu.menu?.menuUrl.endsWith(`/${menuFileName(refid, modeType)}`) ?? false;
 }
 
 /** Sends a request and reads its answer, both within the time limit. */

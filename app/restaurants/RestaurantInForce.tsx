@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useIsRestored } from '#/core/globalStore/useIsRestored';
+import { logError } from '#/core/logging/logger';
+import { switchCountryCode } from '#/core/utils/switchCountryCode';
+import { migrateChoices } from '#/restaurants/migrateChoices';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+
+/** One switch after the other: one back to the country of before would find nothing to do yet. */
+let switches: Promise<unknown> = Promise.resolve();
+
+function followTo(countryCode: string) {
+  switches = switches.then(() => switchCountryCode(countryCode)).catch(logError);
+}
+
+/** Has the customer's choices follow the feature that says where they are kept. */
+function useMigratedChoices(isRestored: boolean) {
+  useEffect(() => {
+    if (!isRestored) return undefined;
+    migrateChoices();
+    return useFeaturesStore.subscribe(migrateChoices);
+  }, [isRestored]);
+}
+
+/** Has prices and texts follow a restaurant abroad, as each order mode may have one. */
+function useCountryOfRestaurant(isRestored: boolean) {
+  const { refid, countryCode } = useActiveRestaurantAdapter() ?? {};
+  const known = useRef<{ refid?: string }>(undefined);
+
+  useEffect(() => {
+    if (!isRestored) return;
+    const before = known.current;
+    known.current = { refid };
+    if (before && before.refid !== refid && countryCode) followTo(countryCode);
+  }, [isRestored, refid, countryCode]);
+}
+
+/** Keeps what belongs to the restaurant in force together. */
+export function RestaurantInForce() {
+  const isRestored = useIsRestored();
+  useMigratedChoices(isRestored);
+  useCountryOfRestaurant(isRestored);
+  return null;
+}
