@@ -4,10 +4,16 @@ import {
   removeFromBasket,
   resetBasket,
   setBasketPromotions,
+  setRefusedPromotions,
   updateBasket,
   updateItemInBasket,
 } from '#/basket/basketSlice';
-import type { BasketItem, BasketMenuItem, UnitsByParent } from '#/basket/basketTypes';
+import type {
+  BasketItem,
+  BasketMenuItem,
+  DiscountResult,
+  UnitsByParent,
+} from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
@@ -46,9 +52,23 @@ export function applyBasketAdjustments() {
   const state = store.getState();
   const rules = promotionInForce ? [promotionInForce] : [];
   const lines = getBasketItems(state);
-  const { basketItems, promotions } = applyPromotions(rules, lines, state.Basket.discounts);
+  const { discounts, refusedPromotions } = state.Basket;
+  const { basketItems, promotions } = applyPromotions(rules, lines, discounts, refusedPromotions);
   store.dispatch(updateBasket(basketItems));
   store.dispatch(setBasketPromotions(promotions));
+}
+
+/** Has promotions that the basket service refused count no more, until the basket is emptied. */
+export function refusePromotions(refused: DiscountResult[]) {
+  const { refusedPromotions } = store.getState().Basket;
+  store.dispatch(setRefusedPromotions([...refusedPromotions, ...refused]));
+  applyBasketAdjustments();
+}
+
+/** Has them count again, as for another member. */
+export function grantPromotions() {
+  store.dispatch(setRefusedPromotions([]));
+  applyBasketAdjustments();
 }
 
 export function addItemToBasket(item: BasketMenuItem, config: BasketItemConfig) {

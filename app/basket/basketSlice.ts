@@ -28,6 +28,7 @@ export const BasketActions = {
   CLEAR_BASKET_DISCOUNTS: 'vexa/checkout/CLEAR_BASKET_DISCOUNTS',
   REMOVE_DISCOUNT_FROM_BASKET: 'vexa/checkout/REMOVE_DISCOUNT_FROM_BASKET',
   SET_BASKET_PROMOTIONS: 'vexa/checkout/SET_BASKET_PROMOTIONS',
+  SET_REFUSED_PROMOTIONS: 'vexa/checkout/SET_REFUSED_PROMOTIONS',
 } as const;
 
 export const initialState: BasketState = {
@@ -50,6 +51,7 @@ export const initialState: BasketState = {
   discounts: [],
   validationErrors: [],
   promotions: [],
+  refusedPromotions: [],
 };
 
 export const addToBasket = (item: BasketMenuItem, config: BasketItemConfig) =>
@@ -103,6 +105,9 @@ export const removeDiscountFromBasket = (discount: DiscountInstance) =>
 export const setBasketPromotions = (promotions: BasketPromotion[]) =>
   ({ type: BasketActions.SET_BASKET_PROMOTIONS, promotions }) as const;
 
+export const setRefusedPromotions = (refusedPromotions: DiscountResult[]) =>
+  ({ type: BasketActions.SET_REFUSED_PROMOTIONS, refusedPromotions }) as const;
+
 export type BasketAction = ReturnType<
   | typeof addToBasket
   | typeof clearBasketValidationErrors
@@ -118,6 +123,7 @@ export type BasketAction = ReturnType<
   | typeof clearBasketDiscounts
   | typeof removeDiscountFromBasket
   | typeof setBasketPromotions
+  | typeof setRefusedPromotions
 >;
 
 export function Basket(state: BasketState = initialState, action: BasketAction): BasketState {
@@ -179,6 +185,8 @@ export function Basket(state: BasketState = initialState, action: BasketAction):
       return { ...state, discounts: [] };
     case BasketActions.SET_BASKET_PROMOTIONS:
       return { ...state, promotions: action.promotions };
+    case BasketActions.SET_REFUSED_PROMOTIONS:
+      return { ...state, refusedPromotions: action.refusedPromotions };
     default:
       return state;
   }

@@ -77,4 +77,6 @@ export type BasketState = {
   discounts: DiscountInstance[];
   validationErrors: DiscountResult[];
   promotions: BasketPromotion[];
+  /** What the basket service doesn't grant this basket, whatever it holds. */
+  refusedPromotions: DiscountResult[];
 };

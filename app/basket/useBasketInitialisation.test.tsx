@@ -3,6 +3,8 @@ import { act } from '@testing-library/react-native';
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketTotals } from '#/basket/basketSelectors';
 import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
+import { BasketValidationError } from '#/basket/OrderError';
+import { useBasket } from '#/basket/useBasket';
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
 import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
@@ -132,6 +134,44 @@ describe('the promotion', () => {
 
     change({ discounts: {} });
     expect(savings()).toBe(0);
+  });
+
+  test('that is refused no longer counts in this basket, for this member', async () => {
+    const rule = promotion();
+    const refusal = { discountId: rule.id, translationKey: 'discount.usageLimitReaches' };
+    const validateCollectBasket = jest
+      .fn()
+      .mockRejectedValueOnce(new BasketValidationError({ message: '', errors: [refusal] }));
+    const { result } = renderWithBasket(
+      () => {
+        useBasketInitialisation();
+        return useBasket();
+      },
+      {
+        features: { ...features, enableBasketServiceCollectValidation: 'true' },
+        discounts: { discountRules: [rule], discountInstances: [blueLight] },
+        basketService: { validateCollectBasket },
+      },
+    );
+    const fill = () => [BURGER_MEAL, KIDS_MEAL].forEach((id) => act(() => addProduct(id)));
+    const validate = () => act(() => result.current.validateCollectBasket(Object()));
+    fill();
+    const { discountTotal } = result.current;
+    expect([savings() > 0, discountTotal > 0, await validate()]).toEqual([true, true, false]);
+
+    expect(savings()).toBe(0);
+    expect(result.current).toMatchObject({
+      discountTotal,
+      promotionValidationErrors: ['You’ve reached the limit for using this discount'],
+    });
+    expect(await validate()).toBe(true);
+    act(() => result.current.remove(result.current.items[1].basketItemKey));
+    expect(result.current.promotionValidationErrors).toEqual([]);
+    act(() => addProduct(KIDS_MEAL));
+    expect(savings()).toBe(0);
+
+    act(() => void store.dispatch(setUser({ externaluserid: 'M1002' })));
+    expect(savings()).toBeCloseTo(2.49);
   });
 
   test('ends with time, also while nobody touches the basket', () => {

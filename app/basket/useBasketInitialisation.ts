@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { refreshBasket, setPromotionInForce } from '#/basket/basketOperations';
+import { grantPromotions, refreshBasket, setPromotionInForce } from '#/basket/basketOperations';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useUser } from '#/core/member/UserProvider';
@@ -40,7 +40,10 @@ export function useBasketInitialisation() {
   useMonitorVariable(config.isStudentDiscountAvailable, true, withdraw, 'STUDENT');
   useMonitorVariable(config.isDefenceDiscountAvailable, true, withdraw, 'DEFENCE');
   // A session that ends by itself leaves the basket full, but its discounts are nobody else's.
-  useMonitorVariable(user?.externaluserid, false, withdraw);
+  useMonitorVariable(user?.externaluserid, false, () => {
+    withdraw();
+    grantPromotions();
+  });
 
   const initialise = useEffectEvent(() => {
     // An offer answers with itself, which is no yes.

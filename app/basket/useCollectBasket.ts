@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 
 import { BasketContext } from '#/basket/BasketProvider';
+import { refusePromotions } from '#/basket/basketOperations';
 import { clearBasketValidationErrors, setBasketValidationErrors } from '#/basket/basketSlice';
 import type { DiscountResult } from '#/basket/basketTypes';
 import { getDiscountReferences } from '#/basket/CollectBasketInput';
@@ -23,6 +24,12 @@ function isClaimed({ discountId }: DiscountResult): boolean {
   );
 }
 
+/** Whether a promotion for everybody is refused, which says nothing about the member's discount. */
+function isOfPromotion({ discountId }: DiscountResult): boolean {
+  const { promotions } = store.getState().Basket;
+  return promotions.some(({ promotion }) => promotion.id === discountId);
+}
+
 /** Has the basket checked and ordered; the basket remembers which discounts were refused. */
 export function useCollectBasket() {
   const { basketService } = useContext(BasketContext);
@@ -42,7 +49,11 @@ export function useCollectBasket() {
     });
     const errors = error instanceof BasketValidationError ? error.errors : [];
     // The discount may have been removed meanwhile: its refusal would then suppress the next one.
-    if (errors.every(isClaimed)) store.dispatch(setBasketValidationErrors(errors));
+    if (!errors.every(isClaimed)) return;
+
+    const promotions = errors.filter(isOfPromotion);
+    if (promotions.length > 0) refusePromotions(promotions);
+    else store.dispatch(setBasketValidationErrors(errors));
   }
 
   return {

@@ -1,5 +1,10 @@
 import { getCategoryId } from '#/basket/basketLines';
-import type { BasketItem, BasketPromotion, PromotionMeta } from '#/basket/basketTypes';
+import type {
+  BasketItem,
+  BasketPromotion,
+  DiscountResult,
+  PromotionMeta,
+} from '#/basket/basketTypes';
 import { PromotionsError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
@@ -25,14 +30,15 @@ export function applyPromotions(
   rules: DiscountRule[],
   lines: BasketItem[],
   basketDiscounts: DiscountInstance[],
+  refused: DiscountResult[] = [],
 ): BasketAdjustment {
   const undiscounted = lines.map((line) => withPromotion(line, undefined));
   return rules
     .filter(({ discountType }) => discountType === 'BUYXGETY')
-    .reduce<BasketAdjustment>((result, rule) => applyPromotion(rule, result, basketDiscounts), {
-      basketItems: undiscounted,
-      promotions: [],
-    });
+    .reduce<BasketAdjustment>(
+      (result, rule) => applyPromotion(rule, result, basketDiscounts, refused),
+      { basketItems: undiscounted, promotions: [] },
+    );
 }
 
 /** Applies one more promotion; where several discount the basket, the last one holds. */
@@ -40,8 +46,9 @@ export function applyPromotion(
   rule: DiscountRule,
   result: BasketAdjustment,
   basketDiscounts: DiscountInstance[],
+  refused?: DiscountResult[],
 ): BasketAdjustment {
-  const details = getBasketPromotionDetails(rule, result.basketItems, basketDiscounts);
+  const details = getBasketPromotionDetails(rule, result.basketItems, basketDiscounts, refused);
   if (!details) return result;
 
   const discounted = new Map(
@@ -65,6 +72,7 @@ export function getBasketPromotionDetails(
   rule: DiscountRule,
   lines: BasketItem[],
   basketDiscounts: DiscountInstance[],
+  refused: DiscountResult[] = [],
 ): PromotionDetails | undefined {
   const { usageLimitPerTransaction: limit, value } = rule;
   const { primaryItemCategories, associatedItemCategories } =
@@ -77,7 +85,11 @@ export function getBasketPromotionDetails(
 
   const units = Math.min(limit, getTotalQuantityOfBasketDisplayItemsList(primaryLines));
   const discountedItems = discountUnits(rule, associatedLines, units);
-  const errors = discountedItems.length > 0 ? getErrors(rule, lines, basketDiscounts) : [];
+  const refusal = refused.find(({ discountId }) => discountId === rule.id);
+  const conflicts = refusal
+    ? [localizeString(refusal.translationKey)]
+    : getErrors(rule, lines, basketDiscounts);
+  const errors = discountedItems.length > 0 ? conflicts : [];
   const isApplied = discountedItems.length > 0 && errors.length === 0;
   return {
     discountedItems: isApplied ? discountedItems : [],
