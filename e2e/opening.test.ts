@@ -11,12 +11,13 @@ customerTest(
     await page.goto('/');
     await page.getByTestId('SplashScreen:View').waitFor();
     await page.getByText('Use my location').click();
-    await page.getByText('Continue').click();
+    await page.getByText('Select this restaurant').first().click();
     await homeTab(page).waitFor();
 
     await page.reload();
     await homeTab(page).waitFor();
   },
+  { permissions: ['geolocation'], geolocation: { latitude: 51.5148, longitude: -0.1334 } },
 );
 
 customerTest('the browser’s back button leads back one screen', async ({ page }) => {

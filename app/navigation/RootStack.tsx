@@ -16,6 +16,9 @@ import { colors } from '#/ui-kit/theme/theme';
 const DeletingAddressModal = lazyScreen(
   async () => (await import('#/screens/account/DeletingAddressModal')).DeletingAddressModal,
 );
+const FindARestaurant = lazyScreen(
+  async () => (await import('#/screens/finder/FindARestaurant')).FindARestaurant,
+);
 const OptionPickerModal = lazyScreen(
   async () => (await import('#/screens/optionPicker/OptionPickerModal')).OptionPickerModal,
 );
@@ -78,7 +81,7 @@ export const RootStack = createNativeStackNavigator({
     checkout_payment_complete: { screen: RoutePlaceholder, options: dimmedModal },
     basket_service_type: { screen: RoutePlaceholder, options: dimmedModal },
     localise_find_a_restaurant_map: {
-      screen: RoutePlaceholder,
+      screen: FindARestaurant,
       options: verticalCard(colors.white),
     },
     delivery_customerAddress: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },

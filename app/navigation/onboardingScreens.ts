@@ -1,5 +1,9 @@
-import { OnboardingFinderPlaceholder } from '#/screens/onboarding/OnboardingFinderPlaceholder';
+import { lazyScreen } from '#/navigation/lazyScreen';
 import { OnboardingHome } from '#/screens/onboarding/OnboardingHome';
+
+const FindARestaurant = lazyScreen(
+  async () => (await import('#/screens/finder/FindARestaurant')).FindARestaurant,
+);
 
 /** The routes of a customer who hasn't chosen a restaurant yet. */
 export const onboardingScreens = [
@@ -10,7 +14,7 @@ export const onboardingScreens = [
   },
   {
     name: 'localise_find_a_restaurant_map',
-    component: OnboardingFinderPlaceholder,
+    component: FindARestaurant,
     options: { headerShown: false },
   },
 ] as const;

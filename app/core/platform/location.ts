@@ -10,6 +10,9 @@ import { isRecord } from '#/core/utils/isRecord';
 
 export type LocationPermission = 'granted' | 'denied' | 'neverAskAgain';
 
+/** How exactly the app may locate the phone; "undecided" while it hasn't asked. */
+export type LocationAccess = 'precise' | 'approximate' | 'undecided' | 'none';
+
 export type Position = {
   /** `accuracy` is in metres. */
   coords: { latitude: number; longitude: number; accuracy: number | null };
@@ -24,6 +27,8 @@ export type PositionOptions = {
 };
 
 export type DeviceLocation = {
+  /** What the customer has allowed so far, without asking. */
+  getAccess: () => Promise<LocationAccess>;
   /** Asks for the permission to locate the phone while the app is in use, unless it is given. */
   requestPermission: () => Promise<LocationPermission>;
   /** One position, or a `PositionError`. */
@@ -58,6 +63,15 @@ function timeLimit(ms: number) {
 }
 
 export const deviceLocation: DeviceLocation = {
+  async getAccess() {
+    const { status, ios, android } = await Location.getForegroundPermissionsAsync();
+    if (status === Location.PermissionStatus.UNDETERMINED) return 'undecided';
+    if (status === Location.PermissionStatus.DENIED) return 'none';
+    return ios?.accuracy === 'reduced' || android?.accuracy === 'coarse'
+      ? 'approximate'
+      : 'precise';
+  },
+
   async requestPermission() {
     const { status, canAskAgain } = await Location.requestForegroundPermissionsAsync();
     if (status !== Location.PermissionStatus.DENIED) return 'granted';

@@ -1,4 +1,4 @@
-import type { DeviceLocation } from '#/core/platform/location';
+import type { DeviceLocation, LocationAccess } from '#/core/platform/location';
 import { PositionError, PositionErrorCode } from '#/core/platform/positionError';
 
 // A browser's codes for a failed reading are the first three of ours.
@@ -8,7 +8,14 @@ const codes = [
   PositionErrorCode.timeout,
 ];
 
+const accessByPermission: Record<PermissionState, LocationAccess> = {
+  granted: 'precise',
+  prompt: 'undecided',
+  denied: 'none',
+};
+
 const ANY_POSITION_TIME_OUT = 3000;
+const JUST_NOW = 5000;
 
 function readPosition(options: PositionOptions) {
   return new Promise<GeolocationPosition>((resolve, reject) => {
@@ -27,6 +34,11 @@ function readPosition(options: PositionOptions) {
 }
 
 export const deviceLocation: DeviceLocation = {
+  async getAccess() {
+    const { state } = await navigator.permissions.query({ name: 'geolocation' });
+    return accessByPermission[state];
+  },
+
   async requestPermission() {
     // A browser asks when a position is read, so read any; its time starts after the answer.
     try {
@@ -39,5 +51,7 @@ export const deviceLocation: DeviceLocation = {
     return 'granted';
   },
 
-  getPosition: ({ enableHighAccuracy, timeout }) => readPosition({ enableHighAccuracy, timeout }),
+  getPosition: ({ enableHighAccuracy, timeout }) =>
+    // A browser may have no second position for a phone that lies still.
+    readPosition({ enableHighAccuracy, timeout, maximumAge: JUST_NOW }),
 };

@@ -4,7 +4,7 @@
  */
 type BeginRequest = () => () => boolean;
 
-function numberRequests(): BeginRequest {
+export function numberRequests(): BeginRequest {
   let newest = 0;
   return () => {
     const number = ++newest;

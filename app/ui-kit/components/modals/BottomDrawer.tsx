@@ -1,7 +1,9 @@
 import BottomSheet, {
+  BottomSheetFlatList,
   useBottomSheet,
   useBottomSheetSpringConfigs,
   type BottomSheetBackgroundProps,
+  type BottomSheetFlatListMethods,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
 import { createContext, use, type ReactNode, type Ref } from 'react';
@@ -15,6 +17,10 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 /** Moves the drawer: `expand()`, `snapToIndex(0)` and the like. */
 export type BottomDrawerHandle = BottomSheet;
+
+/** A list in a drawer. With any other, a finger would move the drawer in place of the list. */
+export const BottomDrawerList = BottomSheetFlatList;
+export type BottomDrawerListHandle = BottomSheetFlatListMethods;
 
 type HandleProps = {
   /** A white bar with a close button in place of the grip. */

@@ -1,0 +1,43 @@
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { logError } from '#/core/logging/logger';
+import { switchCountryCode } from '#/core/utils/switchCountryCode';
+import { useAssets } from '#/providers/AssetProvider';
+import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+
+/** The choice of a restaurant that may lie in another country than the one before. */
+export function useChangeCountryForLocalisation() {
+  const { fetchImagePaths } = useAssets();
+  const { setRestaurantMenu } = useRestaurantsAdapter();
+
+  return {
+    /**
+     * Loads a restaurant's menu and tells whether it is there. After a change of country the basket is
+     * then empty; what else belongs to the country is loaded anew, and fails without consequence.
+     */
+    async handleLocalisationWithCountry(
+      hasCountryChanged: boolean,
+      refid?: string,
+      afterCountryChange?: () => Promise<unknown>,
+      modeType?: ModeType,
+    ): Promise<boolean | undefined> {
+      if (!refid) return undefined;
+      if (!hasCountryChanged) return setRestaurantMenu(refid, modeType);
+
+      await fetchImagePaths().catch((error: unknown) => logError(error));
+      const [isLoaded] = await Promise.all([
+        setRestaurantMenu(refid, modeType),
+        afterCountryChange?.().catch((error: unknown) => logError(error)),
+      ]);
+      if (isLoaded) resetBasketToDefault();
+      return isLoaded;
+    },
+
+    /** After a choice that failed: back to where the restaurant lies that is still chosen. */
+    async returnToCountry(countryBefore: string): Promise<void> {
+      const country = getActiveRestaurantServiceAdapter()?.countryCode ?? countryBefore;
+      if (await switchCountryCode(country)) await fetchImagePaths();
+    },
+  };
+}

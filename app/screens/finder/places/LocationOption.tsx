@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { SearchOption } from '#/screens/finder/places/SearchOption';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = {
+  /** The app may not locate the phone, and a press changes that. */
+  disabled: boolean;
+  onPressUseLocation: () => void;
+  onPressEnableMyLocation: () => void;
+};
+
+export const testIds = {
+  locationOptionContainer: 'locationOption:View',
+  locationOptionButton: 'locationOption:Pressable',
+} as const;
+
+/** Searches where the phone is, or leads to the permission for it. */
+export function LocationOption({ disabled, onPressUseLocation, onPressEnableMyLocation }: Props) {
+  const color = disabled ? 'error' : 'blue';
+  return (
+    <View testID={testIds.locationOptionContainer}>
+      <SearchOption
+        onPress={disabled ? onPressEnableMyLocation : onPressUseLocation}
+        testID={testIds.locationOptionButton}
+      >
+        <Icon name={disabled ? 'newErrorOutline' : 'myLocation'} colorName={color} />
+        <Text color={color} style={styles.text}>
+          {localizeString(
+            disabled ? 'findARestaurant.enableMyLocation' : 'findARestaurant.useMyLocation',
+          )}
+        </Text>
+        <Icon name="arrowRight" colorName="darkGray" />
+      </SearchOption>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ text: { flex: 1 } });

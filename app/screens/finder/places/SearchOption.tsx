@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+
+/** One row of the panel under the search box. */
+export function SearchOption(props: Pick<PressableProps, 'children' | 'onPress' | 'testID'>) {
+  return (
+    <Pressable
+      {...props}
+      accessibilityRole="menuitem"
+      style={styles.row}
+      pressStyle={styles.pressed}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { LocationServiceError, PlaceLookupError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { delay } from '#/core/utils/delay';
+import { numberRequests } from '#/restaurants/addresses/addressRequests';
+import { placeLookup, type PlaceSuggestion } from '#/restaurants/addresses/locationDocuments';
+import { useLocationServiceGraphQLClient } from '#/restaurants/addresses/LocationServiceProvider';
+
+/** The places that match what is typed. */
+export function usePlaceLookup() {
+  const client = useLocationServiceGraphQLClient();
+  const { trackEvent } = useEventTracker();
+  const [locationSuggestions, setLocationSuggestions] = useState<PlaceSuggestion[]>([]);
+  const [beginLookup] = useState(numberRequests);
+
+  useEffect(() => () => void beginLookup(), [beginLookup]);
+
+  async function getPlaceLookup(searchTerm: string): Promise<PlaceSuggestion[] | undefined> {
+    const { data, error } = await client.query({
+      query: placeLookup,
+      variables: { searchTerm },
+      fetchPolicy: 'no-cache',
+      errorPolicy: 'all',
+    });
+    if (error) logError(error, LocationServiceError.PlaceLookupFailure);
+    else if (Array.isArray(data?.placeLookup)) return data.placeLookup;
+    else logError(new Error('Lookup error'), LocationServiceError.PlaceLookupInvalidResponse);
+    return undefined;
+  }
+
+  /** Shows what matches a text, once no other text has come for that long; nothing after a failure. */
+  async function lookUp(searchTerm: string, pause = 0): Promise<PlaceSuggestion[] | undefined> {
+    const isNewest = beginLookup();
+    if (pause > 0) await delay(pause);
+    const suggestions = isNewest() ? await getPlaceLookup(searchTerm) : undefined;
+    if (!isNewest()) return [];
+
+    if (suggestions?.length) {
+      setLocationSuggestions(suggestions);
+    } else {
+      logError(new Error('No suggestions for location'), PlaceLookupError.findAVexaNoLookupResults);
+      trackEvent(events.findVexaNoSuggestions, { searchTerm });
+    }
+    return suggestions;
+  }
+
+  return {
+    locationSuggestions,
+    lookUp,
+    /** Drops a look-up that is still to answer. */
+    dropLookup: () => void beginLookup(),
+    clearSuggestions() {
+      beginLookup();
+      setLocationSuggestions([]);
+    },
+  };
+}

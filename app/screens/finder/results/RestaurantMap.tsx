@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { isLocationAccessPermitted } from '#/core/device/isLocationAccessPermitted';
+import type { MapHandle } from '#/core/platform/mapTypes';
+import { MapView } from '#/core/platform/MapView';
+import { CustomMarker } from '#/screens/finder/results/CustomMarker';
+import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
+
+type Props = {
+  restaurants: FoundRestaurant[];
+  onMarkerPress: (index: number) => void;
+  mapRef: RefObject<MapHandle | null>;
+  selectedRestaurantIndex: number;
+  onMapPress: () => void;
+  onMapMove: () => void;
+};
+
+export const testIds = { MapView: 'RestaurantMap:MapView' } as const;
+
+const FIT_DELAY = 500;
+
+/** The markers keep clear of what lies over the map. */
+const edgePadding = { top: 220, right: 30, bottom: 100, left: 30 };
+
+/** The found restaurants on the map, each with its number in the list. */
+export function RestaurantMap({
+  restaurants,
+  onMarkerPress,
+  mapRef,
+  selectedRestaurantIndex,
+  onMapPress,
+  onMapMove,
+}: Props) {
+  const [showsUserLocation, setShowsUserLocation] = useState(false);
+  useEffect(() => {
+    void isLocationAccessPermitted().then(setShowsUserLocation);
+  }, []);
+
+  const showAll = useEffectEvent(() =>
+    mapRef.current?.fitToPoints(
+      restaurants.map(({ geolocation }) => geolocation),
+      edgePadding,
+    ),
+  );
+  // The records are new with every minute, and the map must stay where the customer has moved it.
+  const refids = restaurants.map(({ refid }) => refid).join();
+  useEffect(() => {
+    const fitting = setTimeout(() => showAll(), FIT_DELAY);
+    return () => clearTimeout(fitting);
+  }, [refids]);
+
+  return (
+    <MapView
+      ref={mapRef}
+      initialView={{
+        latitude: Number(EnvUtils.getEnvParamOrThrow('map.defaultLatitude')),
+        longitude: Number(EnvUtils.getEnvParamOrThrow('map.defaultLongitude')),
+        zoom: 12,
+      }}
+      showsUserLocation={showsUserLocation}
+      onPress={onMapPress}
+      onDrag={onMapMove}
+      style={styles.map}
+      testID={testIds.MapView}
+    >
+      {restaurants.map(({ refid, name, geolocation }, index) => (
+        <CustomMarker
+          key={refid}
+          latitude={geolocation.latitude}
+          longitude={geolocation.longitude}
+          index={index}
+          restaurantName={name}
+          isSelected={index === selectedRestaurantIndex}
+          onPress={onMarkerPress}
+        />
+      ))}
+    </MapView>
+  );
+}
+
+const styles = StyleSheet.create({ map: { flex: 1 } });

@@ -1,0 +1,61 @@
+import { LocationUtils } from '#/core/utils/LocationUtils';
+import { restaurantForDisplay, type DecoratedRestaurant } from '#/restaurants/decorateRestaurant';
+import { filterByFacility } from '#/restaurants/facilities';
+import type { AggregatorAvailability, RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** In miles. Nothing further away is ever shown. */
+export const FURTHEST = 5;
+
+const TOLERANCE_IN_METRES = 0.5;
+
+type Partner = AggregatorAvailability | undefined;
+
+/** A found restaurant with its delivery partners, each in its own of three slots; or with none. */
+export type FoundRestaurant = Omit<DecoratedRestaurant, 'aggregators'> & {
+  aggregators: Partner[];
+};
+
+function isWithin(miles: number, { distance = 0 }: Pick<RestaurantRecord, 'distance'>) {
+  return distance <= LocationUtils.milesToMeters(miles) + TOLERANCE_IN_METRES;
+}
+
+const slotOf: Partial<Record<string, number>> = { uber: 2, deliveroo: 1 };
+
+function fillPartnerSlots({ aggregators, hours }: DecoratedRestaurant): Partner[] {
+  // Display records list every partner, also those that don't deliver from here.
+  const partners = aggregators.filter(({ name }) => hours.some(({ type }) => type === name));
+  if (partners.length === 0) return [];
+
+  const slots: Partner[] = [undefined, undefined, undefined];
+  for (const partner of partners) {
+    slots[slotOf[partner.name.toLowerCase().replaceAll(' ', '')] ?? 0] = partner;
+  }
+  return slots;
+}
+
+/** Those near enough to be shown, as they stand at that time. A search answers with the whole market. */
+export function getNearby(found: RestaurantRecord[], now: number): FoundRestaurant[] {
+  return found
+    .filter((restaurant) => isWithin(FURTHEST, restaurant))
+    .map((record) => {
+      const restaurant = restaurantForDisplay(record, now);
+      return { ...restaurant, aggregators: fillPartnerSlots(restaurant) };
+    });
+}
+
+/** Those within some miles that have every selected facility. */
+export function filterRestaurants(
+  nearby: FoundRestaurant[],
+  miles: number,
+  selectedFacilities: string[],
+): FoundRestaurant[] {
+  const near = nearby.filter((restaurant) => isWithin(miles, restaurant));
+  return filterByFacility(selectedFacilities, near);
+}
+
+/** The ends of the distance slider in miles; nothing where there is no choice to make. */
+export function getSliderDistances([nearest, ...others]: RestaurantRecord[]) {
+  if (!nearest?.distance || others.length === 0) return undefined;
+  const min = LocationUtils.metersToMiles(nearest.distance);
+  return min < FURTHEST ? { min, max: FURTHEST } : undefined;
+}

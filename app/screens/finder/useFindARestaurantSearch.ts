@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { isLocationAccessPermitted } from '#/core/device/isLocationAccessPermitted';
+import { PlaceLookupError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import type { MapPoint } from '#/core/platform/mapTypes';
+import { LocationUtils } from '#/core/utils/LocationUtils';
+import { useAlert } from '#/providers/AlertProvider';
+import { numberRequests } from '#/restaurants/addresses/addressRequests';
+import { hasMarketRestaurants } from '#/restaurants/hasMarketRestaurants';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { useRestaurantFilters } from '#/screens/finder/results/useRestaurantFilters';
+
+const nothing: RestaurantRecord[] = [];
+
+/** The restaurants near a place. Of all searches only the newest counts. */
+export function useFindARestaurantSearch() {
+  const { getAndSetRestaurants, getNearbyRestaurants, getRestaurantsByText } =
+    useRestaurantsAdapter();
+  const { displayNoInternetAlert } = useAlert();
+  const { trackEvent } = useEventTracker();
+
+  const [searchText, setSearchText] = useState('');
+  /** What the last search that succeeded has found, nearest first; undefined before. */
+  const [restaurants, setRestaurants] = useState<RestaurantRecord[]>();
+  const { clearFilters, ...filters } = useRestaurantFilters(restaurants ?? nothing);
+  const [selectedRestaurantIndex, setSelectedRestaurantIndex] = useState(0);
+  const [isSearching, setIsSearching] = useState(false);
+  const [isLocationDenied, setIsLocationDenied] = useState(false);
+  const [beginRequest] = useState(numberRequests);
+  const marketLoad = useRef<Promise<void>>(undefined);
+
+  useEffect(() => () => void beginRequest(), [beginRequest]);
+
+  /** Loads the market's restaurants anew, without which none is found. */
+  function loadMarket() {
+    marketLoad.current ??= getAndSetRestaurants().finally(() => {
+      marketLoad.current = undefined;
+    });
+    return marketLoad.current;
+  }
+
+  async function takeRestaurants(
+    isNewest: () => boolean,
+    find: () => ReturnType<typeof getNearbyRestaurants>,
+  ) {
+    if (!hasMarketRestaurants()) await loadMarket();
+    const found = hasMarketRestaurants() ? await find() : undefined;
+    if (!isNewest()) return undefined;
+
+    setIsSearching(false);
+    if (!Array.isArray(found)) {
+      displayNoInternetAlert();
+      return undefined;
+    }
+    setRestaurants(found);
+    clearFilters();
+    setSelectedRestaurantIndex(0);
+    return found;
+  }
+
+  async function searchByText(text: string) {
+    const isNewest = beginRequest();
+    setSearchText(text);
+    setIsSearching(true);
+    const found = await takeRestaurants(isNewest, () => getRestaurantsByText(text));
+    if (found?.length !== 0) return;
+    trackEvent(events.findVexaNoStores);
+    logError(
+      new Error('Error loading restaurant for location'),
+      PlaceLookupError.findAVexaNoStores,
+    );
+  }
+
+  async function searchAround({ latitude, longitude }: MapPoint) {
+    const isNewest = beginRequest();
+    setIsSearching(false);
+    await takeRestaurants(isNewest, () => getNearbyRestaurants(latitude, longitude));
+  }
+
+  /** The phone's position; nothing when it can't be had. */
+  async function getCurrentLocation(): Promise<MapPoint | undefined> {
+    setIsLocationDenied(!(await isLocationAccessPermitted()));
+    try {
+      const { position } = await LocationUtils.getCurrentPosition(false, false);
+      // On the first start the customer allows it only now.
+      setIsLocationDenied(false);
+      return position.coords;
+    } catch {
+      setIsLocationDenied(true);
+      return undefined;
+    }
+  }
+
+  /** Searches where the phone is; `isAsked` when the customer waits for it. */
+  async function searchNearMe(isAsked: boolean) {
+    const isNewest = beginRequest();
+    setIsSearching(isAsked);
+    const point = await getCurrentLocation();
+    if (!isNewest()) return;
+    if (point) {
+      await takeRestaurants(isNewest, () => getNearbyRestaurants(point.latitude, point.longitude));
+    } else {
+      setIsSearching(false);
+    }
+  }
+
+  return {
+    ...filters,
+    searchText,
+    setSearchText,
+    restaurants,
+    selectedRestaurantIndex,
+    setSelectedRestaurantIndex,
+    isSearching,
+    isLocationDenied,
+    loadMarket,
+    searchByText,
+    searchAround,
+    searchNearMe,
+    /** Makes way for a search that is about to begin. */
+    dropSearch: () => beginRequest(),
+  };
+}

@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { logError } from '#/core/logging/logger';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { getUserCountryCode } from '#/core/utils/country';
+import { switchCountryCode } from '#/core/utils/switchCountryCode';
+import { getBranchAttributions } from '#/navigation/deepLinks/attribution';
+import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
+import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import type { FinderParams } from '#/navigation/routeParams';
+import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useAlert } from '#/providers/AlertProvider';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useRecentSearchesStore } from '#/screens/finder/places/recentSearchesStore';
+import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+/** Chooses a restaurant and leads on to where the finder was opened for. */
+export function useRestaurantSelect(
+  searchText: string,
+  { isOnboarding, goHome, goToCheckout }: FinderParams,
+) {
+  const navigation = useNavigation();
+  const openLink = useAppDeepLinkTo();
+  const { trackEvent } = useEventTracker();
+  const { displayAlert } = useAlert();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const { refreshRewards } = usePromotions();
+  const addRecentSearch = useRecentSearchesStore((store) => store.addRecentSearch);
+  const { handleLocalisationWithCountry, returnToCountry } = useChangeCountryForLocalisation();
+  const isChoosing = useRef(false);
+
+  async function choose({ refid, countryCode }: FoundRestaurant) {
+    const hasCountryChanged = await switchCountryCode(countryCode);
+    const isLoaded = await handleLocalisationWithCountry(hasCountryChanged, refid, refreshRewards);
+    if (!isLoaded) throw new Error(`The menu of restaurant ${refid} could not be loaded`);
+    if (isOnboarding) await setOnboardingComplete();
+  }
+
+  async function completeOnboarding() {
+    const params = { searchText, isOnboarding: true };
+    navigation.reset({ index: 0, routes: [{ name: ScreenNames.tabs, params }] });
+    const attribution = await getBranchAttributions();
+    const path = attribution?.$deeplink_path;
+    await openLink(handleBranchParams(attribution) ?? (typeof path === 'string' ? path : null));
+  }
+
+  function leave() {
+    if (goToCheckout) navigation.navigate(ScreenNames.basket, {});
+    else if (goHome) navigation.navigate(ScreenNames.home, {});
+    else navigation.goBack();
+  }
+
+  function tellFailure() {
+    displayAlert(ALERT_TYPE.ERROR, {
+      header: localizeString('findARestaurant.errorChangeRestaurantHeader'),
+      message: localizeString('findARestaurant.errorChangeRestaurantMessage'),
+    });
+  }
+
+  function showProgress(isAbroad: boolean) {
+    const texts = isAbroad
+      ? ['findARestaurant.changingRegionHeader', 'findARestaurant.changingRegionBody']
+      : ['findARestaurant.gettingYouReadyHeader', 'findARestaurant.gettingYouReadyBody'];
+    const [header, message] = texts.map((key) => localizeString(key));
+    return displayAlert(ALERT_TYPE.PROCESSING, { header, message });
+  }
+
+  return async function onRestaurantSelect(restaurant: FoundRestaurant, index: number) {
+    // Until the finder has gone: a second press may come before the notice shows.
+    if (isChoosing.current) return;
+    if (!isConnected) {
+      await showNoConnectionAlert();
+      return;
+    }
+    isChoosing.current = true;
+    trackEvent(events.setLocale, {
+      localisationDate: String(new Date()),
+      localisation: true,
+      restauranName: restaurant.name,
+      restaurantId: restaurant.refid,
+      restaurantOrder: index + 1,
+      actionName: actions.findARestaurant.selectRestaurant,
+    });
+    trackEvent(events.recentlySearchedAdded);
+    addRecentSearch(searchText);
+
+    const countryBefore = getUserCountryCode();
+    const closeProgress = showProgress(restaurant.countryCode !== countryBefore);
+    try {
+      await choose(restaurant);
+    } catch (error) {
+      logError(error);
+      await returnToCountry(countryBefore).catch((failure: unknown) => logError(failure));
+      isChoosing.current = false;
+      tellFailure();
+      return;
+    }
+    closeProgress();
+    if (isOnboarding) completeOnboarding().catch(logError);
+    else leave();
+  };
+}
