@@ -8,7 +8,13 @@ import { getParamFromObject } from '#/core/utils/getParamFromObject';
 const dottedName = /(?<!getEnvParam(?:OrThrow)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"]/gi;
 
 /** What looks like a text's key and is something else. */
-const others = ['User.tokens.token', 'category.empty', 'dom.iterable', 'help.contactUs'];
+const others = [
+  'User.tokens.token',
+  'category.empty',
+  'dom.iterable',
+  'help.contactUs',
+  'style.load',
+];
 
 const isText = (key: string) => typeof getParamFromObject(builtInTranslations.en, key) === 'string';
 

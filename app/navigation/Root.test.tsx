@@ -129,10 +129,10 @@ test('the game in the Offers tab has the tab bar’s room for itself', async () 
   expect(screen.getByTestId('Tabs:home')).toBeTruthy();
 });
 
-test('a start that can’t refresh the restaurant goes on, beneath the choice of a new one', async () => {
+test('a start that can’t refresh the restaurant goes on with the stored one', async () => {
   setActiveRestaurant({ refid: '1' } as RestaurantRecord);
   await openTabs();
-  expect(openRoutes()).toBe(`${tabs('TabHome(home_screen)')} localise_find_a_restaurant_map`);
+  expect(openRoutes()).toBe(tabs('TabHome(home_screen)'));
 });
 
 test.each([
