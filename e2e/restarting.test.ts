@@ -136,9 +136,11 @@ customerTest('damaged records and a damaged key cost nothing but themselves', as
     'item:feature-flag-override': { featureFlags: [null] },
   };
   await page.evaluate((records) => {
-    for (const [key, state] of Object.entries(records)) {
+    // No pattern of names for a list: the page lacks what that is translated with.
+    Object.keys(records).forEach((key) => {
+      const state = records[key as keyof typeof records];
       localStorage.setItem(key, JSON.stringify({ state, version: 0 }));
-    }
+    });
     return new Promise((resolve) => {
       indexedDB.open('vault').onsuccess = ({ target }) => {
         const { result } = target as IDBOpenDBRequest;
