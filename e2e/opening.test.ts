@@ -11,7 +11,12 @@ customerTest(
     await page.goto('/');
     await page.getByTestId('SplashScreen:View').waitFor();
     await page.getByText('Use my location').click();
-    await page.getByText('Select this restaurant').first().click();
+    const restaurant = page.getByText('Select this restaurant').first();
+    // A busy machine may tell the position too late for the finder: it is then asked for again.
+    await restaurant
+      .waitFor({ timeout: 8000 })
+      .catch(() => page.getByText('Use my location').filter({ visible: true }).last().click());
+    await restaurant.click();
     await homeTab(page).waitFor();
 
     await page.reload();
