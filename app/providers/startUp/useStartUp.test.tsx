@@ -28,23 +28,35 @@ afterAll(() => sandbox.close());
 
 const gone = { status: 404, body: { message: '404.restaurantNotFound' } };
 
-test.each<[string, Omit<Fault, 'path'>, boolean]>([
-  ['that the service no longer has leads to the finder', { answer: gone }, true],
-  ['whose record fails to load opens the tabs', { answer: { status: 500 } }, false],
-  ['whose record takes long opens the tabs, and they stay', { answer: gone, delay: 6000 }, false],
-])('a restaurant %s', async (_, fault, opensFinder) => {
+test.each<[string, Fault['answer'], boolean, boolean]>([
+  ['that the service no longer has leads to the finder', gone, false, true],
+  ['whose record fails to load opens the tabs', { status: 500 }, false, false],
+  ['that is gone, which comes out late, opens the tabs, and they stay', gone, true, false],
+])('a restaurant %s', async (_, answer, isLate, opensFinder) => {
   sandbox.control.reset();
   sandbox.control.world().features.enableMenuStateSaving = 'false';
   const [restaurant] = sandbox.control.world().restaurants;
   const path = `/dev/api/v3/restaurants/${restaurant.refid}`;
-  sandbox.control.addFault({ path, ...fault });
+  sandbox.control.addFault({ path, answer });
   setActiveRestaurant({ ...restaurant, name: 'As stored' }, true);
 
-  const start = performance.now();
+  let letThrough = () => {};
+  const wait = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  const hold = httpInstance.interceptors.request.use(async (config) => {
+    if (config.url?.endsWith(restaurant.refid)) await wait;
+    return config;
+  });
+  if (!isLate) letThrough();
+
   render(<AppWrapper />);
   await screen.findByTestId(SplashScreenTestId);
   await waitFor(() => expect(screen.queryByTestId(SplashScreenTestId)).toBeNull());
-  await act(() => delay(start + (fault.delay ?? 0) + 500 - performance.now()));
+  letThrough();
+  await waitFor(() => expect(sandbox.control.requests(path)).toHaveLength(1));
+  await act(() => delay(200));
+  httpInstance.interceptors.request.eject(hold);
 
   const routes = navigationRef.getRootState()?.routes.map(({ name }) => name);
   expect(routes?.includes(ScreenNames.findARestaurant)).toBe(opensFinder);
