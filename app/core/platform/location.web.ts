@@ -16,6 +16,7 @@ const accessByPermission: Record<PermissionState, LocationAccess> = {
 
 const ANY_POSITION_TIME_OUT = 3000;
 const JUST_NOW = 5000;
+const A_WHILE = 300_000;
 
 function readPosition(options: PositionOptions) {
   return new Promise<GeolocationPosition>((resolve, reject) => {
@@ -52,6 +53,10 @@ export const deviceLocation: DeviceLocation = {
   },
 
   getPosition: ({ enableHighAccuracy, timeout }) =>
-    // A browser may have no second position for a phone that lies still.
-    readPosition({ enableHighAccuracy, timeout, maximumAge: JUST_NOW }),
+    // While somebody else follows the position, as a map does, a browser gives a new one only after a move.
+    readPosition({
+      enableHighAccuracy,
+      timeout,
+      maximumAge: enableHighAccuracy ? JUST_NOW : A_WHILE,
+    }),
 };

@@ -6,21 +6,13 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-import { useConfig } from '#/core/config/ConfigProvider';
-import {
-  refreshPreciseLocation,
-  usePreciseLocationPermission,
-} from '#/core/device/usePreciseLocationPermission';
-import { openAppSettings } from '#/core/platform/appSettings';
 import type { MapHandle } from '#/core/platform/mapTypes';
 import { ScreenNames } from '#/core/ScreenNames';
-import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/utils/delay';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
-import { LocationSearchOptions } from '#/screens/finder/places/LocationSearchOptions';
-import { useRecentSearchesStore } from '#/screens/finder/places/recentSearchesStore';
-import { usePlaceLookup } from '#/screens/finder/places/usePlaceLookup';
+import { PlaceSearch } from '#/screens/finder/places/PlaceSearch';
+import { drawerHeights } from '#/screens/finder/results/drawerHeights';
 import { RestaurantFilterOptions } from '#/screens/finder/results/RestaurantFilterOptions';
 import { RestaurantMap } from '#/screens/finder/results/RestaurantMap';
 import {
@@ -29,18 +21,13 @@ import {
 } from '#/screens/finder/results/RestaurantsList';
 import { SearchAreaButton } from '#/screens/finder/results/SearchAreaButton';
 import { SearchResultStatus } from '#/screens/finder/results/SearchResultStatus';
-import { SearchHeader } from '#/screens/finder/SearchHeader';
+import { HEADER_HEIGHT } from '#/screens/finder/SearchHeader';
 import { SlideDownContainer } from '#/screens/finder/SlideDownContainer';
 import { useFindARestaurantSearch } from '#/screens/finder/useFindARestaurantSearch';
 import { useRestaurantSelect } from '#/screens/finder/useRestaurantSelect';
 import { colors } from '#/ui-kit/theme/theme';
 
-export const testIds = { searchTown: 'FindARestaurant:SearchHeader' } as const;
-
 const springConfig = { damping: 50, mass: 0.3, stiffness: 121.6 };
-
-/** Suggestions begin with the next letter. */
-const LETTERS_WITHOUT_SUGGESTIONS = 3;
 
 /** Lets the panel slide away first. */
 const PAUSE_AFTER_CHOICE = 200;
@@ -51,23 +38,18 @@ export function FindARestaurant() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { trackEvent, trackScreenView } = useEventTracker();
-  const { closeAlert, displayNoInternetAlert } = useAlert();
-  const { searchDebounce } = useConfig().findARestaurantSettings;
-  const locationPermission = usePreciseLocationPermission().status;
-  const recentSearches = useRecentSearchesStore((store) => store.recentSearches);
+  const { closeAlert } = useAlert();
 
-  const [showSuggestions, setShowSuggestions] = useState(false);
-  const [isRecentsDisplayed, setIsRecentsDisplayed] = useState(false);
+  const search = useFindARestaurantSearch();
+  const { searchText, restaurants, filteredRestaurants, selectedRestaurantIndex } = search;
+  const onRestaurantSelect = useRestaurantSelect(searchText, params);
+  const [isLookingUp, setIsLookingUp] = useState(false);
   const [isFilterDisplayed, setIsFilterDisplayed] = useState(false);
   const [isSearchAreaDisplayed, setIsSearchAreaDisplayed] = useState(false);
+  const [isListExpanded, setIsListExpanded] = useState(true);
   const input = useRef<TextInput>(null);
   const map = useRef<MapHandle>(null);
   const list = useRef<RestaurantsListHandle>(null);
-
-  const { locationSuggestions, lookUp, dropLookup, clearSuggestions } = usePlaceLookup();
-  const search = useFindARestaurantSearch();
-  const { searchText, setSearchText, restaurants, filteredRestaurants, isLocationDenied } = search;
-  const onRestaurantSelect = useRestaurantSelect(searchText, params);
 
   const open = useEffectEvent(() => {
     closeAlert();
@@ -95,64 +77,27 @@ export function FindARestaurant() {
   }
 
   function onSearchFocus() {
-    setIsRecentsDisplayed(true);
     setIsFilterDisplayed(false);
     list.current?.collapse();
   }
 
-  function onChangeText(text: string) {
-    setSearchText(text);
-    const hasSuggestions = text.length > LETTERS_WITHOUT_SUGGESTIONS;
-    setShowSuggestions(hasSuggestions);
-    if (hasSuggestions) void lookUp(text, searchDebounce);
-    else dropLookup();
-  }
-
-  async function onAddressSelect(text: string, index: number, isRecent = true) {
-    dropLookup();
+  async function onAddressSelect(text: string, index: number, isRecent: boolean) {
     setIsSearchAreaDisplayed(false);
-    setIsRecentsDisplayed(false);
-    Keyboard.dismiss();
-    setSearchText(text);
-    if (!isLocationDenied) trackEvent(events.findVexaLocationEnabled);
-    trackEvent(isRecent ? events.recentlySearchedSelected : events.selectFindVexaSuggestion, {
-      index,
-    });
+    search.setSearchText(text);
+    if (!search.isLocationDenied) trackEvent(events.findVexaLocationEnabled);
+    const choice = isRecent ? events.recentlySearchedSelected : events.selectFindVexaSuggestion;
+    trackEvent(choice, { index });
+
     const isNewest = search.dropSearch();
     await delay(PAUSE_AFTER_CHOICE);
     if (isNewest()) await search.searchByText(text);
   }
 
-  async function onSubmit() {
-    if (!searchText.trim()) return;
-    const suggestions = await lookUp(searchText);
-    if (!suggestions) displayNoInternetAlert();
-    else if (suggestions.length > 0) {
-      setShowSuggestions(false);
-      await onAddressSelect(suggestions[0].description, 0, false);
-    }
-  }
-
-  function clearInputField() {
-    setSearchText('');
-    setShowSuggestions(false);
-    clearSuggestions();
-  }
-
   async function onPressUseMyLocation() {
     trackEvent(events.useMyLocation);
-    setSearchText('');
-    setIsRecentsDisplayed(false);
     setIsSearchAreaDisplayed(false);
-    Keyboard.dismiss();
+    search.setSearchText('');
     await search.searchNearMe(true);
-  }
-
-  async function onPressEnableMyLocation() {
-    trackEvent(events.enableMyLocation);
-    await openAppSettings();
-    // A browser has asked by now, without the app having been left.
-    await refreshPreciseLocation();
   }
 
   function onFilterPress() {
@@ -186,6 +131,7 @@ export function FindARestaurant() {
       restaurant_order: index + 1,
       actionName: `${actions.findARestaurant.mapPin} ${index + 1}`,
     });
+    Keyboard.dismiss();
     search.setSelectedRestaurantIndex(index);
     list.current?.showRestaurant(index);
   }
@@ -195,33 +141,31 @@ export function FindARestaurant() {
     setIsFilterDisplayed(false);
   }
 
+  const isSearching = search.isSearching || isLookingUp;
+  const hasSearched = restaurants !== undefined;
   const hasResults = filteredRestaurants.length > 0;
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <View style={styles.content}>
-        <SearchHeader
+        <PlaceSearch
           ref={input}
-          value={searchText}
-          autoFocus
-          autoCapitalize="none"
-          autoCorrect={false}
-          placeholder={localizeString('findARestaurant.placeholder')}
-          onChangeText={onChangeText}
-          onSubmitEditing={onSubmit}
-          clearInputField={clearInputField}
+          searchText={searchText}
+          setSearchText={search.setSearchText}
           onFocus={onSearchFocus}
-          onBlur={() => setIsRecentsDisplayed(false)}
+          onAddressSelect={onAddressSelect}
+          onPressUseMyLocation={onPressUseMyLocation}
+          setIsLookingUp={setIsLookingUp}
           onBackPress={onBackPress}
           onFilterPress={onFilterPress}
           numberOfFiltersSelected={search.numberOfFiltersSelected}
           disableFilter={!restaurants?.length}
-          testID={testIds.searchTown}
+          springConfig={springConfig}
         />
         <SearchResultStatus
-          isLocationDenied={isLocationDenied}
-          hasSearched={restaurants !== undefined}
-          hasNoResults={restaurants !== undefined && !search.isSearching && !hasResults}
-          isSearching={search.isSearching}
+          isLocationDenied={search.isLocationDenied}
+          hasSearched={hasSearched}
+          hasNoResults={hasSearched && !isSearching && !hasResults}
+          isSearching={isSearching}
         />
         {hasResults ? (
           <>
@@ -230,38 +174,26 @@ export function FindARestaurant() {
               <RestaurantMap
                 mapRef={map}
                 restaurants={filteredRestaurants}
-                selectedRestaurantIndex={search.selectedRestaurantIndex}
+                selectedRestaurantIndex={selectedRestaurantIndex}
                 onMarkerPress={onMarkerPress}
                 onMapPress={onMapPress}
                 onMapMove={onMapMove}
+                isCovered={isListExpanded}
+                isMoved={isSearchAreaDisplayed}
               />
             </View>
             <RestaurantsList
               ref={list}
               found={restaurants}
               filteredRestaurants={filteredRestaurants}
-              selectedRestaurantIndex={search.selectedRestaurantIndex}
+              selectedRestaurantIndex={selectedRestaurantIndex}
               onRestaurantSelect={onRestaurantSelect}
               onDrawerHandlePressed={onDrawerHandlePressed}
+              onDrawerMove={setIsListExpanded}
               springConfig={springConfig}
             />
           </>
         ) : null}
-        <SlideDownContainer
-          isSlideDownDisplayed={isRecentsDisplayed}
-          springConfig={springConfig}
-          style={styles.searchOptions}
-        >
-          <LocationSearchOptions
-            locationServicesPermitted={locationPermission === 'granted'}
-            locationSuggestions={locationSuggestions}
-            recents={recentSearches}
-            showSuggestions={showSuggestions}
-            onPressUseMyLocation={onPressUseMyLocation}
-            onPressEnableMyLocation={onPressEnableMyLocation}
-            onAddressSelect={onAddressSelect}
-          />
-        </SlideDownContainer>
         <SlideDownContainer isSlideDownDisplayed={isFilterDisplayed} springConfig={springConfig}>
           <RestaurantFilterOptions
             filters={search.filters}
@@ -279,12 +211,6 @@ export function FindARestaurant() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
   // Panels wait above it, and must not show behind the phone's status bar.
-  content: { flex: 1, overflow: 'hidden' },
-  map: { flex: 1, marginBottom: 170 },
-  searchOptions: {
-    left: '10%',
-    right: '10%',
-    borderBottomLeftRadius: 12,
-    borderBottomRightRadius: 12,
-  },
+  content: { flex: 1, paddingTop: HEADER_HEIGHT, overflow: 'hidden' },
+  map: { flex: 1, marginBottom: drawerHeights.behindMap },
 });

@@ -6,6 +6,7 @@ import { isLocationAccessPermitted } from '#/core/device/isLocationAccessPermitt
 import type { MapHandle } from '#/core/platform/mapTypes';
 import { MapView } from '#/core/platform/MapView';
 import { CustomMarker } from '#/screens/finder/results/CustomMarker';
+import { drawerHeights } from '#/screens/finder/results/drawerHeights';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
 
 type Props = {
@@ -15,14 +16,23 @@ type Props = {
   selectedRestaurantIndex: number;
   onMapPress: () => void;
   onMapMove: () => void;
+  /** The drawer is open, and leaves only the upper part of the map to be seen. */
+  isCovered: boolean;
+  /** The customer has moved the map, which then stays as it is. */
+  isMoved: boolean;
 };
 
 export const testIds = { MapView: 'RestaurantMap:MapView' } as const;
 
 const FIT_DELAY = 500;
 
-/** The markers keep clear of what lies over the map. */
+/** The markers keep clear of what lies over the map: panels at its top, the drawer at its bottom. */
 const edgePadding = { top: 220, right: 30, bottom: 100, left: 30 };
+const edgePaddingCovered = {
+  ...edgePadding,
+  top: 50,
+  bottom: drawerHeights.expanded - drawerHeights.behindMap + 30,
+};
 
 /** The found restaurants on the map, each with its number in the list. */
 export function RestaurantMap({
@@ -32,24 +42,25 @@ export function RestaurantMap({
   selectedRestaurantIndex,
   onMapPress,
   onMapMove,
+  isCovered,
+  isMoved,
 }: Props) {
   const [showsUserLocation, setShowsUserLocation] = useState(false);
   useEffect(() => {
     void isLocationAccessPermitted().then(setShowsUserLocation);
   }, []);
 
-  const showAll = useEffectEvent(() =>
-    mapRef.current?.fitToPoints(
-      restaurants.map(({ geolocation }) => geolocation),
-      edgePadding,
-    ),
-  );
+  const showAll = useEffectEvent(() => {
+    if (isMoved) return;
+    const points = restaurants.map(({ geolocation }) => geolocation);
+    mapRef.current?.fitToPoints(points, isCovered ? edgePaddingCovered : edgePadding);
+  });
   // The records are new with every minute, and the map must stay where the customer has moved it.
   const refids = restaurants.map(({ refid }) => refid).join();
   useEffect(() => {
     const fitting = setTimeout(() => showAll(), FIT_DELAY);
     return () => clearTimeout(fitting);
-  }, [refids]);
+  }, [refids, isCovered]);
 
   return (
     <MapView

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { WithSpringConfig } from 'react-native-reanimated';
 
 import { events } from '#/core/analytics/events';
@@ -10,6 +10,7 @@ import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
 import { LocationUtils } from '#/core/utils/LocationUtils';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { drawerHeights } from '#/screens/finder/results/drawerHeights';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
 import {
   BottomDrawer,
@@ -34,6 +35,8 @@ type Props = {
   selectedRestaurantIndex: number;
   onRestaurantSelect: (restaurant: FoundRestaurant, index: number) => void;
   onDrawerHandlePressed: () => void;
+  /** The drawer begins to open or to collapse, and is open at first. */
+  onDrawerMove: (isExpanded: boolean) => void;
   springConfig: WithSpringConfig;
 };
 
@@ -43,8 +46,7 @@ export const testIds = {
 } as const;
 
 const EXPANDED = 1;
-const LOWER_SNAP_POINT = 200;
-const snapPoints = [LOWER_SNAP_POINT, Dimensions.get('window').height * 0.7];
+const snapPoints = [drawerHeights.collapsed, drawerHeights.expanded];
 
 /** The cards of the found restaurants, in a drawer over the map. */
 export function RestaurantsList({
@@ -54,6 +56,7 @@ export function RestaurantsList({
   selectedRestaurantIndex,
   onRestaurantSelect,
   onDrawerHandlePressed,
+  onDrawerMove,
   springConfig,
 }: Props) {
   const { trackEvent } = useEventTracker();
@@ -89,7 +92,8 @@ export function RestaurantsList({
   const showSelected = useEffectEvent(() => scrollTo(selectedRestaurantIndex, false));
   useEffect(() => showSelected(), [found]);
 
-  function onDrawerMoved(index: number) {
+  function onAnimate(_: number, index: number) {
+    onDrawerMove(index === EXPANDED);
     if (index === position.current) return;
     position.current = index;
     if (index === EXPANDED) {
@@ -111,7 +115,7 @@ export function RestaurantsList({
       snapPoints={snapPoints}
       initialIndex={EXPANDED}
       enablePanDownToClose={false}
-      onChange={onDrawerMoved}
+      onAnimate={onAnimate}
       onHandlePress={onDrawerHandlePressed}
       springConfig={springConfig}
     >
@@ -149,5 +153,10 @@ export function RestaurantsList({
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 12, minHeight: LOWER_SNAP_POINT, paddingHorizontal: 12, paddingBottom: 24 },
+  content: {
+    gap: 12,
+    minHeight: drawerHeights.collapsed,
+    paddingHorizontal: 12,
+    paddingBottom: 24,
+  },
 });

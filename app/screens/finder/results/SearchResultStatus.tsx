@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   loading: {
     position: 'absolute',
     // Over everything but the header.
-    zIndex: 1,
+    zIndex: 2,
     top: HEADER_HEIGHT,
     right: 0,
     bottom: 0,

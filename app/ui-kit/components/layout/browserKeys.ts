@@ -19,3 +19,14 @@ export const spaceBarPresses = onBrowserKeyDown((event) => {
   event.preventDefault();
   if (!event.repeat) event.currentTarget.click?.();
 });
+
+type BlurEvent = {
+  currentTarget: { contains?: (element: unknown) => boolean };
+  relatedTarget?: unknown;
+};
+
+/** Whether the focus only moves on within the view that listens, as keys do it in a browser. */
+export function keepsFocusInside(event: object): boolean {
+  const { currentTarget, relatedTarget } = event as BlurEvent;
+  return Boolean(relatedTarget && currentTarget.contains?.(relatedTarget));
+}

@@ -1,0 +1,161 @@
+import { useState, type ComponentProps } from 'react';
+import { Keyboard, StyleSheet, View, type BlurEvent } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import {
+  refreshPreciseLocation,
+  usePreciseLocationPermission,
+} from '#/core/device/usePreciseLocationPermission';
+import { openAppSettings } from '#/core/platform/appSettings';
+import { localizeString } from '#/core/texts/localizeString';
+import { useAlert } from '#/providers/AlertProvider';
+import { LocationSearchOptions } from '#/screens/finder/places/LocationSearchOptions';
+import { useRecentSearchesStore } from '#/screens/finder/places/recentSearchesStore';
+import { usePlaceLookup } from '#/screens/finder/places/usePlaceLookup';
+import { SearchHeader } from '#/screens/finder/SearchHeader';
+import { SlideDownContainer } from '#/screens/finder/SlideDownContainer';
+import { keepsFocusInside } from '#/ui-kit/components/layout/browserKeys';
+
+type HeaderProps = ComponentProps<typeof SearchHeader>;
+
+type Props = Pick<
+  HeaderProps,
+  'ref' | 'onBackPress' | 'onFilterPress' | 'numberOfFiltersSelected' | 'disableFilter'
+> & {
+  searchText: string;
+  setSearchText: (text: string) => void;
+  onFocus: () => void;
+  onAddressSelect: (text: string, index: number, isRecent: boolean) => void;
+  onPressUseMyLocation: () => void;
+  /** The customer waits for the place that was typed to be found. */
+  setIsLookingUp: (isLookingUp: boolean) => void;
+  springConfig: ComponentProps<typeof SlideDownContainer>['springConfig'];
+};
+
+export const testIds = { searchTown: 'FindARestaurant:SearchHeader' } as const;
+
+/** Suggestions begin with the next letter. */
+const LETTERS_WITHOUT_SUGGESTIONS = 3;
+
+/** The header with its search box, and the places to choose from while that is in use. */
+export function PlaceSearch({
+  searchText,
+  setSearchText,
+  onFocus,
+  onAddressSelect,
+  onPressUseMyLocation,
+  setIsLookingUp,
+  springConfig,
+  ...header
+}: Props) {
+  const { trackEvent } = useEventTracker();
+  const { displayNoInternetAlert } = useAlert();
+  const { searchDebounce } = useConfig().findARestaurantSettings;
+  const { status } = usePreciseLocationPermission();
+  const recentSearches = useRecentSearchesStore((store) => store.recentSearches);
+  const { locationSuggestions, lookUp, dropLookup, clearSuggestions } = usePlaceLookup();
+  const [isRecentsDisplayed, setIsRecentsDisplayed] = useState(false);
+  const [showSuggestions, setShowSuggestions] = useState(false);
+
+  function onSearchFocus() {
+    setIsRecentsDisplayed(true);
+    onFocus();
+  }
+
+  function onSearchBlur(event: BlurEvent) {
+    if (!keepsFocusInside(event)) setIsRecentsDisplayed(false);
+  }
+
+  function onChangeText(text: string) {
+    setSearchText(text);
+    const hasSuggestions = text.length > LETTERS_WITHOUT_SUGGESTIONS;
+    setShowSuggestions(hasSuggestions);
+    if (hasSuggestions) void lookUp(text, searchDebounce);
+    else dropLookup();
+  }
+
+  function clearInputField() {
+    setSearchText('');
+    setShowSuggestions(false);
+    clearSuggestions();
+  }
+
+  function close() {
+    dropLookup();
+    setIsRecentsDisplayed(false);
+    Keyboard.dismiss();
+  }
+
+  function select(text: string, index: number, isRecent = true) {
+    close();
+    onAddressSelect(text, index, isRecent);
+  }
+
+  async function onSubmit() {
+    if (!searchText.trim()) return;
+    setIsLookingUp(true);
+    const suggestions = await lookUp(searchText);
+    setIsLookingUp(false);
+    if (!suggestions) {
+      displayNoInternetAlert();
+    } else if (suggestions.length > 0) {
+      select(suggestions[0].description, 0, false);
+      setShowSuggestions(false);
+    }
+  }
+
+  async function onPressEnableMyLocation() {
+    trackEvent(events.enableMyLocation);
+    await openAppSettings();
+    // A browser has asked by now, without the app having been left.
+    await refreshPreciseLocation();
+  }
+
+  return (
+    <View pointerEvents="box-none" onBlur={onSearchBlur} style={styles.area}>
+      <SearchHeader
+        {...header}
+        value={searchText}
+        autoFocus
+        autoCapitalize="none"
+        autoCorrect={false}
+        placeholder={localizeString('findARestaurant.placeholder')}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmit}
+        clearInputField={clearInputField}
+        onFocus={onSearchFocus}
+        testID={testIds.searchTown}
+      />
+      <SlideDownContainer
+        isSlideDownDisplayed={isRecentsDisplayed}
+        springConfig={springConfig}
+        style={styles.options}
+      >
+        <LocationSearchOptions
+          locationServicesPermitted={status === 'granted'}
+          locationSuggestions={locationSuggestions}
+          recents={recentSearches}
+          showSuggestions={showSuggestions}
+          onPressUseMyLocation={() => {
+            close();
+            onPressUseMyLocation();
+          }}
+          onPressEnableMyLocation={onPressEnableMyLocation}
+          onAddressSelect={select}
+        />
+      </SlideDownContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  options: {
+    left: '10%',
+    right: '10%',
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+  },
+});
