@@ -1,4 +1,5 @@
 import { useConfig } from '#/core/config/ConfigProvider';
+import { askedAnew } from '#/core/graphql/askedAnew';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { isError } from '#/core/rest/ApiResult';
@@ -78,10 +79,9 @@ export function useFetchDeliveryRestaurantInfo() {
 
   async function fetchRestaurant(variables: DeliverySearch): Promise<RestaurantRecord> {
     const { data, error } = await client.query({
+      ...askedAnew,
       query: searchRestaurants,
       variables,
-      fetchPolicy: 'no-cache',
-      errorPolicy: 'all',
     });
     const refId = variables.search.refid;
     if (error) logError(error, RestaurantError.DeliveryRestaurantFetchRequestFail, { refId });

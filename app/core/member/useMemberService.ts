@@ -3,6 +3,7 @@ import { useLazyQuery, useMutation, useQuery, useSubscription } from '@apollo/cl
 import { useMemo } from 'react';
 
 import { answerFor } from '#/core/graphql/answerFor';
+import { askedAnew } from '#/core/graphql/askedAnew';
 import { MemberError } from '#/core/logging/errorCodes';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -131,11 +132,7 @@ function useProfile(
 
 function useEmailCheck(client: ApolloClient, logger: Pick<Logger, 'logError'> | undefined) {
   // Asked anew each time: somebody may have registered the address since.
-  const [ask, { loading }] = useLazyQuery(emailExistsQuery, {
-    client,
-    fetchPolicy: 'no-cache',
-    errorPolicy: 'all',
-  });
+  const [ask, { loading }] = useLazyQuery(emailExistsQuery, { ...askedAnew, client });
 
   /** False as well when the check fails. */
   async function checkEmailExists(emailAddress: string): Promise<boolean> {

@@ -1,6 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
+import { askedAnew } from '#/core/graphql/askedAnew';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { beginLocating } from '#/restaurants/addresses/addressRequests';
@@ -28,10 +29,9 @@ export function useAddressGeoCode() {
   /** Nothing after a failure. */
   async function getAddressLatLng(variables: AddressText): Promise<FoundPoint | undefined> {
     const { data, error } = await client.query({
+      ...askedAnew,
       query: findAddressGeoCodeQuery,
       variables,
-      fetchPolicy: 'no-cache',
-      errorPolicy: 'all',
     });
     if (error) {
       logError(error, LocationServiceError.FindAddressGeoCodeFailure);

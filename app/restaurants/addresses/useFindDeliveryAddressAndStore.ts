@@ -4,6 +4,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { askedAnew } from '#/core/graphql/askedAnew';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { pointOf } from '#/restaurants/addresses/addressGeocode';
@@ -26,9 +27,6 @@ const SHORTEST_SEARCH = 4;
 
 /** Marks a suggestion that is one address, not a group of them. */
 const FULL_ADDRESS = 'ADD';
-
-/** Answers and errors both come back, an error also beside data, and nothing from a cache. */
-const askedAnew = { fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
 
 // The operations read the store when they are called: a screen may run several of them one after the
 // other before it is drawn again.

@@ -1,6 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
+import { askedAnew } from '#/core/graphql/askedAnew';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { softGeoCode } from '#/restaurants/addresses/locationDocuments';
@@ -18,10 +19,9 @@ export function useSoftGeoCode() {
     summaryLine: string;
   }): Promise<SoftGeoCodeAnswer | undefined> {
     const { data, error: failure } = await client.query({
+      ...askedAnew,
       query: softGeoCode,
       variables,
-      fetchPolicy: 'no-cache',
-      errorPolicy: 'all',
     });
     if (failure) {
       logError(failure, LocationServiceError.SoftGeoCodeFailure);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { askedAnew } from '#/core/graphql/askedAnew';
 import { LocationServiceError, PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { delay } from '#/core/utils/delay';
@@ -20,10 +21,9 @@ export function usePlaceLookup() {
 
   async function getPlaceLookup(searchTerm: string): Promise<PlaceSuggestion[] | undefined> {
     const { data, error } = await client.query({
+      ...askedAnew,
       query: placeLookup,
       variables: { searchTerm },
-      fetchPolicy: 'no-cache',
-      errorPolicy: 'all',
     });
     if (error) logError(error, LocationServiceError.PlaceLookupFailure);
     else if (Array.isArray(data?.placeLookup)) return data.placeLookup;
