@@ -68,6 +68,11 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('#/core/platform/MapView', () => jest.requireActual('./fakeMap'));
 jest.mock('#/core/platform/MapMarker', () => jest.requireActual('./fakeMap'));
 
+jest.mock('@gorhom/bottom-sheet', () => ({
+  __esModule: true,
+  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
+}));
+
 jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
 );

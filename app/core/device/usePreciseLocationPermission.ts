@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { create } from 'zustand';
 
-import { useAppIsActive } from '#/core/device/useAppIsActive';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
 import { deviceLocation } from '#/core/platform/location';
 import { platformName } from '#/core/platform/platformName';
@@ -32,11 +32,11 @@ async function requestPermission(): Promise<'requested' | 'blocked'> {
 export function usePreciseLocationPermission() {
   const status = useStatusStore((store) => store.status);
   const isFocused = useIsFocused();
-  const isActive = useAppIsActive();
 
   useEffect(() => {
     void refreshPreciseLocation();
-  }, [isFocused, isActive]);
+  }, [isFocused]);
+  useReturnToForeground(refreshPreciseLocation);
 
   return { status, requestPermission };
 }

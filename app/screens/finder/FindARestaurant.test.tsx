@@ -1,0 +1,155 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
+import { deviceLocation, type Position } from '#/core/platform/location';
+import { httpInstance } from '#/core/rest/RestClient';
+import { getUserCountryCode } from '#/core/utils/country';
+import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { getOnboardingComplete } from '#/navigation/onboardingFlag';
+import type { FinderParams } from '#/navigation/routeParams';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { getRefid } from '#/restaurants/activeRestaurant';
+import { initialState, setRestaurants } from '#/restaurants/restaurantsSlice';
+import { FindARestaurant } from '#/screens/finder/FindARestaurant';
+
+import { deliveryServices } from '../../../jest/deliveryServices';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const API = '/dev/api/v3/restaurants';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({
+    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
+    baseMenuURL: `${sandbox.origin}/dev/menus`,
+  });
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  store.dispatch(setRestaurants(initialState.list));
+  jest.spyOn(deviceLocation, 'getAccess').mockResolvedValue('precise');
+  jest.spyOn(deviceLocation, 'requestPermission').mockResolvedValue('granted');
+  jest.spyOn(deviceLocation, 'getPosition').mockRejectedValue(new Error('No position'));
+});
+afterAll(() => sandbox.close());
+
+function OpenAlert() {
+  return <Text>{useAlert().alert?.header ?? 'No alert'}</Text>;
+}
+
+function openFinder(params: FinderParams = {}) {
+  const Services = deliveryServices(sandbox);
+  const Navigation = createStaticNavigation(
+    createNativeStackNavigator({
+      screenOptions: { headerShown: false },
+      screens: {
+        localise_find_a_restaurant_map: { screen: FindARestaurant, initialParams: params },
+        Tabs: () => <Text>The tabs</Text>,
+      },
+    }),
+  );
+  render(
+    <Services>
+      <AlertProvider>
+        <MenuProviderAdapter>
+          <Navigation />
+          <OpenAlert />
+        </MenuProviderAdapter>
+      </AlertProvider>
+    </Services>,
+  );
+}
+
+async function search(place: string) {
+  const box = screen.getByPlaceholderText('Enter a location');
+  fireEvent(box, 'focus');
+  fireEvent.changeText(box, place);
+  fireEvent.press(await screen.findByRole('menuitem', { name: new RegExp(place) }));
+}
+
+const select = () => screen.getAllByText('Select this restaurant')[0];
+
+test('a place chosen before the phone’s position comes holds against it', async () => {
+  let locate: (position: Position) => void = () => {};
+  jest
+    .mocked(deviceLocation.getPosition)
+    .mockReturnValue(new Promise((resolve) => (locate = resolve)));
+  openFinder();
+  await search('Cardiff');
+  await screen.findByText('Cross Lanes');
+
+  const asked = sandbox.control.requests(`${API}/geocode`).length;
+  await act(async () => locate({ coords: { latitude: 51.5148, longitude: -0.1334, accuracy: 5 } }));
+  expect(sandbox.control.requests(`${API}/geocode`)).toHaveLength(asked);
+  expect(screen.getByText('Cross Lanes')).toBeOnTheScreen();
+});
+
+test('an earlier search that answers later is dropped', async () => {
+  openFinder({ searchText: 'Cardiff' });
+  await screen.findByText('Cross Lanes');
+  sandbox.control.addFault({ path: `${API}/geocode`, delay: 1500 });
+  await search('Leeds');
+  await screen.findByText('Fetching restaurants');
+  await waitFor(() => expect(sandbox.control.requests(`${API}/geocode`)).toHaveLength(2));
+  await search('Brighton');
+  await screen.findByText('Seafront');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
+  expect(screen.getByText('Seafront')).toBeOnTheScreen();
+});
+
+test('a search loads the list of restaurants that was missing, and says so when it can’t', async () => {
+  sandbox.control.addFault({ path: `${API}/all`, times: 2, answer: { status: 500 } });
+  openFinder();
+  await waitFor(() => expect(sandbox.control.requests(`${API}/all`)).toHaveLength(1));
+  await search('Cardiff');
+  await screen.findByText('Whoops!');
+  expect(screen.queryByText(/We can't find any restaurants/)).toBeNull();
+
+  await search('Cardiff');
+  await screen.findByText('Cross Lanes');
+});
+
+test('after a failure the wait ends and the restaurants from before stay', async () => {
+  openFinder({ searchText: 'Cardiff' });
+  await screen.findByText('Cross Lanes');
+  fireEvent(screen.getByPlaceholderText('Enter a location'), 'focus');
+  fireEvent.press(await screen.findByText('Use my location'));
+  await screen.findByText('Fetching restaurants');
+  await waitFor(() => expect(screen.queryByText('Fetching restaurants')).toBeNull());
+
+  sandbox.control.addFault({ path: `${API}/geocode`, answer: { status: 500 } });
+  await search('Leeds');
+  await screen.findByText('Whoops!');
+  expect(screen.queryByText('Fetching restaurants')).toBeNull();
+  expect(screen.getByText('Cross Lanes')).toBeOnTheScreen();
+});
+
+test('a first choice that fails leaves the customer, the country and onboarding where they were', async () => {
+  openFinder({ searchText: 'Dublin', isOnboarding: true });
+  await screen.findByText('Liffey Corner');
+  sandbox.control.addFault({ path: '/dev/menus', times: 9, answer: { status: 500 } });
+  fireEvent.press(select());
+  fireEvent.press(select());
+  await screen.findByText('ROAD TRIP!');
+  await screen.findByText('Error changing restaurant');
+  expect(sandbox.control.requests(`${API}/R110`)).toHaveLength(1);
+  expect([getUserCountryCode(), await getOnboardingComplete()]).toEqual(['GB', false]);
+
+  sandbox.control.reset();
+  fireEvent.press(select());
+  await screen.findByText('The tabs');
+  expect(screen.getByText('No alert')).toBeOnTheScreen();
+  expect([getUserCountryCode(), await getOnboardingComplete(), getRefid()]).toEqual([
+    'IE',
+    true,
+    'R110',
+  ]);
+});
