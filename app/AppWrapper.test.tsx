@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { StrictMode } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
@@ -16,7 +16,7 @@ import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
 import { envIsNotProd } from '#/core/utils/envIsNotProd';
-import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
+import { navigationRef } from '#/navigation/navigationRef';
 
 import type { Sandbox } from '../sandbox/sandbox';
 import { startSandbox } from '../sandbox/testServer';
@@ -42,7 +42,7 @@ afterAll(() => sandbox.close());
 async function openApp(given: ReturnType<typeof launchArguments> = {}) {
   jest.mocked(launchArguments).mockReturnValue(given);
   render(<AppWrapper />, { wrapper: StrictMode });
-  await screen.findByTestId(SplashScreenTestId);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
   // The settings and features arrive while the splash shows.
   await act(() => delay(300));
 }

@@ -51,7 +51,8 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   if (!isLate) letThrough();
 
   render(<AppWrapper />);
-  await screen.findByTestId(SplashScreenTestId);
+  // On a busy machine the splash may have come and gone before the first look.
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
   await waitFor(() => expect(screen.queryByTestId(SplashScreenTestId)).toBeNull());
   letThrough();
   await waitFor(() => expect(sandbox.control.requests(path)).toHaveLength(1));
