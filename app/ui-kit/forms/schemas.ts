@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
+import type { PaymentMethod } from '#/payments/paymentTypes';
 import { countries } from '#/ui-kit/forms/countries';
 
 /** One entry of a picker; a country's `value` is its ISO 3166-1 numeric code. */
@@ -92,21 +93,22 @@ export function generatePhoneSchema(strict = false) {
     : phone.min(1, required);
 }
 
-export type PaymentMethod = z.output<typeof paymentMethodSchema>;
-
-export const paymentMethodSchema = z.discriminatedUnion('type', [
-  z.object({ type: z.literal('ApplePay') }),
-  z.object({ type: z.literal('GooglePay') }),
-  z.object({ type: z.literal('Card') }),
-  z.object({
-    type: z.literal('SavedCard'),
-    card: z.object({
-      id: z.string(),
-      scheme: z.enum(['Visa', 'Mastercard']),
-      token: z.string(),
+export const paymentMethodSchema: z.ZodType<PaymentMethod, PaymentMethod> = z.discriminatedUnion(
+  'type',
+  [
+    z.object({ type: z.literal('ApplePay') }),
+    z.object({ type: z.literal('GooglePay') }),
+    z.object({ type: z.literal('Card') }),
+    z.object({
+      type: z.literal('SavedCard'),
+      card: z.object({
+        id: z.string(),
+        scheme: z.enum(['Visa', 'Mastercard']),
+        token: z.string(),
+      }),
     }),
-  }),
-]);
+  ],
+);
 
 export type CheckoutFormValues = z.output<ReturnType<typeof generateBaseCheckoutSchema>>;
 
