@@ -1,13 +1,11 @@
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { toBasketLine } from '#/basket/toBasketLine';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { convertSettingToNumber } from '#/core/config/settingConverters';
 import { store } from '#/core/globalStore/store';
 import { delay } from '#/core/utils/delay';
 import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
 import type { MenuProduct } from '#/menu/menuTypes';
-import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
-import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
-import { MenuItem } from '#/menu/product/MenuItem';
 import { savesMenuState } from '#/menu/savesMenuState';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
@@ -52,15 +50,6 @@ function asksToAdd(link: string): boolean {
   return [...path.split('/'), ...query].includes('add');
 }
 
-/** One unit as it is listed; nothing for a product that has no price. */
-function toBasketLine(product: MenuProduct): [MenuItem, BasketItemConfig][] {
-  const item = new MenuItem(product);
-  const price = item.getDefaultListPrice(1);
-  if (typeof price !== 'number') return [];
-  const config = toBasketConfig(item, defaultCustomisation(item, 1, 1));
-  return [[item, { ...config, price }]];
-}
-
 /** Leaves a delivery as it is. */
 function chooseTakeAway() {
   const { TAKEAWAY } = SERVICE_TYPE;
@@ -70,12 +59,12 @@ function chooseTakeAway() {
 
 /** Puts the products in place of what is in the basket and leads there. */
 function handleAddProducts(link: string, products: (MenuProduct | undefined)[]): string | null {
-  const lines = products.filter((product) => product !== undefined).flatMap(toBasketLine);
+  const lines = products.flatMap((product) => (product && toBasketLine(product)) ?? []);
   if (lines.length === 0) return null;
 
   resetBasketToDefault();
   chooseTakeAway();
-  for (const [item, config] of lines) addItemToBasket(item, config);
+  for (const { item, config } of lines) addItemToBasket(item, config);
   const query = getQuery(link);
   return `${APP_DEEP_LINK_PREFIX}menu/basket${query && `?${query}`}`;
 }
