@@ -1,21 +1,43 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { MenuScreen } from '#/navigation/stacks/MenuScreen';
+import { MenuTitle } from '#/navigation/stacks/MenuTitle';
+
+const ofMenu = { headerTitle: () => <MenuTitle /> };
+const ofProduct = () => ({ title: localizeString('ProductScreen.header') });
 
 /** The Order tab. */
 export const OrderStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screens: {
-    menu: RoutePlaceholder,
-    categorised_menu_product: RoutePlaceholder,
-    restaurant_information: RoutePlaceholder,
-    pdp: RoutePlaceholder,
-    offer_pdp: RoutePlaceholder,
-    reward_pdp: RoutePlaceholder,
-    basket: RoutePlaceholder,
-    discountSelection: RoutePlaceholder,
+    menu: { screen: MenuScreen, options: ofMenu },
+    categorised_menu_product: { screen: RoutePlaceholder, options: ofMenu },
+    restaurant_information: {
+      screen: RoutePlaceholder,
+      options: {
+        presentation: 'transparentModal',
+        animation: 'slide_from_bottom',
+        headerLeft: () => null,
+      },
+    },
+    pdp: { screen: RoutePlaceholder, options: ofProduct },
+    offer_pdp: { screen: RoutePlaceholder, options: ofProduct },
+    reward_pdp: { screen: RoutePlaceholder, options: ofProduct },
+    basket: {
+      screen: RoutePlaceholder,
+      options: () => ({ title: localizeString('basket.header') }),
+    },
+    discountSelection: {
+      screen: RoutePlaceholder,
+      options: () => ({ title: localizeString('discountsSelection.header') }),
+    },
     discountApply: RoutePlaceholder,
-    basket_service_type: RoutePlaceholder,
+    basket_service_type: {
+      screen: RoutePlaceholder,
+      options: () => ({ title: localizeString('serviceTypeSelect.header') }),
+    },
   },
 });

@@ -1,0 +1,10 @@
+import { Text } from '#/ui-kit/components/texts/Text';
+
+/** The name of a screen in its header. */
+export function HeaderTitle({ children }: { children: string }) {
+  return (
+    <Text type="subtitle" accessibilityRole="header" numberOfLines={1}>
+      {children}
+    </Text>
+  );
+}

@@ -1,0 +1,16 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { HeaderTitle } from '#/navigation/HeaderTitle';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+
+/** Names the menu after the restaurant that it is of. */
+export function MenuTitle() {
+  const { restaurant } = useRestaurantsAdapter();
+  const { serviceType } = useOrderTypeAdapter();
+
+  if (serviceType === SERVICE_TYPE.DELIVERY) {
+    return <HeaderTitle>{localizeString('deliveryAddress.menuTitle')}</HeaderTitle>;
+  }
+  return <HeaderTitle>{restaurant?.name || 'Menu'}</HeaderTitle>;
+}

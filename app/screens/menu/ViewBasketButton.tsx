@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { useViewBasketButton } from '#/screens/menu/useViewBasketButton';
+import { Button } from '#/ui-kit/components/buttons/Button';
+
+export const testIds = { view: 'ViewBasketButton:View' } as const;
+
+/** Leads from a menu to the basket; it floats above the screen's lower edge while there is something in it. */
+export function ViewBasketButton() {
+  const { isMobileOrderingAvailable } = useConfig();
+  const { onBasketPress, basketTotal, itemsInBasket } = useViewBasketButton();
+  if (itemsInBasket === 0) return null;
+
+  return (
+    <View style={styles.floating} testID={testIds.view}>
+      {isMobileOrderingAvailable ? (
+        <Button
+          showShadow
+          text={localizeString('orderMenuScreen.viewBasket')}
+          leftText={String(itemsInBasket)}
+          extraText={basketTotal}
+          onPress={onBasketPress}
+        />
+      ) : (
+        <Button showShadow disabled text={localizeString('global.mobileOrderNotAvailable')} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  floating: { position: 'absolute', bottom: 10, alignSelf: 'center', width: '90%' },
+});

@@ -1,0 +1,27 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+
+/** What the button to the basket shows, and where it leads. */
+export function useViewBasketButton() {
+  const { getItemCount, getSubTotal, discountType, serviceType } = useBasket();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const { serviceSelectScreen } = useTabOrderNavigate();
+  const { navigate } = useNavigation();
+  const { trackEvent } = useEventTracker();
+
+  async function onBasketPress() {
+    trackEvent(events.viewBasket, { discount_type: discountType });
+    if (!isConnected) await showNoConnectionAlert();
+    else if (serviceType) navigate(ScreenNames.basket);
+    else serviceSelectScreen({ basket: true, includeDelivery: true, fromMenu: true });
+  }
+
+  return { onBasketPress, basketTotal: displayPrice(getSubTotal()), itemsInBasket: getItemCount() };
+}
