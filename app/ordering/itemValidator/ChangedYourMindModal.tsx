@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Modal } from '#/ui-kit/components/modals/Modal';
+import { PromptModal } from '#/ordering/itemValidator/PromptModal';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { Button } from '#/ui-kit/tracked/Button';
 
@@ -10,24 +10,24 @@ export type ChangedYourMindData = {
   buttonText: string;
   onButtonPress: () => void;
   closeModal: () => void;
-  /** Called once the modal has left the screen. */
   onModalHide: () => void;
 };
 
 type Props = {
+  /** Nothing before the first question. */
   modalData?: ChangedYourMindData;
   isModalVisible: boolean;
 };
 
 export const testIds = { view: 'ChangedYourMindModal:View' } as const;
 
-/** Asks before a press replaces what is in the basket. It stays mounted while it is hidden. */
+/** Asks whether a press may replace what is in the basket. */
 export function ChangedYourMindModal({ modalData, isModalVisible }: Props) {
   if (!modalData) return null;
 
   const { title, message, buttonText, onButtonPress, closeModal, onModalHide } = modalData;
   return (
-    <Modal
+    <PromptModal
       isVisible={isModalVisible}
       title={title}
       onClose={closeModal}
@@ -43,7 +43,7 @@ export function ChangedYourMindModal({ modalData, isModalVisible }: Props) {
         onPress={onButtonPress}
         containerStyle={styles.button}
       />
-    </Modal>
+    </PromptModal>
   );
 }
 

@@ -1,5 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
 import {
@@ -7,8 +10,8 @@ import {
   productImageAspectRatio,
   productImageWidth,
 } from '#/core/utils/images';
+import { PromptModal } from '#/ordering/itemValidator/PromptModal';
 import { Button } from '#/ui-kit/components/buttons/Button';
-import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 
@@ -19,11 +22,11 @@ export type UpsellPromptData = {
   cancelText: string;
   onButtonPress: () => void;
   onDeclineButtonPress: () => void;
-  /** Called once the prompt has left the screen. */
   onModalHide: () => void;
 };
 
 type Props = {
+  /** Nothing before the first upgrade on offer. */
   upsellPromptData?: UpsellPromptData;
   isUpsellPromptVisible: boolean;
 };
@@ -31,37 +34,55 @@ type Props = {
 export const upsellsPromptUpgradeButton = 'UpsellPrompt:UpgradeButton';
 export const upsellsPromptDeclineButton = 'UpsellPrompt:DeclineButton';
 
-/** Offers the larger meal in place of the one pressed. It stays mounted while it is hidden. */
+/** Offers a better product in place of the one that was pressed; only an answer closes it. */
 export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props) {
+  const { trackEvent, trackButtonClick } = useEventTracker();
   if (!upsellPromptData) return null;
 
-  const { productImage = '', title, priceDifference, cancelText, onModalHide } = upsellPromptData;
+  const { productImage, priceDifference, cancelText, onModalHide } = upsellPromptData;
+  const question = `${upsellPromptData.title}?`;
+  const upgradeFor = localizeString('orderMenuScreen.upsells.upgradeFor');
+
+  function upgrade() {
+    upsellPromptData?.onButtonPress();
+    trackEvent(events.upgradeMeal);
+    trackButtonClick(actions.upsellsPromptActions.upgrade);
+  }
+
+  function decline() {
+    upsellPromptData?.onDeclineButtonPress();
+    trackEvent(events.upgradeNoThanks);
+    trackButtonClick(actions.upsellsPromptActions.noThanks);
+  }
+
   return (
-    <Modal isVisible={isUpsellPromptVisible} onModalHide={onModalHide} accessibilityLabel={title}>
-      <View style={styles.picture}>
-        <ProductImage
-          path={getProductImagePath(productImage)}
-          width={productImageWidth * 0.78}
-          height={productImageWidth / productImageAspectRatio}
-          hasBorder={false}
-        />
-      </View>
-      <Text type="title" textAlign="center">
-        {`${title}?`.toUpperCase()}
+    <PromptModal
+      isVisible={isUpsellPromptVisible}
+      onModalHide={onModalHide}
+      accessibilityLabel={question}
+    >
+      <ProductImage
+        path={getProductImagePath(productImage ?? '')}
+        width={productImageWidth * 0.78}
+        height={productImageWidth / productImageAspectRatio}
+        hasBorder={false}
+      />
+      <Text type="title" textAlign="center" accessibilityRole="header" style={styles.question}>
+        {question.toUpperCase()}
       </Text>
       <Button
-        text={`${localizeString('orderMenuScreen.upsells.upgradeFor')} ${displayPrice(priceDifference)}`}
-        onPress={upsellPromptData.onButtonPress}
+        text={`${upgradeFor} ${displayPrice(priceDifference)}`}
+        onPress={upgrade}
         testID={upsellsPromptUpgradeButton}
       />
       <Button
         type="transparent"
         text={cancelText}
-        onPress={upsellPromptData.onDeclineButtonPress}
+        onPress={decline}
         testID={upsellsPromptDeclineButton}
       />
-    </Modal>
+    </PromptModal>
   );
 }
 
-const styles = StyleSheet.create({ picture: { alignItems: 'center' } });
+const styles = StyleSheet.create({ question: { marginTop: 16, marginBottom: 16 } });

@@ -1,43 +1,132 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 
+import { getBasketDiscounts } from '#/basket/basketSelectors';
+import { getBasketOfferItemAndKey, getBasketRewardItemKey } from '#/basket/basketTotals';
+import { events } from '#/core/analytics/events';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
+import { getUser } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
 import type { MenuId } from '#/menu/menuTypes';
-import type { OfferValidation } from '#/menu/product/BasketItemConfig';
 import type { ProductRouteParams } from '#/navigation/routeParams';
-import type { ChangedYourMindData } from '#/ordering/itemValidator/ChangedYourMindModal';
+import { getIsItemInMenu } from '#/ordering/itemValidator/getIsItemInMenu';
+import { getUpsellItem } from '#/ordering/itemValidator/getUpsellItem';
+import type { UpsellSuggestion } from '#/ordering/itemValidator/getUpsellItem';
 import type { UpsellPromptData } from '#/ordering/itemValidator/UpsellPrompt';
+import { useConflictModal } from '#/ordering/itemValidator/useConflictModal';
+import { useItemNotInMenuAlert } from '#/ordering/itemValidator/useItemNotInMenuAlert';
+import { usePressReports } from '#/ordering/itemValidator/usePressReports';
+import { usePrompt } from '#/ordering/itemValidator/usePrompt';
+import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
 
-/** What the validator reads of a product, an offer or a reward that was pressed. */
-export type ValidatableItem = {
-  posItemId: MenuId;
-  name?: string;
-  /** Looked up in the menu where it isn't known. */
-  isInMenu?: boolean;
-  /** What is both is treated as a reward. */
-  isOffer?: boolean;
-  isReward?: boolean;
-  categoryId?: number;
-  /** The place of an offer in its list. */
-  order?: number;
-  productId?: MenuId | null;
-  offerId?: MenuId | null;
-  validations?: OfferValidation[] | null;
-};
+/** A second press within this time is part of the first. */
+const PRESS_GUARD = 500;
 
 /** Decides what a press on a product, an offer or a reward leads to; `onValid` opens its page. */
 export function useItemValidator(onValid: (params: ProductRouteParams) => void) {
-  const [modalData] = useState<ChangedYourMindData>();
-  const [upsellPromptData] = useState<UpsellPromptData>();
+  const { isUpsellPromptEnabled, enableLoggedOutOffersMenu } = useConfig();
+  const { navigate } = useNavigation();
+  const reports = usePressReports();
+  const displayItemNotInMenuAlert = useItemNotInMenuAlert();
+  const conflict = useConflictModal();
+  const upsellPrompt = usePrompt();
+  const [upsellPromptData, setUpsellPromptData] = useState<UpsellPromptData>();
+  const lastPress = useRef(-Infinity);
 
-  function checkItemValidity(item: ValidatableItem, _skipUpsellPrompt = false) {
-    const { posItemId, isOffer = false, isReward = false, validations } = item;
-    onValid({ posItemId, isOffer, isReward, validations });
+  const openProduct = (posItemId: MenuId, permutedCategoryId?: number) =>
+    onValid({ posItemId, isOffer: false, isReward: false, permutedCategoryId });
+
+  /** An offer or reward keeps its rules when the customer says no. */
+  function offerUpgrade(item: ValidatableItem, upsell: UpsellSuggestion) {
+    const { menuItem, promptTitle, priceDifference, permutedCategoryId } = upsell;
+    const isPromotion = item.isOffer || item.isReward;
+    reports.reportUpsell(item, priceDifference);
+    setUpsellPromptData({
+      productImage: menuItem.imagePath,
+      title: promptTitle,
+      priceDifference,
+      cancelText: localizeString('orderMenuScreen.upsells.noThanks'),
+      onButtonPress: () =>
+        upsellPrompt.hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
+      onDeclineButtonPress: () =>
+        upsellPrompt.hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
+      onModalHide: upsellPrompt.onModalHide,
+    });
+    upsellPrompt.show();
+  }
+
+  function validateReward({ posItemId, isOffer = false, validations }: ValidatableItem) {
+    const itemToRemove = getBasketRewardItemKey()?.key;
+    const open = () => onValid({ posItemId, isOffer, isReward: true, itemToRemove, validations });
+
+    if (itemToRemove) conflict.askToChangeReward(open);
+    else open();
+  }
+
+  function validateOffer({ posItemId, validations }: ValidatableItem) {
+    const itemToRemove = getBasketOfferItemAndKey()?.key;
+    const discountsToRemove = getBasketDiscounts(store.getState());
+    const open = () =>
+      onValid({
+        posItemId,
+        isOffer: true,
+        isReward: false,
+        itemToRemove,
+        validations,
+        discountsToRemove,
+      });
+
+    if (discountsToRemove.length > 0) conflict.askToRemoveDiscount(open);
+    else if (itemToRemove) conflict.askToChangeOffer(open);
+    else open();
+  }
+
+  function validate(item: ValidatableItem) {
+    if (!(item.isInMenu ?? getIsItemInMenu(item.posItemId))) {
+      if (enableLoggedOutOffersMenu && !getUser(store.getState())) {
+        reports.reportLoggedOutOffer(item);
+        navigate(ScreenNames.signUp, { goBack: true });
+        return;
+      }
+      reports.reportPress(events.viewNotInMenu, item);
+      displayItemNotInMenuAlert(item);
+    } else if (item.isReward) {
+      reports.reportPress(events.viewReward, item);
+      validateReward(item);
+    } else if (item.isOffer) {
+      reports.reportOffer(item);
+      validateOffer(item);
+    } else {
+      reports.reportProduct(item);
+      openProduct(item.posItemId);
+    }
+  }
+
+  /** Lists hand over the row that was pressed; a second press right after the first is ignored. */
+  function checkItemValidity(item: ValidatableItem, skipUpsellPrompt = false) {
+    const now = performance.now();
+    if (now - lastPress.current < PRESS_GUARD) return;
+    lastPress.current = now;
+
+    if (isUpsellPromptEnabled && !skipUpsellPrompt) {
+      reports.reportUpsellView(item);
+      const upsell = getUpsellItem(item);
+      if (upsell) return offerUpgrade(item, upsell);
+    }
+    validate(item);
   }
 
   return {
     checkItemValidity,
-    modalData,
-    isModalVisibile: false,
+    getIsItemInMenu,
+    getUpsellItem,
+    /** Both for `ChangedYourMindModal`. */
+    modalData: conflict.modalData,
+    isModalVisibile: conflict.isVisible,
+    /** Both for `UpsellPrompt`. */
     upsellPromptData,
-    isUpsellPromptAvailable: false,
+    isUpsellPromptAvailable: upsellPrompt.isVisible,
   };
 }

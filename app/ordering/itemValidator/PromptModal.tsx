@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { Modal } from '#/ui-kit/components/modals/Modal';
+import type { ModalProps } from '#/ui-kit/components/modals/Modal';
+
+/** A modal that reports its end also when its screen is closed before it has left. */
+export function PromptModal({ onModalHide, ...modal }: ModalProps) {
+  const reportEnd = useEffectEvent(() => onModalHide?.());
+  useEffect(() => () => reportEnd(), []);
+
+  return <Modal {...modal} onModalHide={onModalHide} />;
+}

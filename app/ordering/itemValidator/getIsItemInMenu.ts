@@ -1,0 +1,7 @@
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import type { MenuId } from '#/menu/menuTypes';
+
+/** Whether the menu of the moment has a till item; without a menu it has none. */
+export function getIsItemInMenu(posItemId: MenuId): boolean {
+  return getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId) !== null;
+}

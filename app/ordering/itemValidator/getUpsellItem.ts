@@ -1,0 +1,44 @@
+import { roundMoney } from '#/core/utils/roundMoney';
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+import { MenuItem } from '#/menu/product/MenuItem';
+import { useUpsellsStore } from '#/menu/upsellsStore';
+
+export type UpsellSuggestion = {
+  promptTitle: string;
+  /** The product on offer in place of the one pressed. */
+  menuItem: MenuProduct;
+  /** What it costs more, with two decimals. */
+  priceDifference: string;
+  parentProductId: MenuId;
+  permutedCategoryId?: number;
+};
+
+type PressedItem = { posItemId: MenuId; categoryId?: number };
+
+// Of a copy, since a meal writes the extras of its parts into its record.
+const getListPrice = (product: MenuProduct) => new MenuItem({ ...product }).getDefaultListPrice();
+
+/** The product to offer in place of another; null unless both are on the menu with a price. */
+export function getUpsellItem({ posItemId, categoryId }: PressedItem): UpsellSuggestion | null {
+  const { upsells } = useUpsellsStore.getState();
+  const rule = upsells.find(({ sourcePosItem }) => String(sourcePosItem) === String(posItemId));
+  if (!rule) return null;
+
+  const menu = getActiveMenuItemsAdapter();
+  const upgrade = getProductByPosItemId(menu, rule.promptPosItem);
+  const pressed = getProductByPosItemId(menu, posItemId);
+  if (!upgrade || !pressed) return null;
+
+  const upgradePrice = getListPrice(upgrade);
+  const pressedPrice = getListPrice(pressed);
+  if (typeof upgradePrice !== 'number' || typeof pressedPrice !== 'number') return null;
+
+  return {
+    promptTitle: rule.promptTitle,
+    menuItem: upgrade,
+    priceDifference: roundMoney(upgradePrice - pressedPrice).toFixed(2),
+    parentProductId: posItemId,
+    permutedCategoryId: categoryId,
+  };
+}
