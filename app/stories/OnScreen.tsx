@@ -17,6 +17,7 @@ const routes: ScreenName[] = [
   ScreenNames.serviceTypeSelect,
   ScreenNames.findARestaurant,
   ScreenNames.deliveryAddress,
+  ScreenNames.signUp,
 ];
 
 /** Puts a piece on a screen of its own, from which it can open others. */

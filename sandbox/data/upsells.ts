@@ -8,5 +8,7 @@ export function createUpsells(): Upsell[] {
     { sourcePosItem: '1004', promptPosItem: '1504', promptTitle: 'Make it a meal' },
     { sourcePosItem: '1301', promptPosItem: '1601', promptTitle: 'Make it a meal' },
     { sourcePosItem: '1101', promptPosItem: '1151', promptTitle: 'Go large' },
+    // For a reward.
+    { sourcePosItem: '1190', promptPosItem: '1151', promptTitle: 'Go large' },
   ];
 }

@@ -1,0 +1,207 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Button } from 'react-native';
+
+import { addDiscountToBasket, resetBasket } from '#/basket/basketSlice';
+import { getBasketOfferItemAndKey, getBasketRewardItemKey } from '#/basket/basketTotals';
+import type { RemoteFeatures } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
+import { logout, setUser } from '#/core/member/userSlice';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
+import { setActiveMenu } from '#/menu/menuSlice';
+import { useUpsellsStore } from '#/menu/upsellsStore';
+import { navigationRef } from '#/navigation/navigationRef';
+import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
+import { UpsellPrompt } from '#/ordering/itemValidator/UpsellPrompt';
+import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
+import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { OnScreen } from '#/stories/OnScreen';
+import { Alert } from '#/ui-kit/components/modals/Alert';
+
+import { addProduct } from '../../../jest/addProduct';
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { createMembers } from '../../../sandbox/data/members';
+import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
+import { createUpsells } from '../../../sandbox/data/upsells';
+
+const validations = [{ type: 'MINIMUM_SPEND', value: 15, message: 'Spend more' }];
+const burger = { posItemId: '1001', name: 'House Burger', categoryId: 10 };
+const offer: ValidatableItem = {
+  posItemId: '3001',
+  name: 'Meal for Two',
+  isOffer: true,
+  validations,
+};
+const reward: ValidatableItem = {
+  posItemId: '1190',
+  name: 'Free Fries',
+  isReward: true,
+  validations,
+};
+const missing = { posItemId: '9999', name: 'Stale Bun' };
+
+const onValid = jest.fn();
+
+function List({ item }: { item: ValidatableItem }) {
+  const validator = useItemValidator(onValid);
+  return (
+    <>
+      <Button title="Order" onPress={() => validator.checkItemValidity(item)} />
+      <ChangedYourMindModal
+        modalData={validator.modalData}
+        isModalVisible={validator.isModalVisibile}
+      />
+      <UpsellPrompt
+        upsellPromptData={validator.upsellPromptData}
+        isUpsellPromptVisible={validator.isUpsellPromptAvailable}
+      />
+      <Alert {...useAlert()} />
+    </>
+  );
+}
+
+const openList = (item: ValidatableItem, features: RemoteFeatures = {}) =>
+  renderElementWithBasket(
+    <AlertProvider>
+      <OnScreen container={navigationRef}>
+        <List item={item} />
+      </OnScreen>
+    </AlertProvider>,
+    { features },
+  );
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+function press(text: string) {
+  fireEvent.press(screen.getByText(text));
+  pass(1000);
+}
+
+const addOffer = () => addProduct(3002, 1, { item: { isOffer: true } });
+const addReward = () => addProduct(1290, 1, { item: { isReward: true } });
+const addDiscount = () =>
+  void store.dispatch(addDiscountToBasket(mockDiscountInstance.mock_generateDiscountInstance()));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onValid.mockClear();
+  store.dispatch(logout());
+  store.dispatch(resetBasket());
+  const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
+  store.dispatch(setActiveMenu({ ...buildMenu('ClickAndCollect'), menu }));
+  useUpsellsStore.setState({ upsells: createUpsells() });
+});
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, ValidatableItem, () => void, object]>([
+  ['a product', burger, addDiscount, { posItemId: '1001', isOffer: false, isReward: false }],
+  ['an offer', offer, addReward, { posItemId: '3001', validations, discountsToRemove: [] }],
+  ['a reward', reward, addDiscount, { posItemId: '1190', isReward: true, validations }],
+  ['what the list knows to be sold', { ...missing, isInMenu: true }, addOffer, {}],
+])('%s opens at once', (_, item, fillBasket, params) => {
+  fillBasket();
+  openList(item);
+  fireEvent.press(screen.getByText('Order'));
+  expect(onValid).toHaveBeenCalledWith(expect.objectContaining(params));
+});
+
+test.each([
+  ['a second reward', reward, [addReward], /chosen your reward/, 'Choose a different item'],
+  ['a second offer', offer, [addOffer], /chosen your offer/, 'Continue'],
+  ['an offer beside a discount', offer, [addOffer, addDiscount], /remove the discount/, 'Continue'],
+])('%s opens only after a yes, with what it replaces', (_, item, fillBasket, question, yes) => {
+  fillBasket.forEach((add) => add());
+  openList(item);
+  press('Order');
+  expect(screen.getByText(question)).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Close'));
+  pass(1000);
+  expect(screen.queryByText(question)).toBeNull();
+  expect(onValid).not.toHaveBeenCalled();
+
+  press('Order');
+  fireEvent.press(screen.getByText(yes));
+  expect(onValid).not.toHaveBeenCalled();
+  pass(1000);
+  const old = item.isReward ? getBasketRewardItemKey() : getBasketOfferItemAndKey();
+  expect(onValid).toHaveBeenCalledTimes(1);
+  expect(onValid).toHaveBeenCalledWith(
+    expect.objectContaining({
+      posItemId: item.posItemId,
+      itemToRemove: old?.key,
+      validations,
+      ...(item.isOffer && { discountsToRemove: store.getState().Basket.discounts }),
+    }),
+  );
+});
+
+test('what the restaurant lacks leads guests to sign-up where offers are shown to them', () => {
+  openList(missing, { enableLoggedOutOffersMenu: 'true' });
+  press('Order');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'registration_signup',
+    params: { goBack: true },
+  });
+
+  act(() => void navigationRef.goBack());
+  act(() => void store.dispatch(setUser(createMembers()[0].user)));
+  press('Order');
+  press('Go back to home');
+  expect(screen.queryByText(/unable to add the product/)).toBeNull();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('piece');
+  expect(onValid).not.toHaveBeenCalled();
+});
+
+test('a second press soon after the first neither opens nor reports anything', () => {
+  const { events } = openList(burger);
+  fireEvent.press(screen.getByText('Order'));
+  const reported = events.length;
+  pass(300);
+  fireEvent.press(screen.getByText('Order'));
+  expect(onValid).toHaveBeenCalledTimes(1);
+  expect(events).toHaveLength(reported);
+
+  pass(300);
+  fireEvent.press(screen.getByText('Order'));
+  expect(onValid).toHaveBeenCalledTimes(2);
+});
+
+describe('an upgrade', () => {
+  const features = { upsellPrompt: 'true' };
+
+  test('opens in the category of the product that was pressed', () => {
+    openList(burger, features);
+    press('Order');
+    expect(screen.getByText('MAKE IT A MEAL?')).toBeOnTheScreen();
+    press('Upgrade for £1.49');
+    expect(onValid).toHaveBeenCalledWith(
+      expect.objectContaining({ posItemId: '1501', permutedCategoryId: 10 }),
+    );
+  });
+
+  test('can be refused for a product, and for a reward, which stays one', () => {
+    openList(burger, features);
+    press('Order');
+    press('No, thanks');
+    expect(onValid).toHaveBeenLastCalledWith(expect.objectContaining({ posItemId: '1001' }));
+    screen.unmount();
+
+    addReward();
+    openList(reward, features);
+    press('Order');
+    press('No, thanks');
+    press('Choose a different item');
+    expect(onValid).toHaveBeenLastCalledWith(
+      expect.objectContaining({ posItemId: '1190', isReward: true, validations }),
+    );
+  });
+
+  test('that the restaurant lacks is not offered', () => {
+    useUpsellsStore.setState({
+      upsells: [{ sourcePosItem: '1001', promptPosItem: '9999', promptTitle: 'Go large' }],
+    });
+    openList(burger, features);
+    press('Order');
+    expect(onValid).toHaveBeenCalledTimes(1);
+  });
+});
