@@ -80,7 +80,7 @@ describe.each([
     const { total, basket } = screen.current;
     expect(total).toMatchObject({ subTotal: '£19.27', _currencyTotal: '£15.25' });
 
-    const order = app.buildOrder();
+    const order = await app.buildOrder();
     const lines = order.items.map(({ price, quantity }) => Number(price) * quantity);
     const sum = lines.reduce((all, line) => all + line, 0);
     expect(sum - Number(order.payment.discountedPrice)).toBeCloseTo(15.25, 10);
@@ -96,8 +96,9 @@ describe.each([
     const { screen, ...app } = await startAsMember();
     await app.collectFrom('R101');
     app.addToBasket(app.openProduct({ posItemId: BURGER_MEAL }));
+    const order = await app.buildOrder();
     const { webOrderNumber } = await phone.act(() =>
-      screen.current.basket.checkoutCollectBasket(app.buildOrder()),
+      screen.current.basket.checkoutCollectBasket(order),
     );
     await phone.act(() => screen.current.orders.setNewOrder(webOrderNumber, 'TakeAway'));
 
@@ -218,8 +219,8 @@ describe.each([
     act(() => screen.current.basket.remove(gone?.basketItemKey ?? ''));
     expect(screen.current.basket.isBasketValid('payment')).toBe(true);
 
-    const checkout = async () =>
-      act(() => screen.current.basket.checkoutCollectBasket(app.buildOrder()));
+    const order = await app.buildOrder();
+    const checkout = async () => act(() => screen.current.basket.checkoutCollectBasket(order));
     sandbox.control.addFault({ path: '/dev/graphql/basket', drop: 'answer' });
     const known = orders.length;
     await expect(checkout()).rejects.toMatchObject({ name: 'OrderError' });

@@ -2,14 +2,8 @@ import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-n
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
-import { getBasketTotals } from '#/basket/basketSelectors';
-import { getDiscountReferences } from '#/basket/CollectBasketInput';
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
-import { getPaymentAmounts } from '#/basket/orderAmount';
-import { convertBasketToOrder } from '#/basket/orderLines';
 import { useBasket } from '#/basket/useBasket';
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
-import { useDrs } from '#/basket/useDrs';
 import { useOrderTotal } from '#/basket/useOrderTotal';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { persistor, store } from '#/core/globalStore/store';
@@ -22,6 +16,7 @@ import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useMenuItem } from '#/menu/product/useMenuItem';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useOrder } from '#/orders/useOrder';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
@@ -46,7 +41,7 @@ function useScreens() {
     menu: useV10MenuAdapter(),
     orderType: useOrderTypeAdapter(),
     basket: useBasket(),
-    drs: useDrs(),
+    order: useOrder(),
     total: useOrderTotal(),
     discounts: useDiscounts(),
     promotions: usePromotions(),
@@ -131,32 +126,6 @@ export async function openApp() {
     },
 
     /** The basket as the checkout sends it. */
-    buildOrder(): CollectBasketInput {
-      const { basket, drs, user, orderType, restaurant } = screen.current;
-      const { firstName = '', lastName = '', email = '', externaluserid = '' } = user ?? {};
-      const amounts = getPaymentAmounts(getBasketTotals(store.getState()), {
-        deposits: drs.getTotalDrsForBasket(basket.items),
-        discountTotal: basket.discountTotal,
-      });
-      return {
-        refid: restaurant?.refid ?? '',
-        customer: {
-          firstName,
-          lastName,
-          phone: user?.phone ?? '',
-          email,
-          externalUserId: externaluserid,
-          notes: '',
-        },
-        payment: { ...amounts, method: 'Card' },
-        modeType: 'ClickAndCollect',
-        serviceType: orderType.serviceType,
-        items: drs.processOrderPayloadForDrs(convertBasketToOrder()),
-        origin: 'App',
-        originVersion: 'v10.0.0',
-        originOS: 'ios',
-        discounts: getDiscountReferences(basket.basketDiscounts, basket.basketPromotions),
-      };
-    },
+    buildOrder: () => act(() => screen.current.order.buildOrderRequestObject({ type: 'Card' })),
   };
 }

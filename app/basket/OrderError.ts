@@ -32,6 +32,13 @@ export class OrderError extends Error {
   }
 }
 
+/** Nobody could say what became of an order whose payment was begun: it may be made and paid. */
+export class OrderUnknownError extends OrderError {
+  constructor() {
+    super(OrderErrorCode.OrderStatusTimeout);
+  }
+}
+
 type Refusal = { code?: string | null; message: string; errors: DiscountResult[] };
 
 /** A basket that the basket service refuses; the message can be the key of a text. */

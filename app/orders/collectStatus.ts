@@ -1,0 +1,12 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import type { OrderStatusResponse } from '#/orders/orderRecords';
+
+/** Whether a status is one of those that the settings name. */
+const isAnyOf = (status: string, names: string[]) =>
+  names.some((name) => EnvUtils.getEnvParam(`orderStatus.${name}`) === status);
+
+/** What a status says about a paid order: whether the restaurant has it. */
+export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
+  if (isAnyOf(customerStatus, ['failed', 'cancelled'])) return 'failure';
+  return isAnyOf(customerStatus, ['injected', 'recalled']) ? 'success' : undefined;
+}
