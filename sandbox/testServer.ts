@@ -31,12 +31,17 @@ class PhoneSocket extends WebSocket {
 
 const LONG = 15_000;
 
-/** The GraphQL clients' real-time link leaves timers behind, for which no test run has to wait. */
+/** The GraphQL clients leave timers behind, for which no test run has to wait. */
 function unrefLongTimers() {
-  const { setTimeout: startTimer } = globalThis;
-  const startLooseTimer = (...[callback, delay, ...details]: Parameters<typeof startTimer>) => {
-    const timer = startTimer(callback, delay, ...details);
-    return Number(delay) >= LONG ? timer.unref() : timer;
-  };
-  Object.assign(globalThis, { setTimeout: startLooseTimer });
+  const loosen =
+    (start: typeof setTimeout | typeof setInterval) =>
+    (...[callback, delay, ...details]: Parameters<typeof setTimeout>) => {
+      const timer = start(callback, delay, ...details);
+      return Number(delay) >= LONG ? timer.unref() : timer;
+    };
+  const { setInterval, setTimeout } = globalThis;
+  Object.assign(globalThis, {
+    setInterval: loosen(setInterval),
+    setTimeout: loosen(setTimeout),
+  });
 }

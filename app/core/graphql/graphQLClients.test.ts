@@ -108,6 +108,18 @@ test('no policy repeats a mutation, which could place an order twice', async () 
   expect(sent).toEqual(['getAddresses', 'getAddresses', 'getAddresses', 'saveAddress']);
 });
 
+test('a request without an answer fails after half a minute, like one to the REST services', async () => {
+  const client = memberClient();
+  sandbox.control.addFault({ path: PATH, delay: 200 });
+  const setIntervalOfNode = globalThis.setInterval;
+  const limits = jest.spyOn(globalThis, 'setInterval').mockImplementation((end, delay) => {
+    expect(delay).toBe(30_000);
+    return setIntervalOfNode(end, 10);
+  });
+  expect(await mutate(client)).toBe('failed');
+  limits.mockRestore();
+});
+
 test('nothing is sent while the endpoint is unknown', async () => {
   const { result } = renderHook(() => useGraphQLClientInstance(undefined, true));
   expect(await mutate(result.current)).toBe('failed');

@@ -7,7 +7,7 @@ import { HttpLink } from '@apollo/client/link/http';
 import { RetryLink } from '@apollo/client/link/retry';
 import { OperationTypeNode } from 'graphql';
 import type { GraphQLFormattedError } from 'graphql';
-import { defer, mergeMap, throwError } from 'rxjs';
+import { defer, mergeMap, throwError, timeout } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
@@ -125,9 +125,16 @@ export function authError(isSignedIn: boolean): ApolloLink {
 /** Endpoints come with the remote settings, so there may be none yet. */
 export type Endpoint = string | undefined;
 
+const TIME_OUT = 30_000;
+
+/** Ends a request that is never answered, as when a phone has lost its network without noticing. */
+const timeLimit = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(timeout(TIME_OUT)),
+);
+
 /** Posts operations to the endpoint. Without one they fail, as they must not go anywhere else. */
 export function getHttpLink(endpoint: Endpoint): ApolloLink {
-  if (endpoint) return new HttpLink({ uri: endpoint });
+  if (endpoint) return timeLimit.concat(new HttpLink({ uri: endpoint }));
   return new ApolloLink(() => throwError(() => new Error('The service has no endpoint yet')));
 }
 
