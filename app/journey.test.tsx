@@ -1,6 +1,7 @@
 import type * as JourneyFixture from '#/journeyFixture';
 import type * as SavesMenuState from '#/menu/savesMenuState';
 
+import { markPaid } from '../sandbox/orderPayment';
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
 
@@ -100,6 +101,7 @@ describe.each([
     const { webOrderNumber } = await phone.act(() =>
       screen.current.basket.checkoutCollectBasket(order),
     );
+    markPaid(sandbox.control.world().orders[0]);
     await phone.act(() => screen.current.orders.setNewOrder(webOrderNumber, 'TakeAway'));
 
     goOffline();

@@ -5,6 +5,7 @@ import { basketService } from './services/basket';
 import { configRoutes } from './services/config';
 import { deliveryService } from './services/delivery';
 import { discountsService } from './services/discounts';
+import { fraudService } from './services/fraud';
 import { locationService } from './services/location';
 import { mapRoutes } from './services/maps';
 import { memberService } from './services/memberGraphql';
@@ -34,4 +35,5 @@ export const graphQLServices: GraphQLService[] = [
   basketService,
   discountsService,
   promotionsService,
+  fraudService,
 ];

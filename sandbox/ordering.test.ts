@@ -1,4 +1,7 @@
+import { encryptWithPassphrase } from '#/core/platform/passphraseCipher';
+import { buildSetting } from './buildSetting';
 import { issueAccessToken } from './checks';
+import { markPaid } from './orderPayment';
 import type { Sandbox } from './sandbox';
 import { startSandbox } from './testServer';
 
@@ -95,22 +98,41 @@ describe('basket', () => {
   });
 });
 
+/** What the gateway does once the bank has reserved the money. */
+function pay(number: string) {
+  const order = sandbox.control
+    .world()
+    .orders.find(({ webordernumber }) => webordernumber === number);
+  if (order) markPaid(order);
+}
+
+const recentOrders = async () => (await send('/api/v3/orders/M1001/1/2', ROBIN)).records;
+
 describe('orders', () => {
+  const status = async (number = 'W100235') =>
+    (await send(`/api/v3/baskets/${number}/status`, ROBIN)).customerStatus;
+
   test.each([
     ['reaches the kitchen', 100235, ['Pending', 'Injected', 'Injected']],
     ['fails when its number ends in 9', 100239, ['Pending', 'Failed', 'Failed']],
-  ])('a new order %s', async (_, number, expected) => {
+  ])('a paid order %s', async (_, number, expected) => {
     sandbox.control.world().nextOrderNumber = number;
     await checkout(basket());
-    for (const customerStatus of expected) {
-      const answer = await send(`/api/v3/baskets/W${number}/status`, ROBIN);
-      expect(answer).toMatchObject({ customerStatus });
-    }
+    pay(`W${number}`);
+    for (const customerStatus of expected) expect(await status(`W${number}`)).toBe(customerStatus);
+  });
+
+  test('an unpaid order goes nowhere and is in no list; a paid one goes on unwatched', async () => {
+    await checkout(basket());
+    expect([await status(), await status()]).toEqual(['Draft', 'Draft']);
+    expect(await recentOrders()).toMatchObject([{ webordernumber: 'W100234' }, {}]);
+    pay('W100235');
+    expect(await recentOrders()).toMatchObject([{ customerStatus: 'Injected' }, {}]);
   });
 
   test('a check-in goes through once the order is in the kitchen', async () => {
     await checkout(basket());
-    const status = async () => (await send('/api/v3/baskets/W100235/status', ROBIN)).customerStatus;
+    pay('W100235');
     const checkIn = () => send('/api/v3/baskets/W100235/recall', ROBIN, 'PUT', {});
     expect(await checkIn()).toEqual({ message: '409.orderNotReady' });
     await status();
@@ -120,7 +142,8 @@ describe('orders', () => {
 
   test('the newest order comes first, with its lines but the discount, for its owner only', async () => {
     await checkout(basket());
-    const { records } = await send('/api/v3/orders/M1001/1/2?showDetail=true', ROBIN);
+    pay('W100235');
+    const records = await recentOrders();
     expect(records).toMatchObject([{ webordernumber: 'W100235' }, { webordernumber: 'W100234' }]);
     expect(records[0].items).toMatchObject([
       { posItemId: '1001', price: '4.50', quantity: '2' },
@@ -130,6 +153,19 @@ describe('orders', () => {
     expect(await send('/api/v3/baskets/M1001/orders/W100235', ORLA)).toEqual({
       message: '404.orderNotFound',
     });
+  });
+
+  const enciphered = (passphrase: string) => ({
+    data: encryptWithPassphrase(JSON.stringify(basket()), passphrase),
+  });
+  test.each([
+    ['as it is', basket(), { webOrderNumber: 'W100235' }],
+    ['enciphered', enciphered(buildSetting('AUTH_SALT')), { webOrderNumber: 'W100235' }],
+    ['enciphered for somebody else', enciphered('other'), { message: '400.invalidBasket' }],
+    ['with half its fields', { refid: 'R101' }, { message: '400.invalidBasket' }],
+    ['for a closed restaurant', basket({ refid: 'R105' }), { message: 'RestaurantClosed' }],
+  ])('by REST, %s', async (_, body, expected) => {
+    expect(await send('/api/v3/baskets', ROBIN, 'POST', body)).toEqual(expected);
   });
 });
 

@@ -1,4 +1,5 @@
 import { createAddresses, createPlaces } from './data/addresses';
+import type { Delivery, GivenQuote } from './data/deliveries';
 import { createDiscountInstances, createDiscountRules } from './data/discounts';
 import { createExperiments } from './data/experiments';
 import { createCards, createMembers, createSavedAddresses } from './data/members';
@@ -33,6 +34,10 @@ export function createWorld() {
     cards: createCards(),
     orders: createOrders(),
     nextOrderNumber: 100235,
+    /** By id. */
+    quotes: {} as Record<string, GivenQuote>,
+    /** By web order number. */
+    deliveries: {} as Record<string, Delivery>,
     discountRules: createDiscountRules(),
     discountInstances: createDiscountInstances(),
     rewards: createRewards(),

@@ -30,6 +30,7 @@ export function createSettings(): RemoteRecord {
       locationEndpoint: '/dev/graphql/location',
       locationApiKey: 'sandbox-location-key',
     },
+    voucherCheck: { threshold: '1', depth: '10' },
     // No currency here: the app takes it from the customer's country.
     ordering: {
       minDeliveryAmount: '10',
@@ -82,6 +83,7 @@ export function createFeatures(): RemoteRecord {
       'enableBuyXGetYPromotions',
       'enableDiscountsInApp',
       'enableDisruptiveItems',
+      'enableFraudDetection',
       'enableGoLarge',
       'enableGreetingStartOrder',
       'enableHeroCarouselOffers',
@@ -110,6 +112,7 @@ export function createFeatures(): RemoteRecord {
     discounts: { ...allOn('employee', 'blueLight', 'defence'), student: 'false' },
     events: allOn('mparticle', 'usabilla'),
     loyaltySettings: allOn('showHistory'),
+    promoFraudCheck: allOn('offers'),
   };
 }
 

@@ -1,26 +1,13 @@
-import type { OrderItem, OrderModifier, PlacedOrder } from '../data/orders';
-import { restaurantNumber } from '../data/orders';
 import { openingTimeNow } from '../openingTimes';
+import { placeOrder, type SentItem } from '../placeOrder';
 import type { GraphQLService, ServiceRequest } from '../service';
 import type { World } from '../world';
 
 /** This card passes when a member adds it, and is refused with every basket. */
 const USED_CARD = 'USED0001';
 
-type SentModifier = { name?: string; posItemId?: string | number; quantity?: number };
-
-type SentItem = {
-  posItemId: string | number;
-  name?: string;
-  type?: string;
-  price: string | number;
-  quantity: number;
-  modifiers?: SentModifier[];
-  components?: { name?: string; posItemId?: string | number; modifiers?: SentModifier[] }[];
-};
-
 /** `CollectBasketInput` of the schema, which has checked it before it arrives here. */
-type CollectBasket = {
+export type CollectBasket = {
   refid: string;
   customer: { email: string; phone?: string };
   payment: { total: string; method: string; discountedPrice?: string };
@@ -79,16 +66,30 @@ export const basketService: GraphQLService = {
   resolvers: {
     ok: () => true,
     validateCollectBasket: ({ input }, request) => checkBasket(Object(input), request),
-    checkoutCollectBasket: ({ input }, request) => {
-      const basket: CollectBasket = Object(input);
-      const answer = checkBasket(basket, request);
-      if (answer.error) return answer;
-      const order = placeOrder(basket, request);
-      request.world.orders.unshift(order);
-      return { ...answer, id: order.webordernumber };
-    },
+    checkoutCollectBasket: ({ input }, request) => orderBasket(Object(input), request),
   },
 };
+
+/** Takes a basket that passes as an order, which waits for its payment. */
+export function orderBasket(basket: CollectBasket, request: ServiceRequest) {
+  const answer = checkBasket(basket, request);
+  if (answer.error) return { ...answer, id: null };
+
+  const { world, memberId = '' } = request;
+  const { customer, items, serviceType = 'TakeAway', ...rest } = basket;
+  const { webordernumber: id } = placeOrder(world, {
+    ...rest,
+    serviceType,
+    customer: { ...customer, externalUserId: memberId, address: null },
+    items: items.filter((item) => !isDiscountLine(item, world)),
+  });
+  return { ...answer, id };
+}
+
+/** A member's discount comes as a line of its own, which names the product id of its rule. */
+function isDiscountLine({ posItemId }: SentItem, { discountRules }: World): boolean {
+  return discountRules.some(({ productId }) => productId === String(posItemId));
+}
 
 function checkBasket(basket: CollectBasket, { world, memberId }: ServiceRequest) {
   const discounts = (basket.discounts ?? []).map(({ id, discountId }) => {
@@ -123,66 +124,4 @@ function isOpenFor({ refid, serviceType = 'TakeAway' }: CollectBasket, world: Wo
   const hours = restaurant?.hours.find(({ type }) => type === openingTypes[serviceType]);
   if (!restaurant || !hours || restaurant.status !== 'available') return false;
   return openingTimeNow(hours, restaurant.countryCode).isOpen;
-}
-
-function placeOrder(basket: CollectBasket, { world, memberId = '' }: ServiceRequest): PlacedOrder {
-  const { refid, customer, payment, items, modeType, serviceType = 'TakeAway' } = basket;
-  const restaurant = world.restaurants.find((each) => each.refid === refid);
-  const orderId = takeOrderNumber(world);
-  return {
-    webordernumber: `W${orderId}`,
-    orderId,
-    posOrderNumber: null,
-    refid,
-    restaurantId: restaurantNumber(refid),
-    restaurantName: restaurant?.name ?? '',
-    createdAt: new Date().toISOString(),
-    status: 'Paid',
-    customerStatus: 'Pending',
-    deliveryStatus: null,
-    modeType,
-    serviceType,
-    countryCode: restaurant?.countryCode ?? 'GB',
-    payment: { ...payment, discountedPrice: payment.discountedPrice ?? '0.00' },
-    customer: {
-      externalUserId: memberId,
-      email: customer.email,
-      phone: customer.phone ?? '',
-      address: null,
-    },
-    items: items.filter((item) => !isDiscountLine(item, world)).map(orderItem),
-  };
-}
-
-/** Orders whose number ends in 9 fail at the till: only a test that sets the number gets one. */
-function takeOrderNumber(world: World): number {
-  const orderId = world.nextOrderNumber;
-  world.nextOrderNumber = orderId % 10 === 8 ? orderId + 2 : orderId + 1;
-  return orderId;
-}
-
-/** A member's discount comes as a line of its own, which names the product id of its rule. */
-function isDiscountLine({ posItemId }: SentItem, { discountRules }: World): boolean {
-  return discountRules.some(({ productId }) => productId === String(posItemId));
-}
-
-function orderItem(item: SentItem): OrderItem {
-  return {
-    posItemId: String(item.posItemId),
-    name: item.name ?? '',
-    type: item.type ?? 'Single',
-    price: Number(item.price).toFixed(2),
-    quantity: String(item.quantity),
-    imagePath: '',
-    modifiers: (item.modifiers ?? []).map(orderModifier),
-    components: (item.components ?? []).map(({ name = '', posItemId, modifiers = [] }) => ({
-      name,
-      posItemId: String(posItemId),
-      modifiers: modifiers.map(orderModifier),
-    })),
-  };
-}
-
-function orderModifier({ name = '', posItemId, quantity = 0 }: SentModifier): OrderModifier {
-  return { name, posItemId: String(posItemId), quantity: String(quantity) };
 }

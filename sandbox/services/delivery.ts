@@ -8,13 +8,14 @@ import { openingTimeNow } from '../openingTimes';
 import { holdsTyped, plainText } from '../plainText';
 import type { GraphQLService } from '../service';
 import type { World } from '../world';
+import { deliveryOrderResolvers, deliveryOrderSchema } from './deliveryOrders';
 
 const QUOTE_LIFE = 10 * 60 * 1000;
 const METRES_IN_A_MILE = 1609.344;
 
 type Point = { latitude: number; longitude: number };
 
-/** Address look-up, and the restaurants that deliver to an address with a quote each. */
+/** Address look-up, the restaurants that deliver to an address with a quote each, and the orders. */
 export const deliveryService: GraphQLService = {
   name: 'delivery',
   access: { apiKey: buildSetting('DELIVERY_ENDPOINT_KEY') },
@@ -70,8 +71,10 @@ export const deliveryService: GraphQLService = {
       premise: String, recodes: String, subbuildingname: String, street: String,
       summaryline: String, latitude: String, longitude: String
     }
+    ${deliveryOrderSchema}
   `,
   resolvers: {
+    ...deliveryOrderResolvers,
     searchRestaurants: ({ search }, { world }) => {
       const { address, location, refid } = Object(search);
       const point = location
@@ -94,12 +97,17 @@ function deliveringRestaurants(world: World, point: Point, refid?: string) {
       const terms = world.deliveryTerms[restaurant.refid];
       const meters = getDistance(point, restaurant.geolocation);
       const isMeant = refid ? restaurant.refid === refid : meters <= terms?.radiusInMetres;
-      return terms && isMeant ? [describeDelivery(restaurant, terms, meters)] : [];
+      return terms && isMeant ? [describeDelivery(world, restaurant, terms, meters)] : [];
     })
     .sort((a, b) => a.distanceToRestaurant.meters - b.distanceToRestaurant.meters);
 }
 
-function describeDelivery(restaurant: RestaurantRecord, terms: DeliveryTerms, meters: number) {
+function describeDelivery(
+  world: World,
+  restaurant: RestaurantRecord,
+  terms: DeliveryTerms,
+  meters: number,
+) {
   const openingTimes = restaurant.hours.map((entry) =>
     openingTimeNow(entry, restaurant.countryCode),
   );
@@ -113,20 +121,28 @@ function describeDelivery(restaurant: RestaurantRecord, terms: DeliveryTerms, me
     canCollect: isOpenFor('Collect'),
     distanceToRestaurant: { meters, miles: meters / METRES_IN_A_MILE },
     openingTimes,
-    deliveryQuote: quote(terms, meters),
+    deliveryQuote: quote(world, restaurant, terms, meters),
   };
 }
 
-function quote(terms: DeliveryTerms, meters: number): DeliveryQuoteResult {
+function quote(
+  world: World,
+  { refid }: RestaurantRecord,
+  terms: DeliveryTerms,
+  meters: number,
+): DeliveryQuoteResult {
   if (terms.failure) return { success: null, failure: terms.failure };
   if (meters > terms.radiusInMetres) {
     const failure = { code: 'OUT_OF_RANGE', message: 'The address is too far away.' };
     return { success: null, failure };
   }
+  const id = randomUUID();
+  const validUntil = new Date(Date.now() + QUOTE_LIFE).toISOString();
+  world.quotes[id] = { refid, validUntil };
   return {
     success: {
-      id: randomUUID(),
-      validUntil: new Date(Date.now() + QUOTE_LIFE).toISOString(),
+      id,
+      validUntil,
       estimatedDuration: { begin: `${terms.minutes.begin}m`, end: `${terms.minutes.end}m` },
       deliveryFee: terms.fee,
     },

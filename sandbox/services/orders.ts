@@ -1,5 +1,10 @@
+import { buildSchema, coerceInputValue, isInputType } from 'graphql';
+import { buildSetting } from '../buildSetting';
 import type { PlacedOrder } from '../data/orders';
+import { decipher } from '../decipher';
+import { UNPAID } from '../orderPayment';
 import { refuse, type Route, type ServiceAnswer, type ServiceRequest } from '../service';
+import { basketService, orderBasket, type CollectBasket } from './basket';
 
 const CHECK_IN_STATES = ['Injected', 'Recalling', 'Recalled'];
 
@@ -10,9 +15,25 @@ export const orderRoutes: Route[] = [
     path: '/api/v3/orders/:member/:start/:end',
     handle: ({ world, memberId, params }) => {
       if (params.member !== memberId) return refuse(401, '401.invalidUserToken');
-      const orders = world.orders.filter(({ customer }) => customer.externalUserId === memberId);
+      const orders = world.orders.filter(
+        ({ customer, customerStatus }) =>
+          customer.externalUserId === memberId && customerStatus !== UNPAID,
+      );
+      // The kitchen goes on while nobody asks for the status.
+      orders.filter(({ customerStatus }) => customerStatus === 'Pending').forEach(moveOn);
       // Both ends count from 1 and belong to the page.
       return { body: { records: orders.slice(Number(params.start) - 1, Number(params.end)) } };
+    },
+  },
+  {
+    method: 'POST',
+    path: '/api/v3/baskets',
+    handle: (request) => {
+      if (!request.memberId) return refuse(401, '401.invalidUserToken');
+      const basket = readBasket(request.body);
+      if (!basket) return refuse(400, '400.invalidBasket');
+      const { id: webOrderNumber, error } = orderBasket(basket, request);
+      return error ? refuse(400, error.code) : { body: { webOrderNumber } };
     },
   },
   {
@@ -44,6 +65,19 @@ export const orderRoutes: Route[] = [
   },
 ];
 
+const basketInput = buildSchema(basketService.schema).getType('CollectBasketInput');
+
+/** A basket that has all that the basket service asks for; enciphered ones come as `{data}`. */
+function readBasket(body: unknown): CollectBasket | undefined {
+  try {
+    const { data } = Object(body);
+    const sent = data ? JSON.parse(decipher(String(data), buildSetting('AUTH_SALT'))) : body;
+    return isInputType(basketInput) ? Object(coerceInputValue(sent, basketInput)) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Lets members at their own orders only. */
 function forOrder(
   { world, memberId, params }: ServiceRequest,
@@ -57,11 +91,12 @@ function forOrder(
 }
 
 /** Each question finds the order one step further; numbers that end in 9 never reach the till. */
-function moveOn(order: PlacedOrder) {
+export function moveOn(order: PlacedOrder) {
   if (order.customerStatus === 'Recalling') order.customerStatus = 'Recalled';
   if (order.customerStatus !== 'Pending') return;
   if (order.webordernumber.endsWith('9')) {
     order.customerStatus = 'Failed';
+    if (order.deliveryStatus) order.deliveryStatus = 'Failed';
     return;
   }
   order.customerStatus = 'Injected';

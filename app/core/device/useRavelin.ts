@@ -2,11 +2,14 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { RavelinError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { RavelinModule } from '#/core/platform/fraudDetection';
+import { withTimeLimit } from '#/core/utils/withTimeLimit';
+
+const TIME_OUT = 30_000;
 
 /** The answer of the fraud detection; its failures are logged and never disturb an order. */
 async function guarded<Answer>(call: () => Promise<Answer>): Promise<Answer | undefined> {
   try {
-    return await call();
+    return await withTimeLimit(call(), TIME_OUT);
   } catch (error) {
     logError(error, RavelinError.RavelinError);
     return undefined;
