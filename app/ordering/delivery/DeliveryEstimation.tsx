@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { DeliveryEstimationCard } from '#/ordering/delivery/DeliveryEstimationCard';
+import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
+import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+
+/** Where the order goes and when it comes, and the ways to another address and to pick-up. */
+export function DeliveryEstimation() {
+  const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
+  const { basketHasItems } = useBasket();
+  const { selectedCustomerAddress, deliveryTime, reset } = useFindDeliveryAddressAndStore();
+  const { deliveryAddress } = useTabOrderNavigate();
+  const { trackEvent } = useEventTracker();
+  const [change, setChange] = useState<'address' | 'pickUp'>();
+
+  function changeAddress() {
+    trackEvent(events.changeRestaurant, { actionName: VexaDeliveryActions.restaurantChange });
+    if (basketHasItems) {
+      setChange('address');
+      return;
+    }
+    reset();
+    deliveryAddress();
+  }
+
+  const changeToPickUp = () => setChange('pickUp');
+
+  return (
+    <>
+      <DeliveryEstimationCard
+        deliveryAddress={selectedCustomerAddress?.summaryline}
+        deliveryTime={deliveryTime ?? undefined}
+        disableDeliveryTime={!deliveryTime}
+        restaurantStatus={isOpen}
+        onDeliveryAddressChange={changeAddress}
+        onDeliveryPickUpChange={changeToPickUp}
+        onRestaurantClose={changeToPickUp}
+      />
+      {change ? (
+        <VexaDeliveryModal
+          errorType="changeToPickUp"
+          changeRestaurantAddress={change === 'address'}
+          restaurantStatus={isOpen}
+          onCloseModal={() => setChange(undefined)}
+        />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
+import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+
+type Props = {
+  errorType: 'clearBasket' | 'changeToPickUp' | 'restaurantClosed';
+  /** Takes the modal away. */
+  onCloseModal: () => void;
+  /** The customer wants another delivery address; else the order becomes a collection. */
+  changeRestaurantAddress?: boolean;
+  /** Whether the restaurant delivers now, where that matters. */
+  restaurantStatus?: boolean;
+};
+
+export const testIds = { view: 'vexaDeliveryModal:View' } as const;
+
+/** The modal leaves the screen before the tabs change beneath it. */
+const PAUSE = 100;
+
+/** Asks before the customer leaves a delivery order, and takes them on. */
+export function VexaDeliveryModal({
+  errorType,
+  onCloseModal,
+  changeRestaurantAddress = false,
+  restaurantStatus,
+}: Props) {
+  const { basketHasItems, emptyBasket } = useBasket();
+  const { setOrderType } = useOrderTypeAdapter();
+  const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
+  const { deliveryAddress } = useTabOrderNavigate();
+  const resetToTakeAway = useResetToTakeAway();
+  const { trackEvent } = useEventTracker();
+  const [wantsPickUp, setWantsPickUp] = useState(false);
+  const hasLeft = useRef(false);
+
+  function getQuestion() {
+    if (wantsPickUp || (changeRestaurantAddress && basketHasItems)) return 'clearBasket';
+    return restaurantStatus === false ? 'restaurantClosed' : errorType;
+  }
+  const question = getQuestion();
+
+  function goOn() {
+    if (!changeRestaurantAddress) {
+      setTimeout(() => void resetToTakeAway(), PAUSE);
+      return;
+    }
+    // An emptied basket may have taken the order mode along.
+    setOrderType(MODE_TYPE.DELIVERY);
+    resetDeliverySearch();
+    deliveryAddress();
+  }
+
+  const reportAnswer = (actionName: string) =>
+    trackEvent(events.buttonClick, {
+      serviceType: SERVICE_TYPE.DELIVERY,
+      origin: SERVICE_TYPE.DELIVERY,
+      actionName,
+    });
+
+  function confirm() {
+    if (question !== 'clearBasket' && basketHasItems) {
+      setWantsPickUp(true);
+      return;
+    }
+    // Two quick presses are one.
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+
+    onCloseModal();
+    if (question === 'clearBasket') {
+      emptyBasket();
+      trackEvent(events.clearOrderClick);
+      reportAnswer(VexaDeliveryActions.clearOrder);
+    }
+    goOn();
+  }
+
+  function cancel() {
+    reportAnswer(VexaDeliveryActions.backToOder);
+    trackEvent(events.backOrderClick);
+    onCloseModal();
+  }
+
+  return (
+    <View testID={testIds.view}>
+      <DeliveryChangeModal errorType={question} onSubmit={confirm} onCancel={cancel} />
+    </View>
+  );
+}
