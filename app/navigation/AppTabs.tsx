@@ -11,6 +11,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
+import { lazyScreen } from '#/navigation/lazyScreen';
 import { OverlayPlaceholder } from '#/navigation/OverlayPlaceholder';
 import type { TabName } from '#/navigation/resetTabs';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -27,6 +28,11 @@ import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors } from '#/ui-kit/theme/theme';
+
+const VexaDeliveryModal = lazyScreen(
+  async () => (await import('#/ordering/delivery/VexaDeliveryModal')).VexaDeliveryModal,
+  null,
+);
 
 const Tab = createBottomTabNavigator<RouteParams>();
 
@@ -133,7 +139,10 @@ export function AppTabs() {
   return (
     <>
       {isDeliveryModalShown ? (
-        <OverlayPlaceholder name="VexaDeliveryModal" onClose={() => setDeliveryModalShown(false)} />
+        <VexaDeliveryModal
+          errorType="clearBasket"
+          onCloseModal={() => setDeliveryModalShown(false)}
+        />
       ) : null}
       {isStartOrderShown ? (
         <OverlayPlaceholder name="ModeSelectionDrawer" onClose={closeStartOrder} />

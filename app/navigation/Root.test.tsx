@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { useFeaturesStore } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
 import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -59,7 +60,7 @@ describe('a press on a tab', () => {
     ['home', 'an empty basket', 0, 'TakeAway', 'TabHome(home_screen)', null],
     ['home', 'a collection', 1, 'TakeAway', 'TabHome(home_screen)', null],
     ['home', 'an empty delivery', 0, 'Delivery', 'TabHome(home_screen)', null],
-    ['home', 'a delivery', 1, 'Delivery', 'TabMore(more help)', 'VexaDeliveryModal'],
+    ['home', 'a delivery', 1, 'Delivery', 'TabMore(more help)', 'Yes clear my order'],
     ['menu', 'an empty basket', 0, 'TakeAway', 'TabMore(more help)', 'ModeSelectionDrawer'],
     ['menu', 'a collection', 1, 'TakeAway', 'TabOrder(menu)', null],
     ['orders', 'an empty basket', 0, 'TakeAway', 'TabRecents(orders)', null],
@@ -77,6 +78,20 @@ describe('a press on a tab', () => {
     expect(openRoutes()).toBe(tabs(open));
     if (overlay) expect(screen.getAllByText(overlay)).toBeTruthy();
   });
+});
+
+test('Home starts over once the customer gives a delivery up', async () => {
+  await openTabs();
+  act(() => {
+    const { item, config } = basketLine(1, 5);
+    addItemToBasket(item, config);
+    setOrderType('Delivery');
+    navigationRef.navigate('help');
+  });
+  await follow(() => fireEvent.press(screen.getByTestId('Tabs:home')));
+  await follow(() => fireEvent.press(screen.getByText('Yes clear my order')));
+  expect(openRoutes()).toBe(tabs('TabHome(home_screen)'));
+  expect(store.getState().Basket.items.size).toBe(0);
 });
 
 test.each([

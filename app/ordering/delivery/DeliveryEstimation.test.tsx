@@ -1,0 +1,97 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
+import { navigationRef } from '#/navigation/navigationRef';
+import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
+import { AlertProvider } from '#/providers/AlertProvider';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
+import { setOrderType } from '#/restaurants/orderType/orderType';
+import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { OnScreen } from '#/stories/OnScreen';
+
+import { basketLine } from '../../../jest/basketLine';
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { createRestaurants } from '../../../sandbox/data/restaurants';
+
+/** Delivers from 10:30 to 22:00. */
+const marinaQuay = createRestaurants()[1];
+
+const openScreen = () =>
+  renderElementWithBasket(
+    <LocationServiceDefaultGraphQLProvider>
+      <VexaDeliveryDefaultGraphQLProvider>
+        <AlertProvider>
+          <OnScreen container={navigationRef}>
+            <DeliveryEstimation />
+          </OnScreen>
+        </AlertProvider>
+      </VexaDeliveryDefaultGraphQLProvider>
+    </LocationServiceDefaultGraphQLProvider>,
+  );
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+/** Of the address first, then of what stands in the way. */
+const change = (position: number) => fireEvent.press(screen.getAllByText('Change')[position]);
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const order = () => {
+  const { Basket, Order } = store.getState();
+  return [Basket.items.size, Order.modeType, Basket.serviceType];
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T21:59:00Z') });
+  store.dispatch(setActiveRestaurant(marinaQuay));
+  setOrderType('Delivery');
+  const { item, config } = basketLine(1, 5);
+  addItemToBasket(item, config);
+  const selectedCustomerAddress = { summaryline: '2 Pier Road' } as CustomerAddress;
+  useFindRestaurantStore.setState({ selectedCustomerAddress, deliveryQuote: null });
+});
+afterEach(() => {
+  resetBasketToDefault();
+  jest.useRealTimers();
+});
+
+test('another address costs the basket, also at a closed restaurant; the order stays a delivery', () => {
+  openScreen();
+  pass(120_000);
+  expect(screen.getByText(/restaurant is closed/)).toBeOnTheScreen();
+
+  change(0);
+  press('Back to my order');
+  expect(screen.queryByText('Back to my order')).toBeNull();
+  expect(order()).toEqual([1, 'Delivery', 'Delivery']);
+
+  change(0);
+  press('Yes clear my order');
+  expect(order()).toEqual([0, 'Delivery', 'Delivery']);
+  expect(useFindRestaurantStore.getState().selectedCustomerAddress).toBeNull();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
+});
+
+test('with an empty basket another address needs no question', () => {
+  resetBasketToDefault();
+  openScreen();
+  change(0);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
+});
+
+test('pick-up without a driver is asked for twice, whatever the clock says in between', () => {
+  const { events } = openScreen();
+  change(1);
+  expect(screen.getByText('No drivers are available')).toBeOnTheScreen();
+  press('Change to Pick up');
+  pass(120_000);
+  expect(order()).toEqual([1, 'Delivery', 'Delivery']);
+
+  press('Yes clear my order');
+  expect(events.slice(-2)).toMatchObject([
+    ['clear_order_click', {}],
+    ['button_click', { actionName: 'clear_order', origin: 'Delivery' }],
+  ]);
+  expect(order()).toEqual([0, undefined, undefined]);
+});
