@@ -1,3 +1,4 @@
+import { ApolloLink } from '@apollo/client';
 import { act, renderHook } from '@testing-library/react-native/pure';
 import { useState } from 'react';
 import type { PropsWithChildren } from 'react';
@@ -7,6 +8,7 @@ import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
+import { getGraphQLClient } from '#/core/graphql/graphQLClients';
 import { useMenuContext } from '#/menu/loading/MenuProvider';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
@@ -14,6 +16,7 @@ import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useOrderType } from '#/restaurants/orderType/useOrderType';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { VexaDeliveryGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
 import { switchApps } from '../../jest/switchApps';
 
@@ -53,7 +56,9 @@ export function openScreen(isSaving: boolean) {
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>
       <ConfigContext value={config}>
-        <MenuProviderAdapter>{children}</MenuProviderAdapter>
+        <VexaDeliveryGraphQLProvider graphQLClient={getGraphQLClient([ApolloLink.empty()])}>
+          <MenuProviderAdapter>{children}</MenuProviderAdapter>
+        </VexaDeliveryGraphQLProvider>
       </ConfigContext>
     </Provider>
   );

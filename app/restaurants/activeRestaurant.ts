@@ -10,7 +10,11 @@ import {
 } from '#/restaurants/restaurantsSlice';
 import type { RestaurantsState } from '#/restaurants/restaurantsSlice';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
-import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import type { MaybeRestaurant, RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** The global store holds an empty record until a restaurant is chosen. */
+export const isChosen = (restaurant: MaybeRestaurant): restaurant is RestaurantRecord =>
+  Boolean(restaurant?.refid);
 
 /** The restaurant chosen in the global store; an empty record before the first choice. */
 export const getActiveRestaurant = () => getActiveInStore(store.getState());

@@ -5,7 +5,12 @@ import { store } from '#/core/globalStore/store';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { useMenuContext } from '#/menu/loading/MenuProvider';
-import { getRefid, isActiveRestaurant, setActiveRestaurant } from '#/restaurants/activeRestaurant';
+import {
+  getRefid,
+  isActiveRestaurant,
+  isChosen,
+  setActiveRestaurant,
+} from '#/restaurants/activeRestaurant';
 import { decorateRestaurant, getAggregatorsForRestaurant } from '#/restaurants/decorateRestaurant';
 import { getRestaurantHours } from '#/restaurants/hours/openingHours';
 import { useSearchByText } from '#/restaurants/nearbySearch';
@@ -24,11 +29,7 @@ import {
   setRestaurants,
 } from '#/restaurants/restaurantsSlice';
 import type { RestaurantsState } from '#/restaurants/restaurantsSlice';
-import type { MaybeRestaurant, RestaurantRecord } from '#/restaurants/restaurantTypes';
-
-/** The global store holds an empty record until a restaurant is chosen. */
-const isChosen = (restaurant: MaybeRestaurant): restaurant is RestaurantRecord =>
-  Boolean(restaurant?.refid);
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const hasRestaurants = (state: { Restaurants: RestaurantsState }) => getRestaurants(state).size > 0;
 

@@ -6,6 +6,7 @@ import { MenuProvider } from '#/menu/loading/MenuProvider';
 import { MenuRefresher } from '#/menu/loading/MenuRefresher';
 import { MenuStateProvider } from '#/menu/loading/MenuStateProvider';
 import { MenuStateRefresher } from '#/menu/loading/MenuStateRefresher';
+import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuoteRefresher';
 import { RestaurantInForce } from '#/restaurants/RestaurantInForce';
 
 /**
@@ -22,6 +23,7 @@ export function MenuProviderAdapter({ children }: PropsWithChildren) {
     <MenuStateProvider>
       <MenuProvider>
         <RestaurantInForce />
+        <DeliveryQuoteRefresher />
         {enableMenuStateSaving ? <MenuStateRefresher /> : <MenuRefresher isFirst={!hasChanged} />}
         {children}
       </MenuProvider>

@@ -17,3 +17,4 @@ export function numberRequests(): BeginRequest {
 export const beginAddressSearch = numberRequests();
 export const beginRestaurantSearch = numberRequests();
 export const beginLocating = numberRequests();
+export const beginQuoteRequest = numberRequests();

@@ -1,11 +1,14 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
+import { layOver } from '#/core/utils/layOver';
 import {
   beginAddressSearch,
   beginLocating,
+  beginQuoteRequest,
   beginRestaurantSearch,
 } from '#/restaurants/addresses/addressRequests';
 import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
+import { timeLeft } from '#/restaurants/deliveryQuote/timeLeft';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** The search screen shows recent and saved addresses while fewer characters are typed. */
@@ -36,7 +39,7 @@ export type QuoteStatus = 'null' | 'fetching' | 'fetched' | 'retrying' | 'failed
 
 type TimerId = ReturnType<typeof setTimeout> | number;
 
-const NO_TIMER = -1;
+export const NO_TIMER = -1;
 const nowhere: GeoPoint = { longitude: 0, latitude: 0 };
 
 type FindRestaurantFields = {
@@ -56,7 +59,7 @@ type FindRestaurantFields = {
   isLoadingRestaurants: boolean;
   getQuoteStatus: QuoteStatus;
   deliveryQuote: DeliveryQuote | null;
-  /** Asks for the next quote before this one runs out. */
+  /** Waits for the next request for a quote: a retry, or one before this quote runs out. */
   fetchQuoteTimeoutId: TimerId;
   /** What to open once there is a menu. */
   goToProduct: { posItemId: string } | null;
@@ -109,6 +112,23 @@ const noSearch = {
   isLoadingRestaurants: false,
   fetchQuoteTimeoutId: NO_TIMER,
 } satisfies Partial<FindRestaurantFields>;
+
+/** How the quote stands once nobody asks for it any more. */
+const endAsking = (status: QuoteStatus): QuoteStatus =>
+  status === 'fetching' || status === 'retrying' ? 'null' : status;
+
+// What a closed app was in the middle of must not seem to go on when it is opened again.
+const leaveOut = ['isLoadingRestaurants', 'fetchQuoteTimeoutId', 'addressSearchRef'] as const;
+
+/** A quote may have run out since it was kept. */
+function restore(stored: unknown, initial: FindRestaurantState): FindRestaurantState {
+  const state = layOver(stored, initial, leaveOut);
+  const { deliveryQuote, getQuoteStatus } = state;
+  if (deliveryQuote && !(timeLeft(deliveryQuote) > 0)) {
+    return { ...state, deliveryQuote: null, getQuoteStatus: 'null' };
+  }
+  return { ...state, getQuoteStatus: endAsking(getQuoteStatus) };
+}
 
 /** The way from a typed address to the restaurants that deliver there. */
 export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
@@ -167,10 +187,10 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
       beginAddressSearch();
       beginRestaurantSearch();
       beginLocating();
-      set(noSearch);
+      beginQuoteRequest();
+      set({ ...noSearch, getQuoteStatus: endAsking(get().getQuoteStatus) });
     },
     resetAddressSuggestionList: () => set(noSuggestions),
   }),
-  // What a closed app was in the middle of must not seem to go on when it is opened again.
-  { leaveOut: ['isLoadingRestaurants', 'fetchQuoteTimeoutId', 'addressSearchRef'] },
+  { leaveOut, merge: restore },
 );

@@ -1,21 +1,30 @@
-import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { useEffect } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { convertSettingToNumber } from '#/core/config/settingConverters';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
+import {
+  getQuote,
+  refetchOnExpiry,
+  setQuoteMeans,
+} from '#/restaurants/deliveryQuote/quoteRequests';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 
-type GetQuote = (
-  restaurant: Pick<RestaurantRecord, 'refid'> | null | undefined,
-  address: CustomerAddress | null | undefined,
-) => Promise<void>;
-
-/** Runs the step shortly before the quote runs out. */
-type RefetchOnExpiry = (quote: DeliveryQuote, onExpiry: () => void) => void;
-
-const getQuote: GetQuote = async () => {};
-const refetchOnExpiry: RefetchOnExpiry = () => {};
-
-/** The quote of the running delivery order, and what asks for one. */
+/** The quote of the delivery order, and what asks for one. */
 export function useDeliveryQuote() {
+  const client = useVexaDeliveryGraphQLClient();
+  const settings = useConfig().vexaDeliveryFees?.deliveryQuote;
   const deliveryQuote = useFindRestaurantStore((store) => store.deliveryQuote);
   const getQuoteStatus = useFindRestaurantStore((store) => store.getQuoteStatus);
+
+  useEffect(() => {
+    setQuoteMeans({
+      client,
+      maxRetries: convertSettingToNumber(settings?.maxRetries, 2),
+      retryDelay: convertSettingToNumber(settings?.retryDelay, 30),
+      refetchBuffer: convertSettingToNumber(settings?.refetchBuffer, 60),
+    });
+  }, [client, settings]);
+
   return { deliveryQuote, getQuoteStatus, getQuote, refetchOnExpiry };
 }

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useIsRestored } from '#/core/globalStore/useIsRestored';
+import { isChosen } from '#/restaurants/activeRestaurant';
+import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { readDestination } from '#/restaurants/deliveryQuote/quoteRequests';
+import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+
+/**
+ * Sees to the quote of a delivery order when the app starts, when the customer returns to it, and when
+ * the order becomes a delivery or one of another restaurant: no screen does.
+ */
+export function DeliveryQuoteRefresher() {
+  const isDelivery = useOrderTypeAdapter().modeType === MODE_TYPE.DELIVERY;
+  const isWanted = useIsRestored() && isDelivery;
+  const restaurant = useActiveRestaurantAdapter();
+  const { getQuote, refetchOnExpiry } = useDeliveryQuote();
+
+  function takeOver() {
+    const { address } = readDestination();
+    if (!isWanted || !isChosen(restaurant) || !address) return;
+
+    const { selectedStore, selectStore, deliveryQuote, getQuoteStatus, fetchQuoteTimeoutId } =
+      useFindRestaurantStore.getState();
+    const ask = () => getQuote(restaurant, address);
+    if (selectedStore?.refid !== restaurant.refid) {
+      // A link chose it: name and quote in the store are those of the restaurant before.
+      selectStore(restaurant);
+      void ask();
+    } else if (getQuoteStatus !== 'fetching' && fetchQuoteTimeoutId === NO_TIMER) {
+      if (deliveryQuote) refetchOnExpiry(deliveryQuote, ask);
+      else void ask();
+    }
+  }
+
+  const takeOverNow = useEffectEvent(takeOver);
+  useEffect(() => {
+    // Whoever chooses a restaurant may have a quote for it, and says so in the same breath.
+    const timer = setTimeout(takeOverNow, 0);
+    return () => clearTimeout(timer);
+  }, [isWanted, restaurant?.refid]);
+  useReturnToForeground(takeOver);
+
+  return null;
+}

@@ -1,0 +1,163 @@
+import type { ApolloClient } from '@apollo/client';
+
+import { askedAnew } from '#/core/graphql/askedAnew';
+import { VEXADeliveryError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { beginQuoteRequest } from '#/restaurants/addresses/addressRequests';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { timeLeft } from '#/restaurants/deliveryQuote/timeLeft';
+import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { searchRestaurants } from '#/restaurants/vexaDeliveryService';
+
+// The quote belongs to the order, not to a screen: the one that asks for it closes at once. So there
+// is one request, one retry or one renewal at a time for the whole app.
+
+type Means = {
+  client: ApolloClient;
+  maxRetries: number;
+  /** Seconds, as the next one. */
+  retryDelay: number;
+  refetchBuffer: number;
+};
+
+type QuoteRequest = {
+  refid: string;
+  address: { city?: string; line1?: string; line2?: string; postcode?: string };
+  /** The quote in force is for the same delivery, and holds until there is another one. */
+  isRenewal: boolean;
+};
+
+const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
+
+/** Where the running order goes. */
+export function readDestination() {
+  const { selectedCustomerAddress: address, userGeoLocation: position } = readStore();
+  return { address, position };
+}
+
+/** Timers that are to wait longer fire at once. */
+const LONGEST_WAIT = 2 ** 31 - 1;
+
+let means: Means;
+/** What the quote in force was asked for; not known of one that came with a search. */
+let lastDelivery: string | undefined;
+/** Whether the request that begins is what was to run before the quote in force runs out. */
+let isExpiring = false;
+
+/** Says what to ask with from now on; the member may be another one when a quote is renewed. */
+export function setQuoteMeans(newest: Means) {
+  means = newest;
+}
+
+/** Ends whatever is on its way or waiting. */
+function beginAnew() {
+  clearTimeout(readStore().fetchQuoteTimeoutId);
+  return beginQuoteRequest();
+}
+
+function runIn(seconds: number, step: () => void) {
+  const run = () => {
+    updateStore({ fetchQuoteTimeoutId: NO_TIMER });
+    step();
+  };
+  updateStore({ fetchQuoteTimeoutId: setTimeout(run, Math.min(seconds * 1000, LONGEST_WAIT)) });
+}
+
+function dropWhenOver(quote: DeliveryQuote) {
+  const left = timeLeft(quote);
+  // A quote that has just come and seems to be over tells of a phone whose clock is ahead.
+  if (!(left > 0)) return;
+  setTimeout(
+    () => {
+      if (readStore().deliveryQuote?.id === quote.id) updateStore({ deliveryQuote: null });
+    },
+    Math.min(left, LONGEST_WAIT),
+  );
+}
+
+function renewInTime(quote: DeliveryQuote, renew: () => void, isRenewed: boolean) {
+  const { retryDelay, refetchBuffer } = means;
+  const delay = Math.trunc(timeLeft(quote) / 1000) - refetchBuffer;
+  const isDue = !(delay > 0);
+  dropWhenOver(quote);
+  // Where each quote is due as soon as it comes, requests would follow each other without a pause.
+  runIn(isDue ? (isRenewed ? retryDelay : 0) : delay, renew);
+}
+
+async function findRestaurant({ refid, address }: QuoteRequest) {
+  // Read as late as this, since the customer may have moved the pin.
+  const { latitude, longitude } = readDestination().position;
+  const { data, error } = await means.client.query({
+    ...askedAnew,
+    query: searchRestaurants,
+    variables: {
+      search: {
+        address: { ...address, countryCode: 'GB' },
+        location: { lat: latitude, lon: longitude },
+        refid,
+      },
+    },
+  });
+  if (error) logError(error, VEXADeliveryError.GetQuoteRequestFail, { refId: refid });
+  return data?.searchRestaurants?.at(0);
+}
+
+async function send(request: QuoteRequest, retries = 0) {
+  const isNewest = beginAnew();
+  updateStore({ getQuoteStatus: 'fetching' });
+  const restaurant = await findRestaurant(request);
+  if (!isNewest()) return;
+
+  const quote = restaurant?.deliveryQuote?.success;
+  if (quote) {
+    // The restaurant as well: of one that a link chose, only this service knows who delivers.
+    updateStore({ getQuoteStatus: 'fetched', deliveryQuote: quote, selectedStore: restaurant });
+    renewInTime(quote, () => void send({ ...request, isRenewal: true }), request.isRenewal);
+  } else if (retries < means.maxRetries) {
+    updateStore({ getQuoteStatus: 'retrying' });
+    runIn(means.retryDelay, () => void send(request, retries + 1));
+  } else {
+    const { deliveryQuote } = readStore();
+    const holds = deliveryQuote && timeLeft(deliveryQuote) > 0;
+    updateStore({ getQuoteStatus: 'failed', deliveryQuote: holds ? deliveryQuote : null });
+  }
+}
+
+/**
+ * Asks for the quote of a delivery in place of all that was asked before, and renews it in time. The
+ * quote in force only stays when it is for the same delivery. Resolves with the first answer.
+ */
+export async function getQuote(
+  restaurant: Pick<RestaurantRecord, 'refid'> | null | undefined,
+  address: CustomerAddress | null | undefined,
+) {
+  if (!restaurant || !address) return;
+
+  const { posttown, addressline1, addressline2, postcode } = address;
+  const delivery = {
+    refid: restaurant.refid,
+    address: { city: posttown, line1: addressline1, line2: addressline2, postcode },
+  };
+  const key = JSON.stringify(delivery);
+  const isRenewal = isExpiring || (key === lastDelivery && readStore().deliveryQuote !== null);
+  lastDelivery = key;
+  if (!isRenewal) updateStore({ deliveryQuote: null });
+  await send({ ...delivery, isRenewal });
+}
+
+/** Takes a quote for the one in force, and runs the step shortly before it runs out. */
+export function refetchOnExpiry(quote: DeliveryQuote, onExpiry: () => unknown) {
+  beginAnew();
+  lastDelivery = undefined;
+  updateStore({ getQuoteStatus: 'fetched', deliveryQuote: quote });
+  const renew = () => {
+    isExpiring = true;
+    try {
+      onExpiry();
+    } finally {
+      isExpiring = false;
+    }
+  };
+  renewInTime(quote, renew, false);
+}
