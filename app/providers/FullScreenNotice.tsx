@@ -35,7 +35,7 @@ export function FullScreenNotice({
   return (
     <SafeAreaView style={styles.screen} testID={testID}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Image source={picture} contentFit="contain" style={styles.picture} />
+        <Image alt="" source={picture} contentFit="contain" style={styles.picture} />
         <Text type="titleLarge" accessibilityRole="header" textAlign="center">
           {title}
         </Text>

@@ -55,6 +55,7 @@ function SavedCards() {
     <SwipeableListItem
       key={card}
       deleteText="Delete"
+      name={`**** ${card}`}
       isMuted={card === '5678'}
       onPress={press}
       onDelete={() => setCards(cards.filter((other) => other !== card))}

@@ -12,7 +12,7 @@ export function DeliveredByLogo({ deliveryPartner }: { deliveryPartner?: string 
       return (
         <View style={styles.row} testID="deliveredByLogo:Deliveroo">
           <Text type="mediumBold">{localizeString('deliveryAddress.broughtToYouBy')}</Text>
-          <Image source={images.deliveroo} contentFit="contain" style={styles.deliveroo} />
+          <Image alt="" source={images.deliveroo} contentFit="contain" style={styles.deliveroo} />
         </View>
       );
     case 'Uber':

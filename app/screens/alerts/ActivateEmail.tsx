@@ -74,6 +74,7 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
           {localizeString('register.activateAccountMessage')}
         </Text>
         <Image
+          alt=""
           source={images.emailSent}
           contentFit="contain"
           style={{ width: pictureSize, height: pictureSize }}

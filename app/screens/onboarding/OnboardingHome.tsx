@@ -59,7 +59,12 @@ export function OnboardingHome() {
               </Text>
             </KeyboardToggleWithFade>
           </View>
-          <Image source={images.chooseLocation} contentFit="contain" style={styles.picture} />
+          <Image
+            alt=""
+            source={images.chooseLocation}
+            contentFit="contain"
+            style={styles.picture}
+          />
           <Button
             text={localizeString('onboardingHome.useMyLocationButton')}
             onPress={useMyLocation}

@@ -33,7 +33,7 @@ export function SplashScreen() {
 
   return (
     <View style={styles.screen} testID={SplashScreenTestId}>
-      <Image source={images.splashScreen} contentFit="cover" style={styles.picture} />
+      <Image alt="" source={images.splashScreen} contentFit="cover" style={styles.picture} />
       {isDrawn && isOffline ? (
         <StartUpModal message={localizeString('global.noNetworkBody')} />
       ) : null}

@@ -68,7 +68,7 @@ export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
             testID={DismissTutorialIconTestID}
           />
         </View>
-        <Image source={bannerImage} contentFit="contain" style={styles.banner} />
+        <Image alt="" source={bannerImage} contentFit="contain" style={styles.banner} />
         <TutorialCarousel
           config={config}
           activeIndex={activeIndex}

@@ -42,7 +42,12 @@ export const TutorialSlide = memo(function TutorialSlide({ item }: Props) {
   const aspectRatio = useAspectRatio(picture);
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
-      <Image source={picture} contentFit="contain" style={[styles.picture, { aspectRatio }]} />
+      <Image
+        alt=""
+        source={picture}
+        contentFit="contain"
+        style={[styles.picture, { aspectRatio }]}
+      />
       <View style={styles.texts}>
         <Text
           type="title"

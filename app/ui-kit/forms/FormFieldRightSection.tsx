@@ -45,7 +45,7 @@ export function FormFieldRightSection({
       )}
       {infoText ? (
         <View style={styles.information} testID={testIds.information}>
-          <Text type="smallSemi" color="darkerGray" allowFontScaling={false}>
+          <Text type="smallSemi" color="inactiveGray" allowFontScaling={false}>
             {infoText}
           </Text>
         </View>

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { colors } from '#/ui-kit/theme/theme';
 
 export const testIds = {

@@ -1,4 +1,4 @@
-import { useId, useState, type ComponentType } from 'react';
+import { useId, useRef, useState, type ComponentType, type Ref } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
@@ -13,6 +13,7 @@ import {
   type FormFieldStatus,
   type SubmissionState,
 } from '#/ui-kit/forms/FormHelpers';
+import { useFieldHandle, type FieldHandle } from '#/ui-kit/forms/formScroll';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors, typography } from '#/ui-kit/theme/theme';
@@ -23,7 +24,12 @@ export const testIds = {
 
 type Props = {
   /** The form state's grip on the field, with `fieldState` and `formState`. */
-  field: { value?: string | null; onChange: (text: string) => void; onBlur: () => void };
+  field: {
+    value?: string | null;
+    onChange: (text: string) => void;
+    onBlur: () => void;
+    ref?: Ref<FieldHandle>;
+  };
   fieldState: FormFieldState;
   formState: SubmissionState;
   fieldText: string;
@@ -32,7 +38,7 @@ type Props = {
   /** An error from elsewhere, shown while the form itself has none. */
   errorOverride?: string;
   infoText?: string;
-  textInputProps?: PlatformTextInputProps;
+  textInputProps?: Omit<PlatformTextInputProps, 'ref'>;
   fieldHeaderComponent?: ComponentType<FormFieldHeaderProps>;
   testID?: string;
 };
@@ -61,6 +67,9 @@ export function FormInput({
   const [isMasked, setIsMasked] = useState(isSecret);
   const [endWidth, setEndWidth] = useState(0);
   const errorId = useId();
+  const box = useRef<View>(null);
+  const input = useRef<TextInput>(null);
+  useFieldHandle(field.ref, box, input);
 
   const errorText = fieldState.error?.message || errorOverride;
   const status = FormHelpers.getCombinedFieldStatus(formState, fieldState, errorText);
@@ -69,16 +78,17 @@ export function FormInput({
     : statusGlyphs[status];
 
   return (
-    <View style={styles.field}>
+    <View ref={box} style={styles.field}>
       <View style={styles.header}>
         <Header label={isRequired ? `${fieldText}*` : fieldText} />
       </View>
       <FormFieldBorder formStatus={status} testID={testID}>
         <TextInput
+          ref={input}
           accessibilityLabel={fieldText}
           aria-invalid={status === 'invalid'}
           aria-describedby={errorId}
-          placeholderTextColor={colors.darkerGray}
+          placeholderTextColor={colors.inactiveGray}
           onChangeText={field.onChange}
           onBlur={field.onBlur}
           value={field.value ?? ''}

@@ -1,13 +1,15 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import { useId, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useId, useRef, useState, type Ref } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { FormFieldBorder } from '#/ui-kit/forms/FormFieldBorder';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import { FormFieldHeader } from '#/ui-kit/forms/FormFieldHeader';
 import { FormFieldRightSection } from '#/ui-kit/forms/FormFieldRightSection';
 import { FormHelpers, type FormFieldState, type SubmissionState } from '#/ui-kit/forms/FormHelpers';
+import { useFieldHandle, type FieldHandle } from '#/ui-kit/forms/formScroll';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors, typography } from '#/ui-kit/theme/theme';
 
@@ -33,7 +35,11 @@ type Routes = { [ScreenNames.optionPicker]: OptionPickerParams };
 
 type Props = {
   /** The form state's grip on the field, with `fieldState` and `formState`. */
-  field: { value?: PickerOption | null; onChange: (option: PickerOption) => void };
+  field: {
+    value?: PickerOption | null;
+    onChange: (option: PickerOption) => void;
+    ref?: Ref<FieldHandle>;
+  };
   fieldState: FormFieldState;
   formState: SubmissionState;
   fieldText: string;
@@ -66,6 +72,8 @@ export function FormPicker({
   const navigation = useNavigation<NavigationProp<Routes>>();
   const [isFocused, setIsFocused] = useState(false);
   const errorId = useId();
+  const box = useRef<View>(null);
+  useFieldHandle(field.ref, box);
   const { error } = fieldState;
   const errorText = error?.message || error?.value?.message || error?.id?.message;
   const shownText = field.value?.[closedDisplay];
@@ -86,7 +94,7 @@ export function FormPicker({
   }
 
   return (
-    <View style={styles.field}>
+    <View ref={box} style={styles.field}>
       <View style={styles.header}>
         <FormFieldHeader label={isRequired ? `${fieldText}*` : fieldText} />
       </View>

@@ -1,8 +1,9 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
-import { use, type ReactNode, type Ref } from 'react';
-import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { use, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { FormScrollContext } from '#/ui-kit/forms/formScroll';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -24,6 +25,16 @@ export function FormWrapper({
 }: Props) {
   // A header already keeps clear of the status bar.
   const hasHeader = Boolean(use(HeaderHeightContext));
+  const scroll = useRef<ScrollView>(null);
+  const start = useRef<View>(null);
+  useImperativeHandle(scrollViewRef, () => scroll.current!);
+
+  function scrollTo(field: View) {
+    start.current?.measureInWindow((_x, top) =>
+      field.measureInWindow((_left, y) => scroll.current?.scrollTo({ y: y - top })),
+    );
+  }
+
   return (
     <SafeAreaView
       edges={hasHeader ? ['left', 'right', 'bottom'] : undefined}
@@ -31,13 +42,14 @@ export function FormWrapper({
     >
       <KeyboardAvoidingViewComponent style={containerStyle}>
         <ScrollView
-          ref={scrollViewRef}
+          ref={scroll}
           // Otherwise the first press on a button only puts the keyboard away.
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           contentContainerStyle={scrollViewStyle}
         >
-          {children}
+          <View ref={start} style={styles.start} />
+          <FormScrollContext value={scrollTo}>{children}</FormScrollContext>
         </ScrollView>
       </KeyboardAvoidingViewComponent>
     </SafeAreaView>
@@ -53,5 +65,6 @@ const styles = StyleSheet.create({
     paddingRight: 16,
     backgroundColor: colors.ivory,
   },
+  start: { position: 'absolute', top: 0 },
   content: { paddingBottom: 16 },
 });

@@ -42,6 +42,7 @@ export function ProductImage(props: Props) {
   const imageURL = addressOf(props);
   const picture = (
     <Image
+      alt=""
       source={imageURL}
       contentFit={contentFits[resizeMode]}
       onError={() =>

@@ -68,12 +68,14 @@ export function OrderSummary({
           </Text>
         </View>
         {orderDetailsLinkText ? (
-          <BaseLink
-            type="largeSemi"
-            linkText={orderDetailsLinkText}
-            onPress={onOrderDetails}
-            testID={testIds.OrderSummaryDetailsLinkText}
-          />
+          <View style={styles.link}>
+            <BaseLink
+              type="largeSemi"
+              linkText={orderDetailsLinkText}
+              onPress={onOrderDetails}
+              testID={testIds.OrderSummaryDetailsLinkText}
+            />
+          </View>
         ) : null}
       </View>
     </View>
@@ -84,6 +86,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
   picture: { width: pictureSize, height: pictureSize },
   texts: { flex: 1, alignItems: 'stretch' },
+  // A press beside the words is none.
+  link: { alignItems: 'flex-start' },
   atBottom: { alignSelf: 'flex-end' },
   total: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 8 },
 });

@@ -1,6 +1,7 @@
 /// <reference lib="dom.iterable" />
 import { Asset } from 'expo-asset';
 
+import { kitImages } from '#/ui-kit/kitImages';
 import { fonts } from '#/ui-kit/theme/theme';
 
 const carried: [family: string, weight: string, file: number][] = [
@@ -18,7 +19,11 @@ for (const [family, weight, file] of carried) {
   document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));
 }
 
-/** Fetches the faces that no text has needed yet, for the time when the network is away. */
+/**
+ * Fetches the faces that no text has needed yet, and the picture of the dialog that tells of a lost
+ * connection, for the time when the network is away.
+ */
 export async function loadFonts() {
+  new Image().src = Asset.fromModule(kitImages.error_boy).uri;
   await Promise.all([...document.fonts].map((face) => face.load()));
 }

@@ -1,4 +1,7 @@
-import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { onBrowserKeyDown, onBrowserTouch } from '#/ui-kit/components/layout/browserKeys';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { TypographyName } from '#/ui-kit/theme/theme';
 
@@ -21,6 +24,7 @@ export function BaseLink({
   textColor,
   testID = BaseLinkPressableTestID,
 }: BaseLinkProps) {
+  const [isHeld, setIsHeld] = useState(false);
   return (
     <Text
       type={type}
@@ -28,14 +32,22 @@ export function BaseLink({
       accessibilityRole="link"
       suppressHighlighting
       onPress={onPress}
+      onPressIn={() => setIsHeld(true)}
+      onPressOut={() => setIsHeld(false)}
+      {...onBrowserTouch(setIsHeld)}
       {...enterPresses}
-      style={textColor ? { color: textColor, textDecorationColor: textColor } : undefined}
+      style={[
+        textColor ? { color: textColor, textDecorationColor: textColor } : undefined,
+        isHeld && styles.held,
+      ]}
       testID={testID}
     >
       {linkText}
     </Text>
   );
 }
+
+const styles = StyleSheet.create({ held: { opacity: 0.7 } });
 
 /** Browsers press only links of their own by key. */
 const enterPresses = onBrowserKeyDown(({ key, repeat, currentTarget }) => {

@@ -66,7 +66,13 @@ export function ButtonV2({
       testID={testIDs.pressable}
     >
       {logo && !isLoading ? (
-        <Image source={logo.source} contentFit="contain" style={styles.logo} testID={logo.testID} />
+        <Image
+          alt=""
+          source={logo.source}
+          contentFit="contain"
+          style={styles.logo}
+          testID={logo.testID}
+        />
       ) : null}
       {isLoading ? (
         <LoadingButtonText

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { css, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors, type ColorName } from '#/ui-kit/theme/theme';
@@ -14,8 +13,6 @@ type Props = {
   text?: string;
   /** Called when the button has been held to the end. */
   onPress?: () => void;
-  onFocus?: () => void;
-  onBlur?: () => void;
 };
 
 export const testIds = {
@@ -25,8 +22,11 @@ export const testIds = {
 const width = 80;
 const holdDuration = 500;
 
-/** Deletes after it has been held for half a second, while it fills with red from the left. */
-export function DeleteButton({ progress, text, onPress, onFocus, onBlur }: Props) {
+/**
+ * Deletes after it has been held for half a second, while it fills with red from the left. It is for
+ * fingers alone: keys and screen readers can't hold a button, and delete in a way of the row's own.
+ */
+export function DeleteButton({ progress, text, onPress }: Props) {
   const [isHeld, setIsHeld] = useState(false);
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateX: width * (1 - progress.value) }],
@@ -39,16 +39,10 @@ export function DeleteButton({ progress, text, onPress, onFocus, onBlur }: Props
   return (
     <Animated.View style={[styles.action, slide]}>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={text}
-        // Screen readers and keyboards can't hold a button, and need no guard against a slip of
-        // the finger: their press deletes at once.
-        accessibilityActions={[{ name: 'activate' }]}
-        onAccessibilityAction={() => onPress?.()}
-        onPress={(event) => {
-          if (isWithoutPointer(event)) onPress?.();
-        }}
-        {...pressesOnce}
+        accessible={false}
+        aria-hidden
+        importantForAccessibility="no-hide-descendants"
+        tabIndex={-1}
         delayLongPress={holdDuration}
         onPressIn={() => setIsHeld(true)}
         onPressOut={release}
@@ -56,8 +50,6 @@ export function DeleteButton({ progress, text, onPress, onFocus, onBlur }: Props
           release();
           onPress?.();
         }}
-        onFocus={onFocus}
-        onBlur={onBlur}
         style={styles.fill}
       >
         <Face color="secondary" text={text} />
@@ -83,16 +75,6 @@ function Face({ color, text, iconTestID }: FaceProps) {
     </View>
   );
 }
-
-/** Browsers report a press by key or screen reader as a click that no pointer made. */
-function isWithoutPointer({ nativeEvent }: GestureResponderEvent): boolean {
-  return 'detail' in nativeEvent && nativeEvent.detail === 0;
-}
-
-/** Keeps a key that is held down from pressing again and again. */
-const pressesOnce = onBrowserKeyDown((event) => {
-  if (event.repeat) event.preventDefault();
-});
 
 const styles = StyleSheet.create({
   action: { width },

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import { Platform, Pressable, StyleSheet, View, type PressableProps } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { CheckIcons } from '#/ui-kit/components/choices/CheckIcons';
 import { spaceBarPresses } from '#/ui-kit/components/layout/browserKeys';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { toNativeLength } from '#/ui-kit/theme/lengths';
 import { colors } from '#/ui-kit/theme/theme';
 
-type Props = Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
+type Props = Omit<PressableProps, 'children' | 'onPress' | 'style' | 'width' | 'height'> & {
   /** A number of pixels, or a text such as "auto". */
   width?: number | string | null;
   height?: number | string | null;

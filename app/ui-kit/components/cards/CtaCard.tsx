@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import {
   BorderedRowColumns,
   borderedRowStyle,

@@ -30,7 +30,13 @@ export const testIds = {
 function Picture({ image, icon, spinner }: InformationBoxProps) {
   if (image) {
     return (
-      <Image source={image} contentFit="contain" style={styles.image} testID={testIds.image} />
+      <Image
+        alt=""
+        source={image}
+        contentFit="contain"
+        style={styles.image}
+        testID={testIds.image}
+      />
     );
   }
   if (icon) {

@@ -1,7 +1,8 @@
 import { isValidElement, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { RowColumns } from '#/ui-kit/components/layout/RowColumns';
 import { styleOf } from '#/ui-kit/theme/styleProps';
 import type { AnyColorName } from '#/ui-kit/theme/theme';

@@ -1,8 +1,9 @@
 import { Image, ImageBackground, type ImageProps } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TicketButton } from '#/ui-kit/components/buttons/TicketButton';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -33,11 +34,12 @@ export function RewardHero({
   const [aspectRatio, setAspectRatio] = useState(0.892);
   return (
     <ImageBackground
+      alt=""
       source={backgroundImage}
       onLoad={({ source }) => setAspectRatio(source.width / source.height)}
       style={[styles.hero, { aspectRatio }]}
     >
-      <Image source={logoImage} contentFit="cover" style={styles.logo} />
+      <Image alt="" source={logoImage} contentFit="cover" style={styles.logo} />
       {hasInvite ? <Invite {...content} /> : <WaysToEarn {...content} />}
     </ImageBackground>
   );
@@ -65,11 +67,16 @@ function Invite({
       ) : null}
       {playButton ? (
         <View style={styles.play}>
-          <Image source={arrowImage} contentFit="contain" style={[styles.arrow, styles.mirrored]} />
+          <Image
+            alt=""
+            source={arrowImage}
+            contentFit="contain"
+            style={[styles.arrow, styles.mirrored]}
+          />
           <Pressable accessibilityRole="button" onPress={playButton.onPress} style={styles.ticket}>
             <TicketButton text={playButton.text.toLocaleUpperCase()} />
           </Pressable>
-          <Image source={arrowImage} contentFit="contain" style={styles.arrow} />
+          <Image alt="" source={arrowImage} contentFit="contain" style={styles.arrow} />
         </View>
       ) : null}
       {footnoteText ? (
@@ -127,7 +134,7 @@ function WaysToEarn({ title, subTitle, qrCodeButton, menuButton }: Props) {
 function ShortcutButton({ image, text, onPress }: Partial<Shortcut>) {
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.shortcutButton}>
-      <Image source={image} contentFit="contain" style={styles.shortcutImage} />
+      <Image alt="" source={image} contentFit="contain" style={styles.shortcutImage} />
       <Text type="small" color="white" textAlign="center" pt={1}>
         {text}
       </Text>

@@ -16,7 +16,7 @@ test('only a hold of half a second deletes', async () => {
     </SwipeableListItem>,
   );
   const user = userEvent.setup();
-  const deleteIcon = screen.getByTestId(testIds.deleteIcon);
+  const deleteIcon = screen.getByTestId(testIds.deleteIcon, { includeHiddenElements: true });
 
   await user.press(screen.getByText('**** 1234'));
   expect(onPress).toHaveBeenCalledTimes(1);

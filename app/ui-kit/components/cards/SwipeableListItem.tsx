@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useRef, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
 import { DeleteButton } from '#/ui-kit/components/buttons/DeleteButton';
+import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
@@ -11,6 +12,8 @@ type Props = {
   onPress?: () => void;
   onDelete?: () => void;
   deleteText?: string;
+  /** What is deleted, in words: said after `deleteText` to those who don't see the row. */
+  name?: string;
   isMuted?: boolean;
   backgroundColor?: AnyColorName;
   testID?: string;
@@ -25,30 +28,27 @@ export function SwipeableListItem({
   onPress,
   onDelete,
   deleteText,
+  name,
   isMuted = false,
   backgroundColor = 'white',
   testID,
 }: Props) {
+  const row = useRef<SwipeableMethods>(null);
+  const deletion = [deleteText, name].filter(Boolean).join(' ');
   return (
     <Swipeable
+      ref={row}
       friction={2}
       overshootRight={false}
-      renderRightActions={(progress, _translation, row) => (
-        <DeleteButton
-          progress={progress}
-          text={deleteText}
-          onPress={onDelete}
-          // The Tab key must not lead to something covered.
-          onFocus={row.openRight}
-          onBlur={row.close}
-        />
+      renderRightActions={(progress) => (
+        <DeleteButton progress={progress} text={deleteText} onPress={onDelete} />
       )}
       testID={testID}
     >
       <Pressable
         accessibilityRole={onPress ? 'button' : undefined}
         // Swiping is no way for a screen reader, which offers this in its menu of actions.
-        accessibilityActions={[{ name: 'delete', label: deleteText }]}
+        accessibilityActions={[{ name: 'delete', label: deletion }]}
         onAccessibilityAction={() => onDelete?.()}
         onPress={onPress}
       >
@@ -62,11 +62,29 @@ export function SwipeableListItem({
           {children}
         </View>
       </Pressable>
+      {Platform.OS === 'web' ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={deletion}
+          onPress={onDelete}
+          onFocus={() => row.current?.openRight()}
+          onBlur={() => row.current?.close()}
+          {...pressesOnce}
+          style={styles.keyed}
+        />
+      ) : null}
     </Swipeable>
   );
 }
 
+/** Keeps a key that is held down from pressing again and again. */
+const pressesOnce = onBrowserKeyDown((event) => {
+  if (event.repeat) event.preventDefault();
+});
+
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, borderBottomColor: colors.gray },
   muted: { opacity: 0.7 },
+  // Only keys reach it. The ring that browsers draw around it lies around the row.
+  keyed: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

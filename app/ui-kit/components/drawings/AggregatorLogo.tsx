@@ -8,6 +8,7 @@ type Props = { name: AggregatorName; size: number };
 export function AggregatorLogo({ name, size }: Props) {
   return (
     <Image
+      alt=""
       source={getAggregatorImage[name]}
       contentFit="contain"
       style={{ width: size, height: size }}

@@ -1,6 +1,7 @@
-import { Pressable, type DimensionValue } from 'react-native';
+import { type DimensionValue } from 'react-native';
 
 import { GlyphDrawing } from '#/ui-kit/components/drawings/GlyphDrawing';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { drawnGlyphs } from '#/ui-kit/icons/drawnGlyphs';
 import type { Glyph } from '#/ui-kit/icons/glyph';
 import { glyphs } from '#/ui-kit/icons/glyphs';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
+import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
 import { getFontSize, getInputColor, inputFont } from '#/ui-kit/components/inputs/inputLooks';
 import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
@@ -29,13 +29,14 @@ export function InputLabel({ isInputActive = false, isPlaceHolder = false, ...pr
 function FloatingLabel({ isUp, error, disabled, style, ...props }: BaseProps & { isUp: boolean }) {
   // The label of a filled field, too, starts in the field and moves up.
   const [isDrawn, setIsDrawn] = useState(false);
+  const isStill = useReducedMotion();
   return (
     <Animated.Text
       {...props}
       onLayout={() => setIsDrawn(true)}
       style={[
         styles.label,
-        slide.label,
+        !isStill && slide.label,
         isUp && isDrawn ? styles.up : styles.down,
         error && styles.invalid,
         style,

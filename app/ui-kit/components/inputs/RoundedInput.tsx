@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 
-import { plainField } from '#/ui-kit/components/inputs/inputLooks';
+import { getSearchFontSize, plainField } from '#/ui-kit/components/inputs/inputLooks';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { pixels } from '#/ui-kit/theme/lengths';
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     // Browsers give a field room for twenty letters, and squeeze the glyphs beside it.
     minWidth: 0,
     height: 36,
-    fontSize: 12,
+    fontSize: getSearchFontSize(12),
     color: colors.primary,
   },
   townContainer: {
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   },
   townText: {
     ...fontStyle(fonts.roboto, 'bold'),
-    fontSize: 14,
+    fontSize: getSearchFontSize(14),
     lineHeight: 20,
     textAlign: 'center',
   },

@@ -9,6 +9,11 @@ export function getFontSize(role: 'label' | 'value'): number {
   return pixels(inputs.platform[Platform.OS === 'web' ? 'web' : 'native'][role].fontSize);
 }
 
+/** The size of a search field's text: browsers on phones zoom into a field with smaller letters. */
+export function getSearchFontSize(size: number): number {
+  return Platform.OS === 'web' ? Math.max(16, size) : size;
+}
+
 export const inputFont: TextStyle = fontStyle(fonts.roboto, 'normal');
 
 /** A text field without what the platforms add to theirs. */

@@ -11,7 +11,10 @@ import { flexboxRules, splitStyleProps, type FlexboxProps } from '#/ui-kit/theme
 export type PressableProps = Omit<PlatformPressableProps, 'style'> &
   FlexboxProps & {
     style?: StyleProp<ViewStyle>;
-    /** Laid over `style` while pressed. Colour values only, no theme names. */
+    /**
+     * Laid over `style` while pressed, in place of the default; null for nothing. Colour values only,
+     * no theme names.
+     */
     pressStyle?: StyleProp<ViewStyle>;
   };
 
@@ -24,10 +27,11 @@ export function mergePressableStyles(
   return ({ pressed }: PressableStateCallbackType) => (pressed ? [style, pressStyle] : style);
 }
 
-/** The kit's pressable area. */
+const pressedLook: ViewStyle = { opacity: 0.7 };
+
+/** The kit's pressable area. It answers a finger, unless it is only the ground around buttons. */
 export function Pressable({ style, pressStyle, ...props }: PressableProps) {
   const [computed, rest] = splitStyleProps(props, flexboxRules);
-  return (
-    <PlatformPressable {...rest} style={mergePressableStyles([computed, style], pressStyle)} />
-  );
+  const look = pressStyle === undefined && props.accessible !== false ? pressedLook : pressStyle;
+  return <PlatformPressable {...rest} style={mergePressableStyles([computed, style], look)} />;
 }

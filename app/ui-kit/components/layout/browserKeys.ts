@@ -20,6 +20,13 @@ export const spaceBarPresses = onBrowserKeyDown((event) => {
   if (!event.repeat) event.currentTarget.click?.();
 });
 
+/** Tells whether a finger lies on a text, whose presses browsers report only when they are over. */
+export function onBrowserTouch(onChange: (isTouched: boolean) => void) {
+  if (Platform.OS !== 'web') return undefined;
+  const release = () => onChange(false);
+  return { onTouchStart: () => onChange(true), onTouchEnd: release, onTouchCancel: release };
+}
+
 type BlurEvent = {
   currentTarget: { contains?: (element: unknown) => boolean };
   relatedTarget?: unknown;

@@ -6,20 +6,10 @@ type Props = {
   text?: string;
 };
 
-/** How much more the large size costs, on one line. */
+/** How much more the large size costs. */
 export function ExtraPriceForLargeText({ price, text = '' }: Props) {
   return (
-    <Text
-      type="medium"
-      fontWeight="bold"
-      color="darkGray"
-      textAlign="center"
-      paddingX={1}
-      numberOfLines={1}
-      // A price cut short would mislead.
-      adjustsFontSizeToFit
-      minimumFontScale={0.6}
-    >
+    <Text type="medium" fontWeight="bold" color="darkGray" textAlign="center" paddingX={1}>
       {/* As a text, a price with a "$" would be read as a pattern. */}
       {text.replace(/\{[^}]*\}/g, () => price)}
     </Text>

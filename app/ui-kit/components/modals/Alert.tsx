@@ -62,7 +62,7 @@ export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
           style={styles.closeCross}
           testID={testIds.closeCrossPressable}
         >
-          <Icon name="modalClose" colorName="lightGray" size={30} />
+          <Icon name="modalClose" colorName="inactiveGray" size={30} />
         </ClosePressable>
       ) : null}
       <ScrollView style={styles.content}>
@@ -158,7 +158,7 @@ function NoNetworkAlert({ alert, closeAlert, showQRcodeModal = closeAlert }: Con
 function ErrorV2Alert(props: ContentProps) {
   return (
     <View testID={testIds.errorV2Alert}>
-      <Image source={kitImages.error_boy} contentFit="contain" style={styles.errorPicture} />
+      <Image alt="" source={kitImages.error_boy} contentFit="contain" style={styles.errorPicture} />
       <View style={styles.errorTexts}>
         <Header {...props} />
         <View style={{ height: 16 }} />
@@ -173,7 +173,13 @@ function DefaultAlert(props: ContentProps) {
   const { type, header, message, showCloseCross = true } = props.alert;
   return (
     <View style={showCloseCross && styles.belowCloseCross} testID={testIds.defaultAlert}>
-      <Text type="title" accessibilityRole="header" style={styles.largeHeader}>
+      <Text
+        type="title"
+        accessibilityRole="header"
+        // Its long words fit on one line.
+        maxFontSizeMultiplier={1.2}
+        style={styles.largeHeader}
+      >
         {header}
       </Text>
       <View style={styles.picture}>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
+import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 
@@ -102,10 +102,11 @@ export function AnimatedModal({
   testID,
 }: AnimatedModalProps) {
   const stage = useStage(isVisible, onModalShow, onModalHide);
+  const isStill = useReducedMotion();
   if (stage === 'gone') return null;
 
   const isIn = isVisible && stage !== 'waiting';
-  const awayPose = awayPoses[stage === 'waiting' ? animationIn : animationOut];
+  const awayPose = awayPoses[isStill ? 'fadeIn' : stage === 'waiting' ? animationIn : animationOut];
   const showsContent = !hideModalContentWhileAnimating || (isVisible && stage === 'settled');
   return (
     <ModalLayer

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Modal } from '#/ui-kit/components/modals/Modal';
@@ -10,6 +11,8 @@ type Props = { testID?: string };
 
 /** A spinner over the whole screen for as long as it is drawn. */
 export function LoadingOverlay({ testID = testIds.overlay }: Props) {
+  const waiting = localizeString('global.loading');
+  useSpoken(waiting);
   return (
     <Modal
       isVisible
@@ -17,10 +20,10 @@ export function LoadingOverlay({ testID = testIds.overlay }: Props) {
       animationIn="fadeIn"
       animationOut="fadeOutDown"
       backdropOpacity={0.4}
-      accessibilityLabel={localizeString('global.loading')}
+      accessibilityLabel={waiting}
       testID={testID}
     >
-      <View style={styles.content}>
+      <View accessible accessibilityLabel={waiting} style={styles.content}>
         <Spinner colorName="success" size={70} />
       </View>
     </Modal>

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, type PressableProps } from 'react-native';
+import { StyleSheet, type PressableProps } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import type { ReactNode } from 'react';
 
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import {
   SIDEBAR_INNER_WIDTH,
   SIDEBAR_WIDTH,

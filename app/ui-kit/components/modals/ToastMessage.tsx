@@ -1,8 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { colors, type AnyColorName, type ColorName } from '#/ui-kit/theme/theme';
@@ -58,8 +60,13 @@ export function ToastMessage({
   pressableTestID = testIds.toastMessagePressable,
 }: Props) {
   const { bgColor, iconName, iconColor } = getMessageTypeProperties(type);
+  useSpoken(text);
   return (
-    <View style={[styles.banner, { backgroundColor: colors[bgColor] }]} testID={testID}>
+    <View
+      role="status"
+      style={[styles.banner, { backgroundColor: colors[bgColor] }]}
+      testID={testID}
+    >
       <View style={styles.icon}>
         <Icon name={iconName} size={21} colorName={iconColor} />
       </View>

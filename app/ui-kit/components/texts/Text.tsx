@@ -51,6 +51,15 @@ const presetStyles = StyleSheet.create(
   ) as Record<TypographyName, TextStyle>,
 );
 
+// At this size the longest words of the app's titles still fit on a line of a small phone.
+const largestTitle = 48;
+
+/** How far the phone's text size enlarges a title: not until its words break. */
+function maxScale(type: TypographyName): number | undefined {
+  const size = pixels((typography[type] ?? typography.large).fontSize);
+  return size > largestTitle / 2 ? Math.max(1, largestTitle / size) : undefined;
+}
+
 function decorationLine(underline?: boolean, strikeThrough?: boolean) {
   if (underline) return strikeThrough ? 'underline line-through' : 'underline';
   return strikeThrough ? 'line-through' : undefined;
@@ -87,6 +96,7 @@ export const StyledText = memo(function StyledText(props: TextProps) {
     rest;
   return (
     <PlatformText
+      maxFontSizeMultiplier={maxScale(type)}
       {...inputs}
       style={[presetStyles[type] ?? presetStyles.large, overrides(props), computed, style]}
     />

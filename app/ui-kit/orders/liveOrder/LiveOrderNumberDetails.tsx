@@ -55,6 +55,7 @@ export function LiveOrderNumberDetails({
     <View style={styles.centred} testID={testIds.LiveOrderNumberContainerTestId}>
       {drawExplanation()}
       <Image
+        alt=""
         source={tableNumber ? kitImages.tableServiceColor : kitImages.takeAwayColor}
         contentFit="contain"
         style={styles.picture}
