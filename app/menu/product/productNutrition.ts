@@ -20,7 +20,7 @@ export type NutritionTotals = {
 
 /** The energy of a product with its parts and changes; null when nothing is known about it. */
 export function getNutritionTotals(
-  { nutrition }: MenuItem,
+  { nutrition }: Pick<MenuItem, 'nutrition'>,
   components: ComponentOption[],
   modifiers: ModifierOption[],
 ): NutritionTotals | null {

@@ -115,7 +115,10 @@ export function useMenuItem(
   const [singleItemKey] = modifierGroups.size === 1 ? modifierGroups.keys() : [''];
 
   const getChoices = (componentKey: string) =>
-    product?.components?.options.get(componentKey)?.get(level) ?? [];
+    product?.components?.options
+      .get(componentKey)
+      ?.get(level)
+      ?.filter(({ isValid }) => isValid) ?? [];
 
   const getOptionByItemObjectKey = (componentKey: string, atLevel: number = level) =>
     product ? getChosenOption(product, customisation, componentKey, atLevel) : undefined;
@@ -230,3 +233,5 @@ export function useMenuItem(
     },
   };
 }
+
+export type ProductModel = ReturnType<typeof useMenuItem>;

@@ -2,9 +2,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { lazyScreen } from '#/navigation/lazyScreen';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { MenuScreen } from '#/navigation/stacks/MenuScreen';
 import { MenuTitle } from '#/navigation/stacks/MenuTitle';
+
+const ProductScreen = lazyScreen(
+  async () => (await import('#/screens/product/ProductScreen')).ProductScreen,
+);
 
 const ofMenu = { headerTitle: () => <MenuTitle /> };
 const ofProduct = () => ({ title: localizeString('ProductScreen.header') });
@@ -23,9 +28,9 @@ export const OrderStack = createNativeStackNavigator({
         headerLeft: () => null,
       },
     },
-    pdp: { screen: RoutePlaceholder, options: ofProduct },
-    offer_pdp: { screen: RoutePlaceholder, options: ofProduct },
-    reward_pdp: { screen: RoutePlaceholder, options: ofProduct },
+    pdp: { screen: ProductScreen, options: ofProduct },
+    offer_pdp: { screen: ProductScreen, options: ofProduct },
+    reward_pdp: { screen: ProductScreen, options: ofProduct },
     basket: {
       screen: RoutePlaceholder,
       options: () => ({ title: localizeString('basket.header') }),

@@ -1,0 +1,41 @@
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
+import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
+
+type Props = {
+  /** Of the whole line. */
+  price: number;
+  /** Offers and rewards may cost nothing; another product without a price isn't sold. */
+  isFreeForSale: boolean;
+  isEditing: boolean;
+  onPress: () => void;
+};
+
+export const testIds = { addToBasketButton: 'Product:AddToBasketButton' } as const;
+
+/** The way into the basket while the restaurant takes orders, and word of it while it doesn't. */
+export function AddToBasketButton({ price, isFreeForSale, isEditing, onPress }: Props) {
+  const { isMobileOrderingAvailable } = useConfig();
+  const { isRestaurantAvailable } = useRestaurantInfo();
+  if (price === 0 && !isFreeForSale) return null;
+
+  if (!isMobileOrderingAvailable || !isRestaurantAvailable) {
+    return (
+      <FloatingButton
+        disabled
+        text={localizeString('global.mobileOrderNotAvailable')}
+        testID={testIds.addToBasketButton}
+      />
+    );
+  }
+  return (
+    <FloatingButton
+      text={localizeString(isEditing ? 'ProductScreen.updateBasket' : 'ProductScreen.addToBasket')}
+      extraText={displayPrice(price)}
+      onPress={onPress}
+      testID={testIds.addToBasketButton}
+    />
+  );
+}

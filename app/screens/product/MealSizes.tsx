@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import type { MenuLevel } from '#/menu/product/BasketItemConfig';
+import type { ProductLevel } from '#/menu/product/MenuItem';
+import { MealSizeSelector } from '#/ui-kit/components/meals/MealSizeSelector';
+
+type Props = {
+  levels: Map<number, ProductLevel>;
+  selectedLevel: MenuLevel;
+  /** 0 says nothing about it. */
+  extraPriceForLarge: number;
+  onSelect: (level: MenuLevel, name: string) => void;
+};
+
+export const testIds = { mealSizeSelector: 'ProductScreen:MealSizeSelector' } as const;
+
+/** The sizes in which a meal is sold. */
+export function MealSizes({ levels, selectedLevel, extraPriceForLarge, onSelect }: Props) {
+  const sizes = [...levels].map(([level, { name }]) => ({
+    value: level as MenuLevel,
+    label: name,
+  }));
+  // The text has a currency sign of its own, as has the price, which may be in another currency.
+  const extraPriceText = localizeString('ProductScreen.extraPriceForLarge').replace(
+    /[£€$]\s*(?={)/g,
+    '',
+  );
+  return (
+    <View style={styles.block} testID={testIds.mealSizeSelector}>
+      <MealSizeSelector
+        options={sizes}
+        selectedOption={selectedLevel}
+        onPressOption={(level) => onSelect(level, levels.get(level)?.name ?? '')}
+        extraPriceForLarge={extraPriceForLarge > 0 ? displayPrice(extraPriceForLarge) : undefined}
+        extraPriceForLargeText={extraPriceText}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { marginHorizontal: 16, marginBottom: 16 } });

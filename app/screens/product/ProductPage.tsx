@@ -1,0 +1,188 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { useDiscountRules } from '#/discounts/matchDiscountRules';
+import type { MenuLevel } from '#/menu/product/BasketItemConfig';
+import { useMenuItem } from '#/menu/product/useMenuItem';
+import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
+import type { ProductRouteParams } from '#/navigation/routeParams';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { AddToBasketButton } from '#/screens/product/AddToBasketButton';
+import { ChangeModal } from '#/screens/product/customising/ChangeModal';
+import { CustomiseModal } from '#/screens/product/customising/CustomiseModal';
+import { MealComponents } from '#/screens/product/customising/MealComponents';
+import { SingleCustomisation } from '#/screens/product/customising/SingleCustomisation';
+import { DrsInfo } from '#/screens/product/DrsInfo';
+import { MealSizes } from '#/screens/product/MealSizes';
+import { ProductIntro } from '#/screens/product/ProductIntro';
+import { UpsellsBottomDrawer } from '#/screens/product/upsells/UpsellsBottomDrawer';
+import { useUpsellsForProduct } from '#/screens/product/upsells/useUpsellsForProduct';
+import { useAddUpdateToBasket } from '#/screens/product/useAddUpdateToBasket';
+import { useFollowedLink } from '#/screens/product/useFollowedLink';
+import { useMissingProduct } from '#/screens/product/useMissingProduct';
+import { useNutritionDocument } from '#/screens/product/useNutritionDocument';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { Quantity } from '#/ui-kit/menu/Quantity';
+import { colors } from '#/ui-kit/theme/theme';
+
+/** One product with all that can be chosen about it, and the button that puts it into the basket. */
+export function ProductPage({ params }: { params: ProductRouteParams }) {
+  const { isOffer = false, isReward = false, permutedCategoryId, basketItemKey } = params;
+  const { navigate, setOptions } = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { isCaloriesAvailable, isGoLargeEnabled, hideMealSizeSelectorInVexaDelivery } = useConfig();
+  const { serviceType } = useOrderTypeAdapter();
+  const restaurant = useActiveRestaurantAdapter();
+  const { matchDiscountRules } = useDiscountRules();
+  const { hasLimitedCustomisation, getDVMaxQuantity } = useDisruptiveItems();
+
+  const model = useMenuItem(params, params.quantity, basketItemKey, params.validations);
+  const { product, price, selectedLevel } = model;
+  const hasSizes = product !== null && product.levels.size > 1;
+  const productId = product?.productId ?? 0;
+
+  const addUpdateToBasket = useAddUpdateToBasket(params, model);
+  const upsells = useUpsellsForProduct(params);
+  const [isOfferingUpsells, setIsOfferingUpsells] = useState(false);
+  const openNutritionDocument = useNutritionDocument();
+  useFollowedLink();
+  useMissingProduct(model);
+
+  const title = localizeString(
+    product?.hasModifiers ? 'ProductScreen.header' : 'ProductScreen.headerNotCustomizable',
+  );
+  useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
+
+  const trackSizes = useEffectEvent(() =>
+    trackEvent(events.viewMealSize, { actionName: actions.product.viewMealSize }),
+  );
+  useEffect(() => {
+    if (hasSizes) trackSizes();
+  }, [hasSizes]);
+
+  if (!product) return null;
+
+  const categoryId = product._source.categoryId ?? permutedCategoryId;
+  const kidsMealRule =
+    categoryId !== undefined &&
+    matchDiscountRules({ ruleName: 'KIDSMEAL', categoryId, restaurantId: restaurant?.refid });
+
+  function chooseSize(level: MenuLevel, label: string) {
+    model.setSelectedLevel(level);
+    trackEvent(events.selectMealSize, { actionName: label });
+    trackEvent(events.selectMealSize, { meal_size: label });
+  }
+
+  function trackQuantity(action: 'quantity_up' | 'quantity_down') {
+    trackEvent(action);
+    trackEvent(events.changeItemQuantity, { action });
+  }
+
+  function swap(componentKey: string, type: string) {
+    trackEvent(events.swapProduct);
+    model.onChangePress(componentKey, type);
+  }
+
+  function customise(groupKey: string, type: string) {
+    trackEvent(events.customiseClick);
+    model.onCustomisePress(groupKey, type);
+  }
+
+  const hidesSizes = hideMealSizeSelectorInVexaDelivery && serviceType === SERVICE_TYPE.DELIVERY;
+  const isPlain = !product.hasComponents && !product.hasModifiers && product.levels.size === 0;
+  return (
+    <View style={styles.page}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+        <ProductIntro
+          product={product}
+          nutritionText={isCaloriesAvailable ? model.getTotalNutritionText(true) : undefined}
+          onNutritionPress={openNutritionDocument}
+          onKidsMealPress={
+            kidsMealRule
+              ? () => navigate(ScreenNames.toolTipModal, { tooltipType: 'KIDSMEAL' })
+              : undefined
+          }
+        />
+        {hasSizes && !hidesSizes ? (
+          <MealSizes
+            levels={product.levels}
+            selectedLevel={selectedLevel}
+            extraPriceForLarge={isGoLargeEnabled ? Number(model.extraPriceForLarge) : 0}
+            onSelect={chooseSize}
+          />
+        ) : null}
+        {hasLimitedCustomisation(productId) ? (
+          <Text type="medium" style={styles.section}>
+            {localizeString('ProductScreen.limitedCustomisation')}
+          </Text>
+        ) : null}
+        {product.hasComponents ? (
+          <MealComponents model={model} onSwapPress={swap} onCustomisePress={customise} />
+        ) : null}
+        {product.hasModifiers && !product.hasComponents ? (
+          <SingleCustomisation model={model} onCustomisePress={customise} />
+        ) : null}
+        {isPlain ? <Divider mx={4} /> : null}
+        {isOffer || isReward ? null : (
+          <View style={styles.section}>
+            <Quantity
+              isMobile
+              title={localizeString('ProductScreen.quantity')}
+              value={model.quantity}
+              max={getDVMaxQuantity(productId)}
+              onValueChange={model.setQuantity}
+              onPressIncrease={() => trackQuantity(events.quantityUp)}
+              onPressDecrease={() => trackQuantity(events.quantityDown)}
+            />
+          </View>
+        )}
+        {product.hasComponents ? null : (
+          <View style={styles.deposit}>
+            <DrsInfo objectKey={product.objectKey} />
+          </View>
+        )}
+        <View style={styles.end} />
+      </ScrollView>
+      <AddToBasketButton
+        price={price}
+        isFreeForSale={isOffer || isReward}
+        isEditing={basketItemKey !== undefined}
+        onPress={() => (upsells.length > 0 ? setIsOfferingUpsells(true) : addUpdateToBasket())}
+      />
+      <ChangeModal
+        activeComponent={model.activeComponent}
+        onPressConfirm={model.updateSelectedComponent}
+        onPressClose={model.clearActiveComponent}
+      />
+      <CustomiseModal
+        modifier={model.activeModifiers}
+        onPressConfirm={model.updateSelectedModifiers}
+        onPressClose={model.clearActiveModifiers}
+      />
+      <UpsellsBottomDrawer
+        upsells={upsells}
+        isVisible={isOfferingUpsells}
+        onClose={() => setIsOfferingUpsells(false)}
+        onAddUpdateToBasket={addUpdateToBasket}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.backgroundColor },
+  section: { marginHorizontal: 16, marginVertical: 16 },
+  deposit: { marginHorizontal: 16 },
+  // The button floats over the page and must not cover the last of it.
+  end: { height: 100 },
+});

@@ -1,0 +1,16 @@
+import type { ScreenProps } from '#/navigation/routeParams';
+import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
+import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
+import { ProductPage } from '#/screens/product/ProductPage';
+
+type Props = ScreenProps<'pdp'> | ScreenProps<'offer_pdp'> | ScreenProps<'reward_pdp'>;
+
+/** A product of the menu, an offer or a reward, or the line of the basket that it became. */
+export function ProductScreen({ route }: Props) {
+  useOrderModeDeepLink(route);
+  useServiceTypeDeepLink(route);
+
+  const { posItemId, basketItemKey = '' } = route.params;
+  // A link can bring another product to the open screen, which must not inherit this one's choices.
+  return <ProductPage key={`${posItemId} ${basketItemKey}`} params={route.params} />;
+}

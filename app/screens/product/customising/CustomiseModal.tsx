@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { roundMoney } from '#/core/utils/roundMoney';
+import type { ActiveModifiers } from '#/menu/product/useMenuItem';
+import { ModifierSection } from '#/screens/product/customising/ModifierSection';
+import { useLastShown } from '#/screens/product/customising/useLastShown';
+import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierModalButton';
+import { Modal } from '#/ui-kit/components/modals/Modal';
+
+type Props = {
+  /** What is being customised; none while the modal is closed. */
+  modifier: ActiveModifiers | null;
+  /** Takes the `modifierObjectKey` of all that the product will have. */
+  onPressConfirm: (optionKeys: string[]) => void;
+  onPressClose: () => void;
+};
+
+export const testIds = { button: 'MealModifierModalButton:Button' } as const;
+
+/** Lets the customer add extras to a product and take ingredients away. */
+export function CustomiseModal({ modifier, onPressConfirm, onPressClose }: Props) {
+  const { trackPreviousScreenView } = useEventTracker();
+  const shown = useLastShown(modifier);
+
+  function close() {
+    trackPreviousScreenView();
+    onPressClose();
+  }
+
+  return (
+    <Modal
+      type="wide"
+      isVisible={modifier !== null}
+      title={`${localizeString('ProductScreen.changeModifierHeader')} ${shown?.type ?? ''}`}
+      titleLineHeight={23}
+      smallerCloseIcon
+      onClose={close}
+      onBackButtonPress={onPressClose}
+    >
+      {shown ? (
+        <Options modifier={shown} onPressConfirm={onPressConfirm} onPressClose={onPressClose} />
+      ) : null}
+    </Modal>
+  );
+}
+
+type OptionsProps = Omit<Props, 'modifier'> & { modifier: ActiveModifiers };
+
+function Options({ modifier, onPressConfirm, onPressClose }: OptionsProps) {
+  const { options, selectedModifiers, type } = modifier;
+  const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
+  const [selectedModifierKeys, setSelectedModifierKeys] = useState(selectedModifiers);
+
+  const trackView = useEffectEvent(() => trackScreenView(ScreenNames.productCustomisation));
+  useEffect(() => void trackView(), []);
+
+  const priceWith = (keys: string[]) =>
+    options.reduce((sum, option) => {
+      const quantity = keys.includes(option.modifierObjectKey) ? 1 : 0;
+      return sum + option.withQuantity(quantity).getTotalPrice();
+    }, 0);
+  const extraCost = roundMoney(priceWith(selectedModifierKeys) - priceWith(selectedModifiers));
+  const hasChanged =
+    selectedModifierKeys.length !== selectedModifiers.length ||
+    selectedModifierKeys.some((key) => !selectedModifiers.includes(key));
+
+  function toggle(key: string) {
+    setSelectedModifierKeys((keys) =>
+      keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key],
+    );
+  }
+
+  function confirm() {
+    const selected = selectedModifierKeys.flatMap(
+      (key) => options.find((option) => option.modifierObjectKey === key) ?? [],
+    );
+    const names = selected.map(({ name }) => name).join(', ');
+    trackEvent(events.customiseProduct, {
+      product_name: names,
+      product_id: selected.map(({ posItemId }) => posItemId),
+    });
+    trackEvent(events.customiseProduct, { type, item: names });
+    trackPreviousScreenView();
+    onPressConfirm(selectedModifierKeys);
+  }
+
+  const section = { selectedModifierKeys, onPress: toggle };
+  return (
+    <>
+      <ScrollView bounces={false}>
+        <ModifierSection
+          {...section}
+          kind="extras"
+          options={options.filter(({ quantity }) => quantity.default === 0)}
+        />
+        <ModifierSection
+          {...section}
+          kind="ingredients"
+          options={options.filter(({ quantity }) => quantity.default === 1)}
+        />
+        <View style={styles.end} />
+      </ScrollView>
+      <View style={styles.button}>
+        <MealModifierModalButton
+          isActiveStyle={hasChanged}
+          smallerTick
+          text={localizeString(hasChanged ? 'ProductScreen.updateModifier' : 'ProductScreen.back')}
+          extraText={extraCost > 0 ? `+ ${displayPrice(extraCost)}` : ''}
+          onPress={hasChanged ? confirm : onPressClose}
+          testID={testIds.button}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  end: { height: 120 },
+  button: { position: 'absolute', left: 24, right: 24, bottom: 10 },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { getProductByPosItemId } from '#/menu/activeMenu';
+import type { ModifierOption } from '#/menu/product/ModifierOption';
+import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
+import { ChoiceRow } from '#/screens/product/customising/ChoiceRow';
+import { getNutritionText } from '#/screens/product/customising/nutritionText';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = {
+  /** Extras can be added, ingredients taken away. */
+  kind: 'extras' | 'ingredients';
+  options: ModifierOption[];
+  /** All that the product will have. */
+  selectedModifierKeys: string[];
+  onPress: (key: string) => void;
+};
+
+export const testIds = { option: 'CustomiseModal:Pressable' } as const;
+
+/** The extras or the ingredients of a product. A tick changes it, so an ingredient's takes it away. */
+export function ModifierSection({ kind, options, selectedModifierKeys, onPress }: Props) {
+  const { isCaloriesAvailable } = useConfig();
+  const menu = useActiveMenuItems();
+  if (options.length === 0) return null;
+
+  const areExtras = kind === 'extras';
+  const sorted = options.toSorted((a, b) => a.name.localeCompare(b.name));
+
+  function getTitle({ name, price }: ModifierOption) {
+    return areExtras
+      ? `${localizeString('ProductScreen.add')} ${name} + ${displayPrice(price)}`
+      : `${localizeString('ProductScreen.remove')} ${name}`;
+  }
+
+  function getOptionNutrition({ posItemId }: ModifierOption) {
+    const nutrition = getProductByPosItemId(menu, posItemId)?.nutrition;
+    if (areExtras || nutrition?.kJ == null || nutrition.kcal == null) {
+      return getNutritionText(nutrition);
+    }
+    return getNutritionText({ kJ: -nutrition.kJ, kcal: -nutrition.kcal });
+  }
+
+  return (
+    <View>
+      <View style={styles.band}>
+        <Text type="subtitle" accessibilityRole="header">
+          {localizeString(
+            areExtras ? 'ProductScreen.modifierExtraLabel' : 'ProductScreen.modifierRemoveLabel',
+          )}
+        </Text>
+      </View>
+      {sorted.map((option, index) => {
+        const isIncluded = selectedModifierKeys.includes(option.modifierObjectKey);
+        return (
+          <ChoiceRow
+            key={option.modifierObjectKey}
+            role="checkbox"
+            title={getTitle(option)}
+            nutritionText={isCaloriesAvailable ? getOptionNutrition(option) : undefined}
+            isChecked={isIncluded === areExtras}
+            isLastChild={index === sorted.length - 1}
+            onPress={() => onPress(option.modifierObjectKey)}
+            testID={testIds.option}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: 80, justifyContent: 'center' },
+});

@@ -1,0 +1,55 @@
+import { useRef } from 'react';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { localizeString } from '#/core/texts/localizeString';
+import type { MenuProduct } from '#/menu/menuTypes';
+import { ModalHeader } from '#/screens/product/customising/ModalHeader';
+import { UpsellsDrawerContent } from '#/screens/product/upsells/UpsellsDrawerContent';
+import type { UpsellsState } from '#/screens/product/upsells/upsellsReducer';
+import { Modal } from '#/ui-kit/components/modals/Modal';
+
+type Props = {
+  upsells: MenuProduct[];
+  isVisible: boolean;
+  onClose: () => void;
+  /** Goes on with the product and what was chosen along with it. */
+  onAddUpdateToBasket: (upsells: UpsellsState) => void;
+};
+
+/** Offers what goes well with a product on its way into the basket. */
+export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateToBasket }: Props) {
+  const { trackButtonClick } = useEventTracker();
+  const chosen = useRef<UpsellsState>(undefined);
+
+  function close() {
+    onClose();
+    trackButtonClick(actions.upsellsActions.crossClose);
+  }
+
+  function confirm(counts: UpsellsState) {
+    if (chosen.current) return;
+    chosen.current = counts;
+    close();
+  }
+
+  // The page leaves next, and iOS shows no other screen under a modal that is still there.
+  function goOn() {
+    const counts = chosen.current;
+    chosen.current = undefined;
+    if (counts) onAddUpdateToBasket(counts);
+  }
+
+  return (
+    <Modal
+      type="wide"
+      isVisible={isVisible}
+      onBackdropPress={close}
+      onModalHide={goOn}
+      accessibilityLabel={localizeString('ProductScreen.upsellsModalTitle')}
+    >
+      <ModalHeader headerText={localizeString('ProductScreen.upsellsModalTitle')} centerTitle />
+      <UpsellsDrawerContent upsells={upsells} onConfirm={confirm} />
+    </Modal>
+  );
+}

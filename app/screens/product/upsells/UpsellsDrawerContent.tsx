@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { getProductImagePath } from '#/core/utils/images';
+import type { MenuProduct } from '#/menu/menuTypes';
+import {
+  initialUpsellsState,
+  upsellsReducer,
+  type UpsellsState,
+} from '#/screens/product/upsells/upsellsReducer';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = { upsells: MenuProduct[]; onConfirm: (counts: UpsellsState) => void };
+
+export const testIds = { noThanksButton: 'UpsellsDrawerContent:NoThanksButton' } as const;
+
+const { addAddon, addAddonCTA, quantityUp, quantityDown, noThanks } = actions.upsellsActions;
+
+/** What goes well with a product, with a count for each. */
+export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
+  const { trackEvent, trackButtonClick, trackScreenView } = useEventTracker();
+  const { isCaloriesAvailable, enableSmallAddonButtons, enableAddonBorderAndTick } = useConfig();
+  const [counts, change] = useReducer(upsellsReducer, initialUpsellsState);
+  const hasChosen = Object.keys(counts).length > 0;
+
+  const trackView = useEffectEvent(() => trackScreenView(ScreenNames.addons));
+  useEffect(() => void trackView(), []);
+
+  function confirm() {
+    if (!hasChosen) {
+      trackButtonClick(noThanks);
+      trackEvent(events.noThanks);
+    }
+    onConfirm(counts);
+  }
+
+  function drawUpsell({ posItemId, productId, ...upsell }: MenuProduct, index: number) {
+    const price = displayPrice(upsell.price);
+    const tracked = {
+      buttonOrder: index + 1,
+      productValue: price,
+      productName: upsell.name,
+      productIDs: productId,
+    };
+
+    function addByRow() {
+      change({ id: posItemId, change: 1 });
+      trackEvent(events.buttonClick, { ...tracked, actionName: addAddon });
+    }
+
+    function addByButton() {
+      change({ id: posItemId, change: 1 });
+      trackEvent(events.addButton, {
+        button_order: index + 1,
+        product_value: price,
+        product_id: productId,
+      });
+      trackEvent(events.buttonClick, { ...tracked, actionName: addAddonCTA });
+    }
+
+    function count(by: 1 | -1) {
+      trackButtonClick(by > 0 ? quantityUp : quantityDown);
+      change({ id: posItemId, change: by });
+    }
+
+    return (
+      // Its buttons do the same for who can't see the row.
+      <Pressable
+        key={posItemId}
+        accessible={false}
+        tabIndex={-1}
+        onPress={counts[posItemId] ? undefined : addByRow}
+      >
+        <UpsellItem
+          item={{
+            ...upsell,
+            posItemId,
+            price,
+            imagePath: upsell.imagePath && getProductImagePath(upsell.imagePath),
+          }}
+          state={counts}
+          onAddPressed={addByButton}
+          onPlusPressed={() => count(1)}
+          onRemovePressed={() => count(-1)}
+          addLabel={localizeString('ProductScreen.add')}
+          isCaloriesAvailable={isCaloriesAvailable}
+          kilojouleLabel={localizeString('nutrition.kilojoule')}
+          kilocalorieLabel={localizeString('nutrition.kilocalorie')}
+          caloriesUnavailableLabel={localizeString('nutrition.caloriesUnavailable')}
+          showLargeAddButton={!enableSmallAddonButtons}
+          enableAddonBorderAndTick={enableAddonBorderAndTick}
+        />
+      </Pressable>
+    );
+  }
+
+  return (
+    <View style={styles.panel}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        {upsells.map(drawUpsell)}
+        <View style={styles.end} />
+      </ScrollView>
+      <View style={styles.button}>
+        <Button
+          type={hasChosen ? 'primary' : 'secondary'}
+          text={localizeString(
+            hasChosen ? 'ProductScreen.upsells.addToOrder' : 'ProductScreen.upsells.noThanks',
+          )}
+          onPress={confirm}
+          testID={testIds.noThanksButton}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: colors.white },
+  end: { height: 100 },
+  button: { position: 'absolute', left: '5%', right: '5%', bottom: 24 },
+});

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+
+import {
+  addItemToBasket,
+  editBasketItem,
+  getServiceTypeAdapter,
+  removeItemFromBasket,
+} from '#/basket/basketOperations';
+import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
+import { linkNames } from '#/core/analytics/vocabularies';
+import type { ProductModel } from '#/menu/product/useMenuItem';
+import type { ProductRouteParams } from '#/navigation/routeParams';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { initialUpsellsState, type UpsellsState } from '#/screens/product/upsells/upsellsReducer';
+import { useAddUpsells } from '#/screens/product/upsells/useAddUpsells';
+import { useTrackAddToBasket } from '#/screens/product/useTrackAddToBasket';
+
+/** Puts the product into the basket, or its changes into the line being edited, and leaves the page. */
+export function useAddUpdateToBasket(
+  { itemToRemove = [], discountsToRemove = [], basketItemKey }: ProductRouteParams,
+  model: ProductModel,
+) {
+  const { goBack } = useNavigation();
+  const { serviceSelectScreenReplace } = useTabOrderNavigate();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const { removeBasketDiscount } = useBasketDiscounts();
+  const trackAddToBasket = useTrackAddToBasket();
+  const addUpsells = useAddUpsells();
+  // State would be one drawing late, and two presses would make two lines.
+  const isLeaving = useRef(false);
+
+  return function onAddUpdateToBasket(upsells: UpsellsState = initialUpsellsState) {
+    if (isLeaving.current) return;
+    if (!isConnected) {
+      void showNoConnectionAlert();
+      return;
+    }
+    // Before anything is taken out for it.
+    const line = model.convertToBasketItem();
+    if (!line) return;
+    isLeaving.current = true;
+
+    const { menuItem, config } = line;
+    for (const key of [itemToRemove].flat()) if (key) removeItemFromBasket(key);
+    for (const discount of discountsToRemove) {
+      removeBasketDiscount(discount, {
+        link_name: linkNames.addToBasketAndRemoveDiscount,
+        discount_type: discount.discountType,
+        product_id: menuItem.posItemId,
+        product_name: menuItem.name,
+      });
+    }
+
+    if (basketItemKey === undefined) {
+      addItemToBasket(menuItem, config);
+      trackAddToBasket(line);
+      addUpsells(upsells, menuItem.posItemId);
+    } else {
+      editBasketItem(basketItemKey, menuItem.posItemId, config);
+    }
+
+    if (getServiceTypeAdapter()) goBack();
+    else serviceSelectScreenReplace({ basket: true, includeDelivery: true, fromProduct: true });
+  };
+}

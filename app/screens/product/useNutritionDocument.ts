@@ -1,0 +1,31 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { MenuError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+
+/** Opens the document on what is in the chain's food. */
+export function useNutritionDocument() {
+  const { navigate } = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+
+  return function openNutritionDocument() {
+    if (!isConnected) {
+      void showNoConnectionAlert();
+      return;
+    }
+    trackEvent(events.nutritionAllergensTooltip);
+    navigate(ScreenNames.pdfViewer, {
+      title: localizeString('ProductScreen.nutritionLabel'),
+      uri: EnvUtils.getEnvParamOrThrow<string>('links.nutritionInformation'),
+      onError: () =>
+        logError(new Error('error loading nutrition'), MenuError.NutritionInfoLoadFail),
+    });
+  };
+}
