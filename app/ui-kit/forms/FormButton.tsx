@@ -41,7 +41,12 @@ export function FormButton({
   testID = testIDs.pressable,
 }: Props) {
   const isLarge = buttonSize === 'large';
-  const textStyle = [styles.text, isLarge && styles.largeText, { color: colors[textColor] }];
+  const textStyle = [
+    styles.text,
+    isLarge && styles.largeText,
+    // On the gray of a busy button white can't be read.
+    { color: isLoading ? colors.primary : colors[textColor] },
+  ];
 
   function backgroundColor() {
     if (isLoading) return colors[loadingBackgroundColor];
@@ -62,7 +67,11 @@ export function FormButton({
       testID={testID}
     >
       {isLoading ? (
-        <LoadingButtonText loadingText={loadingText} textProps={{ style: textStyle }} />
+        <LoadingButtonText
+          loadingText={loadingText}
+          spinnerColor="primary"
+          textProps={{ style: textStyle }}
+        />
       ) : (
         <Text style={textStyle}>{text}</Text>
       )}

@@ -49,7 +49,7 @@ export function ButtonV2({
   const isLoading = state === 'loading';
   const isDisabled = state === 'disabled';
   const look = logo ? styles.social : isDisabled ? styles.disabled : isLoading && styles.loading;
-  const labelStyle = [styles.label, logo && styles.socialLabel];
+  const labelStyle = [styles.label, (logo || isLoading) && styles.darkLabel];
 
   function press() {
     Keyboard.dismiss();
@@ -77,7 +77,7 @@ export function ButtonV2({
       {isLoading ? (
         <LoadingButtonText
           loadingText={loadingText}
-          spinnerColor={logo ? 'oxbowBlack' : 'ivory'}
+          spinnerColor="oxbowBlack"
           textProps={{ style: labelStyle }}
         />
       ) : (
@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: colors.ivory,
   },
-  socialLabel: { color: colors.oxbowBlack },
+  darkLabel: { color: colors.oxbowBlack },
   logo: { width: 21, height: 21 },
 });
