@@ -12,7 +12,6 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { OverlayPlaceholder } from '#/navigation/OverlayPlaceholder';
 import type { TabName } from '#/navigation/resetTabs';
 import type { RouteParams } from '#/navigation/routeParams';
 import { HomeStack } from '#/navigation/stacks/HomeStack';
@@ -31,6 +30,10 @@ import { colors } from '#/ui-kit/theme/theme';
 
 const VexaDeliveryModal = lazyScreen(
   async () => (await import('#/ordering/delivery/VexaDeliveryModal')).VexaDeliveryModal,
+  null,
+);
+const ModeSelectionDrawer = lazyScreen(
+  async () => (await import('#/ordering/startOrder/ModeSelectionDrawer')).ModeSelectionDrawer,
   null,
 );
 
@@ -144,9 +147,7 @@ export function AppTabs() {
           onCloseModal={() => setDeliveryModalShown(false)}
         />
       ) : null}
-      {isStartOrderShown ? (
-        <OverlayPlaceholder name="ModeSelectionDrawer" onClose={closeStartOrder} />
-      ) : null}
+      {isStartOrderShown ? <ModeSelectionDrawer displayModal closeModal={closeStartOrder} /> : null}
       <Tabs
         showVexaDeliveryModal={showVexaDeliveryModal}
         showStartOrderModal={() => setStartOrderShown(true)}

@@ -61,7 +61,7 @@ describe('a press on a tab', () => {
     ['home', 'a collection', 1, 'TakeAway', 'TabHome(home_screen)', null],
     ['home', 'an empty delivery', 0, 'Delivery', 'TabHome(home_screen)', null],
     ['home', 'a delivery', 1, 'Delivery', 'TabMore(more help)', 'Yes clear my order'],
-    ['menu', 'an empty basket', 0, 'TakeAway', 'TabMore(more help)', 'ModeSelectionDrawer'],
+    ['menu', 'an empty basket', 0, 'TakeAway', 'TabMore(more help)', 'Order for Pickup'],
     ['menu', 'a collection', 1, 'TakeAway', 'TabOrder(menu)', null],
     ['orders', 'an empty basket', 0, 'TakeAway', 'TabRecents(orders)', null],
   ] as const)('"%s" with %s', async (tab, _, quantity, serviceType, open, overlay) => {

@@ -1,17 +1,15 @@
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { localizeString } from '#/core/texts/localizeString';
 import { resetTabs } from '#/navigation/resetTabs';
-import { useAlert } from '#/providers/AlertProvider';
+import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
-import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Leaves a delivery order for collection. */
 export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
   const { emptyBasket } = useBasket();
-  const { displayAlert } = useAlert();
+  const { showProgress } = useRestaurantNotices();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
 
@@ -27,12 +25,7 @@ export function useResetToTakeAway() {
       ]);
     }
     emptyBasket();
-    const closeNotice = showProcessing
-      ? displayAlert(ALERT_TYPE.PROCESSING, {
-          header: localizeString('findARestaurant.gettingYouReadyHeader'),
-          message: localizeString('findARestaurant.gettingYouReadyBody'),
-        })
-      : undefined;
+    const closeNotice = showProcessing ? showProgress() : undefined;
     await loadCollectMenu();
     closeNotice?.();
     resetDeliverySearch();

@@ -6,7 +6,6 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
-import { localizeString } from '#/core/texts/localizeString';
 import { getUserCountryCode } from '#/core/utils/country';
 import { switchCountryCode } from '#/core/utils/switchCountryCode';
 import { getBranchAttributions } from '#/navigation/deepLinks/attribution';
@@ -15,12 +14,11 @@ import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { FinderParams } from '#/navigation/routeParams';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
+import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { useAlert } from '#/providers/AlertProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useRecentSearchesStore } from '#/screens/finder/places/recentSearchesStore';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
-import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Chooses a restaurant and leads on to where the finder was opened for. */
 export function useRestaurantSelect(
@@ -30,7 +28,7 @@ export function useRestaurantSelect(
   const navigation = useNavigation();
   const openLink = useAppDeepLinkTo();
   const { trackEvent } = useEventTracker();
-  const { displayAlert } = useAlert();
+  const { showProgress, tellFailure } = useRestaurantNotices();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { refreshRewards } = usePromotions();
   const addRecentSearch = useRecentSearchesStore((store) => store.addRecentSearch);
@@ -56,21 +54,6 @@ export function useRestaurantSelect(
     if (goToCheckout) navigation.navigate(ScreenNames.basket, {});
     else if (goHome) navigation.navigate(ScreenNames.home, {});
     else navigation.goBack();
-  }
-
-  function tellFailure() {
-    displayAlert(ALERT_TYPE.ERROR, {
-      header: localizeString('findARestaurant.errorChangeRestaurantHeader'),
-      message: localizeString('findARestaurant.errorChangeRestaurantMessage'),
-    });
-  }
-
-  function showProgress(isAbroad: boolean) {
-    const texts = isAbroad
-      ? ['findARestaurant.changingRegionHeader', 'findARestaurant.changingRegionBody']
-      : ['findARestaurant.gettingYouReadyHeader', 'findARestaurant.gettingYouReadyBody'];
-    const [header, message] = texts.map((key) => localizeString(key));
-    return displayAlert(ALERT_TYPE.PROCESSING, { header, message });
   }
 
   return async function onRestaurantSelect(restaurant: FoundRestaurant, index: number) {

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { Button } from '#/ui-kit/components/buttons/Button';
+
+type Props = { onClose?: () => void };
+
+export const ViewOrdersButtonTestId = 'LiveOrderView:ViewOrdersButton';
+
+/** Leads to the order that is still live, in place of a new one. */
+export function LiveOrderView({ onClose }: Props) {
+  const { navigate } = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { activeOrders } = useRecentOrders();
+
+  function onViewYourLiveOrderPress() {
+    const modeType = activeOrders[0]?.order.modeType;
+    trackEvent(events.buttonClick, {
+      serviceType: modeType,
+      origin: modeType,
+      actionName: actions.home.viewStatus,
+    });
+    navigate(ScreenNames.tabRecents);
+    onClose?.();
+  }
+
+  return (
+    <>
+      <Image source={images.chickenFix3x} contentFit="contain" style={styles.header} />
+      <Image source={images.takeAwayDeliveryBag3x} contentFit="contain" style={styles.picture} />
+      <Button
+        type="secondary"
+        text={localizeString('homeScreen.deliveryPlacedButton')}
+        onPress={onViewYourLiveOrderPress}
+        containerStyle={styles.button}
+        testID={ViewOrdersButtonTestId}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { width: '38%', aspectRatio: 3 },
+  picture: { width: '100%', height: 197 },
+  button: { width: '38%', alignSelf: 'center' },
+});

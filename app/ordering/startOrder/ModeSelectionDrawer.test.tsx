@@ -1,0 +1,233 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { PropsWithChildren } from 'react';
+import { Text } from 'react-native';
+
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
+import { httpInstance } from '#/core/rest/RestClient';
+import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { navigationRef } from '#/navigation/navigationRef';
+import { openNestedRoute } from '#/navigation/openNestedRoute';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
+import { OrderModeDrawer } from '#/ordering/startOrder/OrderModeDrawer';
+import type { RecentOrderEntry } from '#/orders/orderRecords';
+import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
+import type { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { OnScreen } from '#/stories/OnScreen';
+
+import { basketLine } from '../../../jest/basketLine';
+import { deliveryServices } from '../../../jest/deliveryServices';
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { createRestaurants } from '../../../sandbox/data/restaurants';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const stackOf = (...names: string[]) =>
+  createNativeStackNavigator({
+    screens: Object.fromEntries(names.map((name) => [name, RoutePlaceholder])),
+  });
+
+const Screens = createNativeStackNavigator({
+  screens: {
+    NavigationStack: createNativeStackNavigator({
+      screens: {
+        Tabs: createBottomTabNavigator({
+          screens: {
+            TabHome: stackOf('home_screen', 'basket_service_type'),
+            TabOrder: stackOf('menu'),
+            TabRecents: stackOf('orders'),
+          },
+        }),
+      },
+    }),
+    delivery_customerAddress: RoutePlaceholder,
+    localise_find_a_restaurant_map: RoutePlaceholder,
+  },
+}).getComponent();
+
+let sandbox: Sandbox;
+
+function useApp() {
+  return {
+    ...useRestaurantsAdapter(),
+    ...useOrderTypeAdapter(),
+    menuMode: useV10MenuAdapter().modeType,
+    alert: useAlert().alert?.header,
+  };
+}
+
+function Screen({ children }: PropsWithChildren) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <NavigationContainer ref={navigationRef} onUnhandledAction={openNestedRoute}>
+      <Screens />
+      <Text onPress={() => setOpen(true)}>Start an order</Text>
+      {isOpen ? <ModeSelectionDrawer displayModal closeModal={() => setOpen(false)} /> : null}
+      {children}
+    </NavigationContainer>
+  );
+}
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const basketSize = () => getBasketItems(store.getState()).length;
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+const withOrders = (...activeOrders: RecentOrderEntry[]) =>
+  ({ activeOrders }) as unknown as ReturnType<typeof useRecentOrders>;
+
+type Start = { mode: ModeType; serviceType?: ServiceType; items: number };
+
+async function openDrawer(
+  start: Start,
+  features: Record<string, string>,
+  ...activeOrders: RecentOrderEntry[]
+) {
+  useFeaturesStore.getState().setFeatures(features);
+  const Services = deliveryServices(sandbox, features);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Services>
+      <AlertProvider>
+        <MenuProviderAdapter>
+          <RecentOrdersContext value={withOrders(...activeOrders)}>
+            <Screen>{children}</Screen>
+          </RecentOrdersContext>
+        </MenuProviderAdapter>
+      </AlertProvider>
+    </Services>
+  );
+  const { result: app } = renderHook(useApp, { wrapper });
+  await act(() => app.current.setRestaurantMenu('R101'));
+  if (start.mode === 'Delivery') await act(() => app.current.setRestaurantMenu('R102', 'Delivery'));
+  act(() => {
+    app.current.setOrderType(start.mode, start.serviceType);
+    const { item, config } = basketLine(1, 5);
+    if (start.items > 0) addItemToBasket(item, config);
+  });
+  press('Start an order');
+  return app;
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({
+    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
+    baseMenuURL: `${sandbox.origin}/dev/menus`,
+  });
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  resetBasketToDefault();
+  useLocalisedRestaurantsStore.getState().reset();
+});
+afterEach(() => jest.useRealTimers());
+afterAll(() => sandbox.close());
+
+const collection = { mode: 'ClickAndCollect', serviceType: 'TakeAway', items: 1 } as const;
+const delivery = { mode: 'Delivery', items: 1 } as const;
+const nothing = { ...collection, items: 0 };
+
+describe.each([
+  ['with a menu for each order mode', 'true'],
+  ['with one menu for all', 'false'],
+])('%s', (_, enableMenuStateSaving) => {
+  test.each([
+    ['a collection goes on', collection, 'Order for Pickup', false, 'menu', 1],
+    ['an empty basket is asked how', nothing, 'Order for Pickup', false, 'basket_service_type', 0],
+    ['a delivery becomes a collection', delivery, 'Order for Pickup', true, 'menu', 0],
+    ['a delivery starts', nothing, 'Order for delivery', false, 'delivery_customerAddress', 0],
+    ['a collection ends', collection, 'Order for delivery', true, 'delivery_customerAddress', 0],
+  ])('%s', async (_name, start, card, isAsked, end, items) => {
+    const app = await openDrawer(start, { enableMenuStateSaving });
+    press(card);
+    if (isAsked) {
+      expect([route(), basketSize()]).toEqual(['home_screen', 1]);
+      press('Yes clear my order');
+    }
+    await waitFor(() => expect([route(), app.current.alert]).toEqual([end, undefined]));
+    const mode = card === 'Order for Pickup' ? 'ClickAndCollect' : 'Delivery';
+    expect([basketSize(), app.current.modeType]).toEqual([items, mode]);
+    expect(screen.queryByText(card)).toBeNull();
+    if (mode === 'ClickAndCollect') expect(app.current.menuMode).toBe(mode);
+  });
+});
+
+test('a delivery whose menu to collect from doesn’t load is not sold as a collection', async () => {
+  const app = await openDrawer(delivery, { enableMenuStateSaving: 'false' });
+  sandbox.control.addFault({ path: '/dev/menus', times: 9, answer: { status: 500 } });
+  press('Order for Pickup');
+  press('Yes clear my order');
+  await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
+  expect(route()).toBe('home_screen');
+
+  sandbox.control.reset();
+  press('Start an order');
+  press('Order for Pickup');
+  await waitFor(() => expect(route()).toBe('basket_service_type'));
+  expect(app.current.menuMode).toBe('ClickAndCollect');
+});
+
+test('an order that is kept closes the drawer', async () => {
+  const app = await openDrawer(collection, {});
+  press('Order for delivery');
+  press('Back to my order');
+  expect(screen.queryByText('Order for delivery')).toBeNull();
+  expect([route(), basketSize(), app.current.modeType]).toEqual([
+    'home_screen',
+    1,
+    'ClickAndCollect',
+  ]);
+});
+
+test.each([
+  ['stands in the way', 'false', 'View your live order', 'orders'],
+  ['doesn’t where several are allowed', 'true', 'Order for Pickup', 'basket_service_type'],
+])('a live order %s', async (_, allowMultipleOrders, button, end) => {
+  const order = { modeType: 'ClickAndCollect', items: [] };
+  await openDrawer(nothing, { allowMultipleOrders }, { order } as unknown as RecentOrderEntry);
+  press(button);
+  await waitFor(() => expect(route()).toBe(end));
+  expect(screen.queryByText(button)).toBeNull();
+});
+
+test('a closed restaurant says when it opens, leads to another, and opens in time', () => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T10:29:40Z') });
+  const canalBasin = createRestaurants().find(({ refid }) => refid === 'R108');
+  if (canalBasin) store.dispatch(setActiveRestaurant(canalBasin));
+  const closeModal = jest.fn();
+  renderElementWithBasket(
+    <LocationServiceDefaultGraphQLProvider>
+      <VexaDeliveryDefaultGraphQLProvider>
+        <OnScreen container={navigationRef}>
+          <OrderModeDrawer closeModal={closeModal} />
+        </OnScreen>
+      </VexaDeliveryDefaultGraphQLProvider>
+    </LocationServiceDefaultGraphQLProvider>,
+  );
+  expect(screen.getByText('Canal Basin')).toBeOnTheScreen();
+  expect(screen.getByText('Opens at 10:30')).toBeOnTheScreen();
+  press('Change Restaurant');
+  expect([closeModal.mock.calls.length, route()]).toEqual([1, 'localise_find_a_restaurant_map']);
+
+  act(() => navigationRef.goBack());
+  act(() => jest.advanceTimersByTime(30_000));
+  expect(screen.queryByText('Canal Basin')).toBeNull();
+  expect(screen.queryByText('Change Restaurant')).toBeNull();
+});

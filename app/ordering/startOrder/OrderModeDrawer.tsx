@@ -1,0 +1,129 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useNow } from '#/core/device/useNow';
+import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
+import { OrderNowButton } from '#/ordering/startOrder/OrderNowButton';
+import { useModeSelection } from '#/ordering/startOrder/useModeSelection';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = { closeModal: () => void };
+
+export const testIds = {
+  deliveryBtnTestId: 'OrderModeDrawer:orderForDelivery',
+  collectionBtnTestId: 'OrderModeDrawer:orderForPickUp',
+  changeRestaurant: 'StartAnOrder:ChangeRestaurant',
+} as const;
+
+/** How the chosen restaurant's collection stands now. */
+function useCollectHours() {
+  const { restaurant, getRestaurantHoursInfo, openingTypeMapper } = useRestaurantsAdapter();
+  const { openingtimes } = getRestaurantHoursInfo(restaurant, useNow(30_000));
+  const hours =
+    openingtimes.find(({ type }) => type === openingTypeMapper.Collect) ?? openingtimes.at(0);
+  return { restaurant, isOpen: hours?.isOpen ?? false, openTime: hours?.openTime };
+}
+
+/** Delivery and collection side by side, and another restaurant while the chosen one is closed. */
+export function OrderModeDrawer({ closeModal }: Props) {
+  const config = useConfig();
+  const { isMobileOrderingAvailable } = config;
+  const { trackEvent } = useEventTracker();
+  const { findRestaurant } = useTabOrderNavigate();
+  const { restaurant, isOpen, openTime } = useCollectHours();
+  const { isAsking, handleModeSelection, clearOrder, keepOrder } = useModeSelection(closeModal);
+  const isClosed = restaurant !== undefined && !isOpen;
+
+  const trackOpening = useEffectEvent(() =>
+    trackEvent(events.drawer_slider_open, {
+      collect_restaurant_available: isOpen,
+      collect_available: isMobileOrderingAvailable,
+      delivery_available: true,
+      quote_obtained: false,
+    }),
+  );
+  useEffect(() => trackOpening(), [isMobileOrderingAvailable, isOpen]);
+
+  function changeRestaurant() {
+    closeModal();
+    findRestaurant({});
+  }
+
+  return (
+    <>
+      {isAsking ? (
+        <DeliveryChangeModal errorType="clearBasket" onSubmit={clearOrder} onCancel={keepOrder} />
+      ) : null}
+      <Image source={images.ourPlaceOrYours3x} contentFit="contain" style={styles.header} />
+      <View style={styles.row}>
+        <OrderNowButton
+          modeTypeImage={images.deliveryBag3x}
+          modeTypeText={localizeString('homeScreen.orderForDelivery')}
+          additionalMessagingText={
+            config.enableDeliverySelectAdditionalMessaging
+              ? localizeString('homeScreen.orderForDeliveryAdditionalMessaging')
+              : undefined
+          }
+          onPress={() => handleModeSelection(MODE_TYPE.DELIVERY)}
+          testID={testIds.deliveryBtnTestId}
+        />
+        <OrderNowButton
+          modeHeader={
+            isClosed ? (
+              <View style={styles.closed}>
+                <Text type="mediumBold" textAlign="center" numberOfLines={1}>
+                  {restaurant.name}
+                </Text>
+                <Text type="medium" textAlign="center">
+                  {openTime
+                    ? `${localizeString('findRestaurant.openAt')} ${openTime}`
+                    : localizeString('basket.closed')}
+                </Text>
+              </View>
+            ) : null
+          }
+          modeTypeImage={images.pickUp3x}
+          modeTypeText={localizeString('homeScreen.orderForPickUp')}
+          additionalMessagingText={
+            config.enableCollectSelectAdditionalMessaging
+              ? localizeString('homeScreen.orderForCollectAdditionalMessaging')
+              : undefined
+          }
+          onPress={() => handleModeSelection(MODE_TYPE.COLLECT)}
+          testID={testIds.collectionBtnTestId}
+        />
+      </View>
+      {isClosed ? (
+        <View style={styles.row}>
+          <View style={styles.half} />
+          <View style={styles.half}>
+            <Button
+              type="secondary"
+              size="small"
+              text={localizeString('changeRestaurant.changeButton')}
+              onPress={changeRestaurant}
+              testID={testIds.changeRestaurant}
+            />
+          </View>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: 68, alignSelf: 'stretch' },
+  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 8 },
+  half: { flex: 1 },
+  closed: { alignSelf: 'stretch', paddingHorizontal: 4 },
+});

@@ -1,0 +1,137 @@
+import { useRef, useState } from 'react';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { resetTabs } from '#/navigation/resetTabs';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType, OrderType } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+
+const { startDeliveryOrder, startCollectOrder } = actions.homeAndStartOrderModalActions;
+const { clearOrder: clearOrderAction, backToOder: backToOrderAction } = actions.VexaDeliveryActions;
+
+function useTrackModeSelection() {
+  const { trackEvent } = useEventTracker();
+
+  return (orderType: OrderType) => {
+    const isDelivery = orderType.modeType === MODE_TYPE.DELIVERY;
+    const params = getOrderTypeEventParams(orderType);
+    const actionName = isDelivery ? startDeliveryOrder : startCollectOrder;
+    trackEvent(events.buttonClick, { actionName, ...params });
+    const order_type = isDelivery ? 'order for delivery' : 'order for pickup';
+    trackEvent(events.select_order_type, { ...params, order_type });
+  };
+}
+
+/** The service type is chosen above the home screen, from where the order then goes on. */
+function resetToServiceSelectScreen() {
+  resetTabs([
+    {
+      name: 'TabHome',
+      routes: [
+        { name: 'home_screen', params: { forwardLink: null } },
+        {
+          name: 'basket_service_type',
+          params: { basket: true, fromHome: true, includeDelivery: true },
+        },
+      ],
+    },
+    { name: 'TabOffers', routes: [{ name: 'offers' }] },
+  ]);
+}
+
+/** What follows a press on a way to order, which first asks when it would cost the basket. */
+export function useModeSelection(closeModal: () => void) {
+  const { enableMenuStateSaving } = useConfig();
+  const { serviceType, setOrderType } = useOrderTypeAdapter();
+  const { basketHasItems, emptyBasket } = useBasket();
+  const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
+  const { modeType: menuMode } = useV10MenuAdapter();
+  const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
+  const deliveryRefid = useLocalisedRestaurantsStore(
+    (store) => store.localisedDeliveryRestaurantRefId,
+  );
+  const setInception = useOrderInceptionStore((store) => store.setInception);
+  const { showProgress, tellFailure } = useRestaurantNotices();
+  const { trackEvent } = useEventTracker();
+  const trackModeSelection = useTrackModeSelection();
+  const { deliveryAddress, findRestaurant, menuScreen } = useTabOrderNavigate();
+  const [askedMode, setAskedMode] = useState<ModeType>();
+  const hasLeft = useRef(false);
+
+  const currentMode =
+    serviceType === SERVICE_TYPE.DELIVERY ? MODE_TYPE.DELIVERY : MODE_TYPE.COLLECT;
+  // A failed load may have left the menu of a delivery to an order that is collected.
+  const isDeliveryMenu = menuMode === MODE_TYPE.DELIVERY;
+
+  function continueWithDelivery() {
+    resetDeliverySearch();
+    if (enableMenuStateSaving && deliveryRefid) menuScreen();
+    else deliveryAddress();
+  }
+
+  /** Tells whether there is one. Where each order mode keeps its menu, it is still there. */
+  async function loadCollectMenu(refid: string) {
+    if (enableMenuStateSaving) return true;
+    const closeNotice = showProgress();
+    const isLoaded = await setRestaurantMenu(refid);
+    closeNotice();
+    return isLoaded || !isDeliveryMenu;
+  }
+
+  async function continueWithCollection() {
+    if (!restaurant) return findRestaurant({});
+    if (currentMode === MODE_TYPE.DELIVERY || isDeliveryMenu) {
+      resetDeliverySearch();
+      if (!(await loadCollectMenu(restaurant.refid))) return tellFailure();
+    }
+    if (serviceType && basketHasItems) menuScreen();
+    else resetToServiceSelectScreen();
+  }
+
+  /** The steps after it go by the order as it was at the press, which this function still sees. */
+  function continueWithMode(mode: ModeType) {
+    trackModeSelection(setOrderType(mode));
+    if (mode === MODE_TYPE.DELIVERY) continueWithDelivery();
+    else void continueWithCollection();
+  }
+
+  /** False for the second of two quick presses. */
+  function leave() {
+    if (hasLeft.current) return false;
+    hasLeft.current = true;
+    closeModal();
+    return true;
+  }
+
+  return {
+    /** Whether the customer has to confirm the loss of the basket. */
+    isAsking: askedMode !== undefined,
+    handleModeSelection(mode: ModeType) {
+      setInception('standard');
+      if (basketHasItems && currentMode !== mode) setAskedMode(mode);
+      else if (leave()) continueWithMode(mode);
+    },
+    clearOrder() {
+      if (!askedMode || !leave()) return;
+      // Before the mode is set, which it takes back.
+      emptyBasket();
+      continueWithMode(askedMode);
+      trackEvent(events.buttonClick, { actionName: clearOrderAction });
+    },
+    keepOrder() {
+      if (leave()) trackEvent(events.buttonClick, { actionName: backToOrderAction });
+    },
+  };
+}
