@@ -1,10 +1,12 @@
 import { store } from '#/core/globalStore/store';
+import { isMenuOf } from '#/menu/loading/loadMenu';
 import { getActiveMenuCategories } from '#/menu/menuSlice';
 import type { MenuState } from '#/menu/menuSlice';
 import { getMenuOfMode, useMenuStore } from '#/menu/menuStore';
 import type { MenuFileCategory, MenuId, MenuProduct } from '#/menu/menuTypes';
 import { savesMenuState } from '#/menu/savesMenuState';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
 /** A till item's product; its "Meal" where it is sold both ways. */
 export function getProductByPosItemId(
@@ -34,6 +36,12 @@ function getStoredMenu() {
 /** The products that are on sale now, the same list while the menu is the same. */
 export function getActiveMenuItemsAdapter(): MenuProduct[] | undefined {
   return savesMenuState() ? getStoredMenu()?.items : getMenu();
+}
+
+/** Whether the menu that is on sale now is a restaurant's for an order mode. */
+export function isMenuOnSale(refid: string, modeType: ModeType): boolean {
+  const menu = savesMenuState() ? getStoredMenu() : store.getState().Menu.menu;
+  return menu !== null && isMenuOf(menu, refid, modeType);
 }
 
 /** The categories of the menu that is on sale now. */

@@ -1,15 +1,18 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
 
-/** Puts the order mode of a link in force. Runs before all other hooks that read the link. */
+/**
+ * Puts the order mode of a link to a product or the basket in force. Runs before `useServiceTypeDeepLink`,
+ * whose service type belongs to the mode.
+ */
 export function useOrderModeDeepLink({ params }: { params?: OrderLinkParams }) {
-  const { modeType, serviceType } = params ?? {};
-  const { setOrderType } = useOrderTypeAdapter();
+  const openLinkedMenu = useLinkedMenu();
 
-  const apply = useEffectEvent(() => {
-    if (modeType) setOrderType(modeType);
+  const follow = useEffectEvent(() => {
+    if (params?.modeType) void openLinkedMenu(params.modeType);
   });
-  useEffect(() => apply(), [modeType, serviceType]);
+  // The record, not its fields: the same link pressed again brings the same ones in another record.
+  useEffect(() => follow(), [params]);
 }

@@ -5,16 +5,18 @@ import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability'
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
-/** Puts the service type of a link in force, where the restaurant is open for it now. */
+/**
+ * Puts the service type of a link to a product or the basket in force where the restaurant is open for
+ * it now; one that is chosen later may be.
+ */
 export function useServiceTypeDeepLink({ params }: { params?: OrderLinkParams }) {
-  const { modeType, serviceType } = params ?? {};
   const { setServiceType } = useOrderTypeAdapter();
   const { restaurant, getServiceTypeHours } = useRestaurantsAdapter();
 
-  const apply = useEffectEvent(() => {
-    if (!modeType || !serviceType) return;
-    if (!isServiceTypeAvailable(restaurant, serviceType)) return;
+  const follow = useEffectEvent(() => {
+    const { modeType, serviceType } = params ?? {};
+    if (!modeType || !serviceType || !isServiceTypeAvailable(restaurant, serviceType)) return;
     if (getServiceTypeHours(restaurant, serviceType).isOpen) setServiceType(serviceType);
   });
-  useEffect(() => apply(), [restaurant?.refid, serviceType]);
+  useEffect(() => follow(), [restaurant?.refid, params]);
 }

@@ -1,0 +1,169 @@
+import { createNavigationContainerRef, createStaticNavigation } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
+import { httpInstance } from '#/core/rest/RestClient';
+import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { useMenuStore } from '#/menu/menuStore';
+import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
+import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
+import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
+import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+
+import { addProduct } from '../../../jest/addProduct';
+import { deliveryServices } from '../../../jest/deliveryServices';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const MENUS = '/dev/menus';
+const BURGER = 1001;
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({
+    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
+    baseMenuURL: `${sandbox.origin}${MENUS}`,
+  });
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  for (const menus of Object.values(sandbox.control.world().menus)) {
+    for (const [mode, { file }] of Object.entries(menus)) {
+      file.items.forEach((item) => (item.name = `${item.name} (${mode})`));
+    }
+  }
+  resetBasketToDefault();
+  useMenuStore.getState().reset();
+  useLocalisedRestaurantsStore.getState().reset();
+  useOrderModeAndServiceTypeStore.setState(useOrderModeAndServiceTypeStore.getInitialState());
+});
+afterAll(() => sandbox.close());
+
+function MenuScreen({ route }: ScreenProps<'menu'>) {
+  useMenuDeepLink(route);
+  return null;
+}
+
+function BasketScreen({ route }: ScreenProps<'basket'>) {
+  useOrderModeDeepLink(route);
+  useServiceTypeDeepLink(route);
+  return null;
+}
+
+/** What another screen may do to the order meanwhile. */
+const elsewhere = {} as Pick<ReturnType<typeof useRestaurantsAdapter>, 'setRestaurantMenu'> &
+  Pick<ReturnType<typeof useOrderTypeAdapter>, 'setServiceType'>;
+
+function Order() {
+  const { modeType, serviceType = 'open', setServiceType } = useOrderTypeAdapter();
+  const { setRestaurantMenu } = useRestaurantsAdapter();
+  useEffect(() => void Object.assign(elsewhere, { setServiceType, setRestaurantMenu }));
+  const { refid } = useActiveRestaurantAdapter() ?? {};
+  const { alert } = useAlert();
+  return <Text>{`${refid} ${modeType} ${serviceType} ${alert?.header ?? ''}`.trim()}</Text>;
+}
+
+function openApp(isSaving: boolean) {
+  const features = { enableMenuStateSaving: `${isSaving}` };
+  useFeaturesStore.getState().setFeatures(features);
+  const Services = deliveryServices(sandbox, features);
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const Navigation = createStaticNavigation(
+    createNativeStackNavigator({ screens: { menu: MenuScreen, basket: BasketScreen } }),
+  );
+  render(
+    <Services>
+      <AlertProvider>
+        <MenuProviderAdapter>
+          <Navigation ref={navigation} />
+          <Order />
+        </MenuProviderAdapter>
+      </AlertProvider>
+    </Services>,
+  );
+  return (name: 'menu' | 'basket', params: OrderLinkParams) =>
+    act(async () => navigation.navigate(name, params, { pop: true }));
+}
+
+const inBasket = () => getBasketItems(store.getState()).map(({ item }) => item.name);
+const requests = () => sandbox.control.requests(MENUS).length;
+
+const collect = { modeType: 'ClickAndCollect' } as const;
+const deliver = { modeType: 'Delivery' } as const;
+
+describe.each([
+  ['a menu for each order mode', true],
+  ['one menu in the global store', false],
+])('%s', (_, isSaving) => {
+  test('a link to the menu opens it once, and again after another choice', async () => {
+    const follow = openApp(isSaving);
+    await follow('menu', { ...deliver, refid: 'R101' });
+    await screen.findByText('R101 Delivery Delivery');
+    act(() => addProduct(BURGER));
+    expect(inBasket()).toEqual([expect.stringContaining('(Delivery)')]);
+
+    const before = requests();
+    await follow('menu', { ...deliver, refid: 'R101' });
+    expect(requests()).toBe(before);
+    await act(() => elsewhere.setRestaurantMenu('R102', 'Delivery'));
+    await follow('menu', { ...deliver, refid: 'R101' });
+    await screen.findByText('R101 Delivery Delivery');
+    expect(inBasket()).toEqual([]);
+
+    await follow('menu', { ...collect, refid: 'R101', serviceType: 'DineIn' });
+    await screen.findByText('R101 ClickAndCollect DineIn');
+  });
+
+  test('a menu that can’t be had leaves the order as it was, and the customer knows', async () => {
+    const follow = openApp(isSaving);
+    await follow('menu', { ...collect, refid: 'R101', serviceType: 'TakeAway' });
+    await screen.findByText('R101 ClickAndCollect TakeAway');
+    act(() => addProduct(BURGER));
+
+    sandbox.control.addFault({ path: MENUS, drop: 'request', times: 5 });
+    await follow('menu', { ...deliver, refid: 'R102' });
+    await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
+    expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
+  });
+
+  test('a link to the basket prices it by the menu of the link’s order mode', async () => {
+    const follow = openApp(isSaving);
+    await follow('menu', { ...deliver, refid: 'R101' });
+    await screen.findByText('R101 Delivery Delivery');
+    await follow('menu', { ...collect, refid: 'R101' });
+    await screen.findByText('R101 ClickAndCollect open');
+    act(() => addProduct(BURGER));
+
+    await follow('basket', deliver);
+    await waitFor(() => expect(inBasket()).toEqual([expect.stringContaining('(Delivery)')]));
+    await follow('basket', { ...collect, serviceType: 'Drivethru' });
+    await screen.findByText('R101 ClickAndCollect open');
+    await follow('basket', { ...collect, serviceType: 'DineIn' });
+    await screen.findByText('R101 ClickAndCollect DineIn');
+    expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
+
+    // Pressed again, it counts again.
+    act(() => elsewhere.setServiceType('TakeAway'));
+    await follow('basket', { ...collect, serviceType: 'DineIn' });
+    await screen.findByText('R101 ClickAndCollect DineIn');
+    await follow('basket', { serviceType: 'TakeAway' });
+    await screen.findByText('R101 ClickAndCollect DineIn');
+  });
+});

@@ -1,0 +1,60 @@
+import { refreshBasket } from '#/basket/basketOperations';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { isMenuOnSale } from '#/menu/activeMenu';
+import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import { numberRequests } from '#/restaurants/addresses/addressRequests';
+import type { ModeType, OrderType } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { isNothingBeingChosen } from '#/restaurants/restaurantChoice';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+
+const beginLink = numberRequests();
+
+/** The order type from before the links that are being followed. */
+let before: OrderType | undefined;
+
+/** Puts the order mode of a link in force, together with the menu that goes with it. */
+export function useLinkedMenu() {
+  const { enableMenuStateSaving } = useConfig();
+  const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
+  const { setRestaurantMenu } = useRestaurantsAdapter();
+  const { showProgress, tellFailure } = useRestaurantNotices();
+
+  /**
+   * Without a `refid` the restaurant stays. Answers false when the menu can't be had; the order type
+   * is then that from before, and the customer knows.
+   */
+  return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
+    const isNewest = beginLink();
+    before ??= { modeType, serviceType };
+    // Before the menu, since the restaurant of this mode decides on whether the basket stays.
+    const linked = setOrderType(linkedMode);
+
+    const refidInUse = getActiveRestaurantServiceAdapter()?.refid;
+    // With state saving, each mode has its own restaurant and menu already.
+    const refid = linkedRefid ?? (enableMenuStateSaving ? undefined : refidInUse);
+    const isInUse = refid && refid === refidInUse && isMenuOnSale(refid, linkedMode);
+    // While another choice is on its way, only one more keeps it from taking the menu's place.
+    if (!refid || (isInUse && isNothingBeingChosen())) {
+      before = undefined;
+      refreshBasket();
+      return true;
+    }
+
+    const closeProgress = showProgress();
+    const isLoaded = await setRestaurantMenu(refid, linkedMode);
+    closeProgress();
+    if (!isNewest()) return false;
+
+    if (!isLoaded) {
+      // First what may have been chosen in the link's mode, which keeps a service type of its own.
+      setServiceType(linked.serviceType);
+      setOrderType(before.modeType, before.serviceType);
+      refreshBasket();
+      tellFailure();
+    }
+    before = undefined;
+    return isLoaded;
+  };
+}

@@ -1,0 +1,34 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import type { OrderLinkParams } from '#/navigation/routeParams';
+import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
+import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+
+const followed: OrderLinkParams = {
+  refid: undefined,
+  modeType: undefined,
+  serviceType: undefined,
+};
+
+/** Opens the menu of the restaurant, order mode and service type that a link to the menu names. */
+export function useMenuDeepLink({ params }: { params?: OrderLinkParams }) {
+  const { setParams } = useNavigation();
+  const { setServiceType } = useOrderTypeAdapter();
+  const openLinkedMenu = useLinkedMenu();
+  const { refid, modeType, serviceType } = params ?? {};
+
+  const follow = useEffectEvent(async () => {
+    if (!modeType) return;
+    // Once: the same link pressed again counts, and the menu's other design doesn't follow it anew.
+    setParams(followed);
+    const isOpen = await openLinkedMenu(modeType, refid);
+    if (!isOpen || !refid) return;
+    if (isServiceTypeAvailable(getActiveRestaurantServiceAdapter(), serviceType)) {
+      setServiceType(serviceType);
+    }
+  });
+  useEffect(() => void follow(), [refid, modeType, serviceType]);
+}
