@@ -126,7 +126,8 @@ describe.each([
     await restarted.signOut();
   });
 
-  test('a typed address leads to a delivery with its fees', async () => {
+  test('a typed address leads to a delivery with its fees, and that to an order', async () => {
+    Object.assign(sandbox.control.world().settings, { orderStatus: { interval: '50' } });
     const { screen, ...app } = await startAsMember();
     const { act } = phone;
     const delivery = () => screen.current.delivery;
@@ -155,6 +156,20 @@ describe.each([
     expect(delivery().deliveryTime).toBe('20 – 35 mins');
     expect(screen.current.total).toMatchObject({ subTotal: '£27.96', _currencyTotal: '£31.25' });
     expect(screen.current.basket.isBasketValid('payment')).toBe(true);
+
+    const { buildOrderRequestObject, createOrder, waitForSuccessfulOrderCreationStatus } =
+      screen.current.deliveryOrder;
+    const customer = { firstName: 'Robin', lastName: 'Ashdown', contactNumber: '07700 900123' };
+    const request = await buildOrderRequestObject({ ...customer, paymentMethod: { type: 'Card' } });
+    const placed = await createOrder(request);
+    expect(placed).toEqual({ id: 'W100235', vexaDeliveryId: 'V100235', total: '31.25' });
+    const [order] = sandbox.control.world().orders;
+    expect(order.customer).toMatchObject({ phone: '+447700900123', address: address.summaryline });
+
+    markPaid(order);
+    await waitForSuccessfulOrderCreationStatus(placed);
+    await act(() => screen.current.orders.setNewOrder(placed.id, 'TakeAway'));
+    expect(numbers(screen.current.orders.activeOrders)).toEqual(['W100234', placed.id]);
   });
 
   test('an order under way outlasts a change of where restaurant and menu are kept', async () => {

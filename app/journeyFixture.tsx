@@ -17,6 +17,7 @@ import { useMenuItem } from '#/menu/product/useMenuItem';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useOrder } from '#/orders/useOrder';
+import { useVexaDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
@@ -42,6 +43,7 @@ function useScreens() {
     orderType: useOrderTypeAdapter(),
     basket: useBasket(),
     order: useOrder(),
+    deliveryOrder: useVexaDeliveryOrder(),
     total: useOrderTotal(),
     discounts: useDiscounts(),
     promotions: usePromotions(),

@@ -48,11 +48,30 @@ export type OrderLineItem = {
 export function convertBasketToOrder(
   state: { Basket: BasketState } = store.getState(),
 ): OrderLineItem[] {
+  // Without such an id the till itself brings the price down, by the rule that the order names.
+  return toOrderLines(state, (_, { substitutePosItemId }) => substitutePosItemId);
+}
+
+/** The same for a delivery. Its order names no rules, so every promotion shows in the prices. */
+export function convertBasketToDelivery(state: { Basket: BasketState }): OrderLineItem[] {
+  return toOrderLines(
+    state,
+    ({ posItemId }, { substitutePosItemId }) => substitutePosItemId ?? posItemId,
+  );
+}
+
+function toOrderLines(
+  state: { Basket: BasketState },
+  findDiscountedId: (line: OrderLineItem, promotion: PromotionMeta) => MenuId | undefined,
+): OrderLineItem[] {
   const lines = getBasketItems(state);
   const addOns = findAddOns(lines);
-  return lines.flatMap((line) =>
-    splitByPromotion(toOrderLine(line, addOns.get(line.basketItemKey)), line.promotionMeta),
-  );
+  return lines.flatMap((basketItem) => {
+    const line = toOrderLine(basketItem, addOns.get(basketItem.basketItemKey));
+    const { promotionMeta } = basketItem;
+    const discountedId = promotionMeta && findDiscountedId(line, promotionMeta);
+    return discountedId ? splitByPromotion(line, promotionMeta, discountedId) : [line];
+  });
 }
 
 /** The extras of every line that has some, by the line's key. */
@@ -103,19 +122,19 @@ function toOrderModifier({ posItemId, price, quantity, name }: ModifierOption): 
   return { posItemId, price, quantity: quantity.current, name };
 }
 
-/** Puts discounted units under the promotion's own till id, before those at full price. */
-function splitByPromotion(line: OrderLineItem, promotion?: PromotionMeta): OrderLineItem[] {
-  // Without such an id the till itself brings the price down, by the rule that the order names.
-  if (!promotion?.substitutePosItemId) return [line];
-  const { discountedQuantity, discountedItemPrice, substitutePosItemId } = promotion;
-
+/** Puts discounted units under a till id of their own, before those at full price. */
+function splitByPromotion(
+  line: OrderLineItem,
+  { discountedQuantity, discountedItemPrice }: PromotionMeta,
+  posItemId: MenuId,
+): OrderLineItem[] {
   const discounted: OrderLineItem = {
     ...line,
-    posItemId: substitutePosItemId,
+    posItemId,
     price: roundMoney(discountedItemPrice, 4),
     components: line.components.map((component) =>
       String(component.posItemId) === String(line.posItemId)
-        ? { ...component, posItemId: String(substitutePosItemId) }
+        ? { ...component, posItemId: String(posItemId) }
         : component,
     ),
   };

@@ -1,16 +1,13 @@
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { getBasketItems, getBasketTotals, getDiscountTotal } from '#/basket/basketSelectors';
 import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
-import { calculateDeliveryFees, getDeliveryFeeItems, useDeliveryFees } from '#/basket/deliveryFees';
-import { getOrderAmount, getPaymentAmounts } from '#/basket/orderAmount';
-import { convertBasketToOrder } from '#/basket/orderLines';
-import { useDrs } from '#/basket/useDrs';
 import { useOrderTotal } from '#/basket/useOrderTotal';
-import { useShippingDiscounts } from '#/basket/useShippingDiscounts';
 import { store } from '#/core/globalStore/store';
+import { setUser } from '#/core/member/userSlice';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { roundMoney } from '#/core/utils/roundMoney';
 import type { DiscountRule } from '#/discounts/discountTypes';
+import { useDeliveryOrderRequest } from '#/orders/useDeliveryOrderRequest';
+import { useOrder } from '#/orders/useOrder';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { setOrderType } from '#/restaurants/orderType/orderType';
 import type { ServiceType } from '#/restaurants/orderType/orderTypes';
@@ -65,6 +62,8 @@ function forOnePound(category: number, fullPriceItemId: number, discountItemId: 
 const kidsMealForOnePound = forOnePound(20, KIDS_MEAL, '2901');
 const colaForOnePound = forOnePound(50, COLA, COLA_OF_PROMOTION);
 
+const [{ itemReplacements: _, ...withoutReplacements }] = colaForOnePound.conditions;
+
 type Order = {
   /** Till ids and quantities. */
   lines: [posItemId: number, quantity: number][];
@@ -99,9 +98,8 @@ function renderTotal({ features, fees = {} }: Order) {
   const { result } = renderWithBasket(
     () => ({
       orderTotal: useOrderTotal(),
-      drs: useDrs(),
-      fees: useDeliveryFees(),
-      ...useShippingDiscounts(),
+      buildCollectOrder: useOrder().buildOrderRequestObject,
+      buildDeliveryOrder: useDeliveryOrderRequest().buildOrderRequestObject,
     }),
     {
       features,
@@ -121,8 +119,12 @@ function read(price: string): number {
 
 const add = (amounts: number[]) => roundMoney(amounts.reduce((sum, amount) => sum + amount, 0));
 
+const customer = { firstName: 'Robin', lastName: 'Ashdown', contactNumber: '07700900123' };
+
 beforeEach(() => {
   resetBasketToDefault();
+  store.dispatch(setUser({ ...customer, email: 'robin@example.test', externaluserid: 'M1001' }));
+  useFindRestaurantStore.getState().setChosenAddress({ summaryline: '12 High Street' });
   sell(buildMenu('ClickAndCollect').items);
   useFindRestaurantStore.getState().setDeliveryQuote({
     id: 'Q1',
@@ -206,6 +208,18 @@ const orders: [string, string, Order][] = [
       features: { drsEnabledGlobally: 'true' },
     },
   ],
+  [
+    'a delivery with a promotion that has no till id of its own',
+    '£14.36',
+    {
+      lines: [
+        [BURGER_MEAL, 1],
+        [COLA, 2],
+      ],
+      serviceType: 'Delivery',
+      promotion: { ...colaForOnePound, conditions: [withoutReplacements] },
+    },
+  ],
   ['a refused discount', '£1.89', { lines: [[COLA, 1]], memberDiscount: 25, isRefused: true }],
   [
     'no deposit on what stays in the restaurant',
@@ -214,9 +228,9 @@ const orders: [string, string, Order][] = [
   ],
 ];
 
-test.each(orders)('shown, charged and sent to the till alike: %s, %s', (_, total, order) => {
+test.each(orders)('shown, charged and sent to the till alike: %s, %s', async (_, total, order) => {
   fillBasket(order);
-  const { orderTotal, drs, fees, calculateShippingDiscount } = renderTotal(order);
+  const { orderTotal, buildCollectOrder, buildDeliveryOrder } = renderTotal(order);
   expect(orderTotal._currencyTotal).toBe(total);
 
   const shown = orderTotal.serviceItems.map(
@@ -225,23 +239,16 @@ test.each(orders)('shown, charged and sent to the till alike: %s, %s', (_, total
   );
   expect(add([read(orderTotal.subTotal), ...shown])).toBe(read(total));
 
-  const state = store.getState();
-  const totals = getBasketTotals(state);
-  const depositTotal = drs.getTotalDrsForBasket(getBasketItems(state));
-  const sent = drs
-    .processOrderPayloadForDrs(convertBasketToOrder())
-    .map(({ price, quantity }) => Number(price) * quantity);
-
-  if (order.serviceType === 'Delivery') {
-    const discount = calculateShippingDiscount(totals.total, fees.deliveryFee ?? 0);
-    const deliveryFees = calculateDeliveryFees(fees, totals.total, discount?.value);
-    expect(getOrderAmount(totals, { deposits: depositTotal, deliveryFees })).toBe(read(total));
-    const feeLines = getDeliveryFeeItems(fees, totals.total, discount);
-    expect(add([...sent, ...feeLines.map(({ amount }) => amount)])).toBe(read(total));
-  } else {
-    const discountTotal = getDiscountTotal(state);
-    const payment = getPaymentAmounts(totals, { deposits: depositTotal, discountTotal });
-    expect(Number(payment.total)).toBe(read(total));
-    expect(add([...sent, -discountTotal])).toBe(read(total));
-  }
+  const paymentMethod = { type: 'Card' } as const;
+  const { items, payment } =
+    order.serviceType === 'Delivery'
+      ? await buildDeliveryOrder({ ...customer, paymentMethod })
+      : await buildCollectOrder(paymentMethod);
+  expect(payment.total).toBe(read(total).toFixed(2));
+  const lines = items.map(({ price, quantity }) => Number(price) * quantity);
+  const takenOffByTill = 'discountedPrice' in payment ? Number(payment.discountedPrice) : 0;
+  expect(add([...lines, -takenOffByTill])).toBe(read(total));
+  expect(items.map(({ price }) => price)).toEqual(
+    items.map(({ price }) => roundMoney(Number(price))),
+  );
 });

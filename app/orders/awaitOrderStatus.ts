@@ -16,8 +16,11 @@ export type StatusOutcome<Answer> =
   /** Nobody could say at the end: the order may be made all the same. */
   | { verdict: 'unknown' };
 
-/** A remote setting that is no number would have the service asked without a pause. */
-function milliseconds(name: 'interval' | 'timeout'): number {
+/**
+ * Milliseconds between two questions, or of the whole wait. A remote setting that is no number would
+ * have the service asked without a pause.
+ */
+export function getStatusTime(name: 'interval' | 'timeout'): number {
   const path = `orderStatus.${name}`;
   return convertSettingToNumber(EnvUtils.getEnvParam(path), Number(EnvUtils.getBuiltInText(path)));
 }
@@ -29,7 +32,7 @@ export function awaitOrderStatus<Answer>({
 }: StatusQuestion<Answer>): Promise<StatusOutcome<Answer>> {
   return new Promise((resolve) => {
     let nextQuestion: ReturnType<typeof setTimeout>;
-    const lastQuestion = setTimeout(askOnceMore, milliseconds('timeout'));
+    const lastQuestion = setTimeout(askOnceMore, getStatusTime('timeout'));
 
     // Answers overlap and may come late; the first that decides stands.
     function settle(outcome: StatusOutcome<Answer>) {
@@ -46,7 +49,7 @@ export function awaitOrderStatus<Answer>({
     }
 
     function askAgainAndAgain() {
-      nextQuestion = setTimeout(askAgainAndAgain, milliseconds('interval'));
+      nextQuestion = setTimeout(askAgainAndAgain, getStatusTime('interval'));
       ask().catch(() => {});
     }
 
@@ -54,7 +57,7 @@ export function awaitOrderStatus<Answer>({
     async function askOnceMore() {
       clearTimeout(nextQuestion);
       try {
-        const answer = await withTimeLimit(ask(), milliseconds('interval'));
+        const answer = await withTimeLimit(ask(), getStatusTime('interval'));
         settle({ verdict: 'undecided', answer });
       } catch {
         settle({ verdict: 'unknown' });

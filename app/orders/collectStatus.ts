@@ -10,3 +10,8 @@ export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
   if (isAnyOf(customerStatus, ['failed', 'cancelled'])) return 'failure';
   return isAnyOf(customerStatus, ['injected', 'recalled']) ? 'success' : undefined;
 }
+
+/** Whether the restaurant has taken an order, though it may be further by now. */
+export function isCollectOrderTaken({ customerStatus }: OrderStatusResponse): boolean {
+  return isAnyOf(customerStatus, ['injected', 'recalling', 'recalled', 'collected']);
+}

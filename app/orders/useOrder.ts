@@ -11,6 +11,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { useRavelin } from '#/core/device/useRavelin';
 import { store } from '#/core/globalStore/store';
+import { isError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
@@ -20,9 +21,11 @@ import type { DiscountInstance } from '#/discounts/discountTypes';
 import { awaitOrderStatus } from '#/orders/awaitOrderStatus';
 import { judgeCollectStatus } from '#/orders/collectStatus';
 import { getOrderStatus, postOrder } from '#/orders/orderCalls';
+import { forgetOrderInDoubt } from '#/orders/orderInDoubt';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { mapPaymentMethod } from '#/orders/paymentMethodName';
 import { toPennies } from '#/orders/toPennies';
+import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 
@@ -36,9 +39,9 @@ export function useOrder() {
   const getDeposits = useLatest(useDrs());
 
   /** The basket of the moment as an order; fails with an `OrderError` when something is missing. */
-  async function buildOrderRequestObject(paymentMethod: {
-    type: string;
-  }): Promise<CollectBasketInput> {
+  async function buildOrderRequestObject(
+    paymentMethod: PaymentMethod,
+  ): Promise<CollectBasketInput> {
     const originDeviceId = await getDeviceId();
 
     // From here on nothing may wait, or the order could mix two baskets.
@@ -119,7 +122,7 @@ async function createOrder(request: CollectBasketInput): Promise<PlacedOrder> {
     const { webOrderNumber, ...order } = await postOrder(request);
     if (webOrderNumber) return { ...order, webOrderNumber, amount: request.payment.total };
   } catch (error) {
-    logError(error);
+    logError(isError(error) ? error.message : error);
     throw new OrderError(OrderErrorCode.OrderCreationFailed);
   }
   throw new OrderError(OrderErrorCode.OrderCreationFailed, 'WEB_ORDER_NUMBER_MISSING');
@@ -137,8 +140,10 @@ async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusRespo
   });
   switch (outcome.verdict) {
     case 'success':
+      forgetOrderInDoubt(webOrderNumber);
       return outcome.answer;
     case 'failure':
+      forgetOrderInDoubt(webOrderNumber);
       throw new OrderError(OrderErrorCode.OrderInjectionFailure);
     case 'undecided':
       throw new OrderError(OrderErrorCode.OrderStatusTimeout);

@@ -1,0 +1,56 @@
+import type { CollectBasketInput } from '#/basket/CollectBasketInput';
+import { convertBasketToOrder } from '#/basket/orderLines';
+import { store } from '#/core/globalStore/store';
+import { getUser } from '#/core/member/userSlice';
+import type { OrderInput } from '#/orders/deliveryOrderDocuments';
+import { PaymentError } from '#/payments/PaymentError';
+import type { PaymentMethod } from '#/payments/paymentTypes';
+import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+
+/** An order for which the gateway was called, with all that its success will need. */
+export type OrderInDoubt = { webOrderNumber: string; paymentMethod: PaymentMethod } & (
+  | { modeType: 'ClickAndCollect'; orderRequest: CollectBasketInput }
+  | { modeType: 'Delivery'; orderRequest: OrderInput }
+);
+
+type Memory = { order: OrderInDoubt; basket: string; since: number };
+
+const LONGEST_DOUBT = 15 * 60_000;
+
+/** By member. It outlives the screen, on which the customer may give up and begin again. */
+const memories = new Map<string, Memory>();
+
+const readMemberId = () => getUser(store.getState())?.externaluserid ?? '';
+
+/** The basket of the moment as a text to compare. */
+const describeBasket = () =>
+  JSON.stringify([getActiveRestaurantServiceAdapter()?.refid, convertBasketToOrder()]);
+
+/**
+ * Pays an order. While nobody knows what became of it, the next press asks for it first, unless the
+ * payment says that no money was touched.
+ */
+export async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<void> {
+  memories.set(readMemberId(), { order, basket: describeBasket(), since: Date.now() });
+  try {
+    await pay();
+  } catch (error) {
+    const isUnpaid = error instanceof PaymentError && error.reservation === 'none';
+    if (isUnpaid) forgetOrderInDoubt(order.webOrderNumber);
+    throw error;
+  }
+}
+
+/** For an order of which it is clear what became of it. */
+export function forgetOrderInDoubt(webOrderNumber: string) {
+  for (const [memberId, { order }] of memories) {
+    if (order.webOrderNumber === webOrderNumber) memories.delete(memberId);
+  }
+}
+
+/** The member's last order of which nobody knows yet what became of it. */
+export function findOrderInDoubt() {
+  const memory = memories.get(readMemberId());
+  if (!memory || Date.now() - memory.since > LONGEST_DOUBT) return undefined;
+  return { order: memory.order, isBasketUnchanged: memory.basket === describeBasket() };
+}

@@ -1,0 +1,89 @@
+import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { isError } from '#/core/logging/errorMessage';
+import { awaitOrderStatus, getStatusTime } from '#/orders/awaitOrderStatus';
+import { createOrderMutation } from '#/orders/deliveryOrderDocuments';
+import type { OrderInput } from '#/orders/deliveryOrderDocuments';
+import { DeliveryOrderError } from '#/orders/DeliveryOrderError';
+import { judgeDeliveryStatus, readDeliveryStatus } from '#/orders/deliveryStatus';
+import { forgetOrderInDoubt } from '#/orders/orderInDoubt';
+import { useDeliveryOrderRequest } from '#/orders/useDeliveryOrderRequest';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
+
+export type CreatedDeliveryOrder = {
+  /** Web order number. */
+  id: string;
+  /** What the customer is shown. */
+  vexaDeliveryId: string;
+  /** What the customer pays, as the request had it. */
+  total: string;
+};
+
+const NOT_CREATED = 'Error creating order';
+
+/** The way of a delivery: its request, its creation, and the wait until the restaurant accepts it. */
+export function useVexaDeliveryOrder() {
+  const client = useVexaDeliveryGraphQLClient();
+
+  /** Has the delivery service take an order, once; fails with a `DeliveryOrderError`. */
+  async function createOrder(input: OrderInput): Promise<CreatedDeliveryOrder> {
+    try {
+      const { data } = await client.mutate({
+        mutation: createOrderMutation,
+        variables: { input },
+        context: attachApiAccessTokenContext,
+        fetchPolicy: 'no-cache',
+      });
+      const { id, vexaDeliveryId } = data?.createOrder ?? {};
+      if (id && vexaDeliveryId) return { id, vexaDeliveryId, total: input.payment.total };
+      throw new DeliveryOrderError(
+        NOT_CREATED,
+        'Order details were empty, or contained empty id or vexaDeliveryId',
+      );
+    } catch (error) {
+      const cause = CombinedGraphQLErrors.is(error)
+        ? DeliveryOrderError.fromGraphQlErrors(NOT_CREATED, error.errors)
+        : error;
+      throw new DeliveryOrderError(NOT_CREATED, isError(cause) ? cause.message : String(cause));
+    }
+  }
+
+  /** Settles once the restaurant has accepted a paid order; fails with a `DeliveryOrderError`. */
+  async function waitForSuccessfulOrderCreationStatus({ id }: { id: string }): Promise<void> {
+    const outcome = await awaitOrderStatus({
+      read: () => readDeliveryStatus(client, id),
+      judge: judgeDeliveryStatus,
+    });
+    const time = `${getStatusTime('timeout')}ms`;
+    switch (outcome.verdict) {
+      case 'success':
+        forgetOrderInDoubt(id);
+        return;
+      case 'failure':
+        forgetOrderInDoubt(id);
+        throw new DeliveryOrderError(
+          outcome.answer
+            ? `Order status changed to a failure status: '${outcome.answer.orderStatus}'`
+            : `Order with ID '${id}' does not exist`,
+        );
+      case 'undecided':
+        throw new DeliveryOrderError(
+          `Timed out waiting for order status to change (waited ${time})`,
+          '',
+          'timeout',
+        );
+      case 'unknown':
+        throw new DeliveryOrderError(
+          `Last order status check failed before timing out (timed out after ${time})`,
+          '',
+          'unknown',
+        );
+    }
+  }
+
+  return {
+    ...useDeliveryOrderRequest(),
+    createOrder,
+    waitForSuccessfulOrderCreationStatus,
+  };
+}

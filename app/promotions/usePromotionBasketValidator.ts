@@ -1,0 +1,87 @@
+import { getBasketItems } from '#/basket/basketSelectors';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useRavelin } from '#/core/device/useRavelin';
+import { store } from '#/core/globalStore/store';
+import { getUser } from '#/core/member/userSlice';
+import { useLatest } from '#/core/utils/useLatest';
+import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { getAreOffersVerified } from '#/promotions/voucherCheck';
+
+/** Keys of the texts that tell why a basket is refused. */
+type ErrorTranslationKeys = { title: string; body: string; button: string };
+
+export type PromotionValidationResult =
+  { isValid: true } | { isValid: false; errorTranslationKeys: ErrorTranslationKeys };
+
+const offersRefused: PromotionValidationResult = {
+  isValid: false,
+  errorTranslationKeys: {
+    title: 'basket.invalidOfferTitle',
+    body: 'basket.invalidOffer',
+    button: 'basket.close',
+  },
+};
+
+const rewardsRefused: PromotionValidationResult = {
+  isValid: false,
+  errorTranslationKeys: {
+    title: 'basket.invalidRewardTitle',
+    body: 'basket.invalidReward',
+    button: 'basket.close',
+  },
+};
+
+const valid: PromotionValidationResult = { isValid: true };
+
+const TIME_OUT = 30_000;
+
+const readMember = () => getUser(store.getState());
+
+/** Till ids of the basket's offers or rewards. */
+function findPromotionIds(kind: 'isOffer' | 'isReward'): string[] {
+  const lines = getBasketItems(store.getState()).filter(({ item }) => item[kind]);
+  return lines.map(({ item }) => String(item.posItemId));
+}
+
+/** Checks before an order whether the member may still use the basket's offers and rewards. */
+export function usePromotionBasketValidator() {
+  const { enableOfferFraudCheck, voucherCheck } = useConfig();
+  const { getDeviceId, trackFingerprint } = useRavelin();
+  const getPromotions = useLatest(usePromotions());
+
+  async function validateOffers(): Promise<PromotionValidationResult> {
+    const deviceId = await getDeviceId();
+    await trackFingerprint(readMember()?.externaluserid);
+    const member = readMember();
+    if (!enableOfferFraudCheck || !member) return valid;
+
+    const { offers } = getPromotions();
+    const voucherCodes = findPromotionIds('isOffer')
+      .map((id) => offers.find(({ posItemId }) => posItemId === id))
+      .filter((offer) => offer !== undefined)
+      .map(({ name, promotionKey }) => `${name}_${promotionKey ?? ''}`);
+    return (await getAreOffersVerified(voucherCodes, member, { deviceId }, voucherCheck))
+      ? valid
+      : offersRefused;
+  }
+
+  async function validateRewards(): Promise<PromotionValidationResult> {
+    const { refreshRewards } = getPromotions();
+    const ids = findPromotionIds('isReward');
+    if (!readMember() || !refreshRewards || ids.length === 0) return valid;
+
+    const owned = (await withTimeLimit(refreshRewards(), TIME_OUT)) ?? [];
+    return ids.every((id) => owned.some(({ posItemId }) => posItemId === id))
+      ? valid
+      : rewardsRefused;
+  }
+
+  /** Fails when the member's rewards can't be loaded. */
+  async function validatePromotions(): Promise<PromotionValidationResult> {
+    const results = await Promise.all([validateOffers(), validateRewards()]);
+    return results.find(({ isValid }) => !isValid) ?? valid;
+  }
+
+  return { validatePromotions };
+}
