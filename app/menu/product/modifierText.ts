@@ -1,5 +1,8 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
+import type { ModifierOptions } from '#/menu/product/BasketItemConfig';
+import type { ComponentOption } from '#/menu/product/ComponentOption';
+import { getOptionsUnderKey } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 
 export type ChangedModifiers = { added: ModifierOption[]; removed: ModifierOption[] };
@@ -21,3 +24,17 @@ export function getModifierText({ added, removed }: ChangedModifiers): string {
   ];
   return changes.length > 0 ? `(${changes.join(', ')})` : '';
 }
+
+/** What each part of a meal is, and what was changed about it. */
+export function describeComponents(chosen: ComponentOption[], options: ModifierOptions) {
+  return chosen.map(({ name, componentModifiers }) => {
+    const changeable = getOptionsUnderKey(options, componentModifiers.modifierGroupObjectKey ?? '');
+    return { name, modifierText: getModifierText(getChangedModifiers(changeable)) };
+  });
+}
+
+/** The same as a text for each part. */
+export const getComponentTexts = (chosen: ComponentOption[], options: ModifierOptions) =>
+  describeComponents(chosen, options).map(({ name, modifierText }) =>
+    [name, modifierText].filter(Boolean).join(' '),
+  );

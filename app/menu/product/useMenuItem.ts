@@ -30,7 +30,12 @@ import type { Customisation } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
 import { getOptionsUnderKey, listOptions } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
-import { getChangedModifiers, getModifierText } from '#/menu/product/modifierText';
+import {
+  describeComponents,
+  getChangedModifiers,
+  getComponentTexts,
+  getModifierText,
+} from '#/menu/product/modifierText';
 import { getNutritionText, getNutritionTotals } from '#/menu/product/productNutrition';
 import { useProduct } from '#/menu/product/useProduct';
 
@@ -126,14 +131,6 @@ export function useMenuItem(
   const getModifiersToDisplay = (groupKey: string) =>
     getChangedModifiers(getOptionsUnderKey(options, groupKey));
 
-  const getComponentDescriptions = () =>
-    Object.values(chosenOptions).map(({ name, componentModifiers }) => ({
-      name,
-      modifierText: getModifierText(
-        getModifiersToDisplay(componentModifiers.modifierGroupObjectKey ?? ''),
-      ),
-    }));
-
   return {
     product,
     isReady: model !== null,
@@ -211,11 +208,8 @@ export function useMenuItem(
 
     getModifiersToDisplay,
     getModifierText: (groupKey: string) => getModifierText(getModifiersToDisplay(groupKey)),
-    getComponentDescriptions,
-    getComponentDescriptionStrings: () =>
-      getComponentDescriptions().map(({ name, modifierText }) =>
-        [name, modifierText].filter(Boolean).join(' '),
-      ),
+    getComponentDescriptions: () => describeComponents(Object.values(chosenOptions), options),
+    getComponentDescriptionStrings: () => getComponentTexts(Object.values(chosenOptions), options),
 
     getTotalNutritionText(showServes = false): string {
       const totals =

@@ -7,6 +7,13 @@ import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { MenuScreen } from '#/navigation/stacks/MenuScreen';
 import { MenuTitle } from '#/navigation/stacks/MenuTitle';
 
+const BasketScreen = lazyScreen(
+  async () => (await import('#/screens/basket/BasketScreen')).BasketScreen,
+);
+const DiscountSelectionScreen = lazyScreen(
+  async () =>
+    (await import('#/screens/basket/discounts/DiscountSelectionScreen')).DiscountSelectionScreen,
+);
 const ProductScreen = lazyScreen(
   async () => (await import('#/screens/product/ProductScreen')).ProductScreen,
 );
@@ -32,11 +39,11 @@ export const OrderStack = createNativeStackNavigator({
     offer_pdp: { screen: ProductScreen, options: ofProduct },
     reward_pdp: { screen: ProductScreen, options: ofProduct },
     basket: {
-      screen: RoutePlaceholder,
+      screen: BasketScreen,
       options: () => ({ title: localizeString('basket.header') }),
     },
     discountSelection: {
-      screen: RoutePlaceholder,
+      screen: DiscountSelectionScreen,
       options: () => ({ title: localizeString('discountsSelection.header') }),
     },
     discountApply: RoutePlaceholder,

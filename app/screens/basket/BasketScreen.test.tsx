@@ -1,0 +1,160 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { addDiscountToBasket } from '#/basket/basketSlice';
+import { BasketValidationError } from '#/basket/OrderError';
+import type { BasketService } from '#/basket/useBasketService';
+import { store } from '#/core/globalStore/store';
+import { logout, setUser } from '#/core/member/userSlice';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
+import { navigationRef } from '#/navigation/navigationRef';
+import type { RouteParams } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { AlertProvider } from '#/providers/AlertProvider';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
+import { setOrderType } from '#/restaurants/orderType/orderType';
+import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { Alert } from '#/screens/alerts/Alert';
+import { BasketScreen } from '#/screens/basket/BasketScreen';
+
+import { addProduct, sell } from '../../../jest/addProduct';
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { createMembers } from '../../../sandbox/data/members';
+import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
+import { createFeatures } from '../../../sandbox/data/remoteConfig';
+import { createRestaurants } from '../../../sandbox/data/restaurants';
+
+const BURGER = 1001;
+const BAG = 9001;
+
+const [highStreet] = createRestaurants();
+const [{ user: robin }] = createMembers();
+const rule = mockDiscountInstance.mock_generateDiscount();
+const blueLight = mockDiscountInstance.mock_generateDiscountInstance({ discountDetails: rule });
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+const nextSteps = ['registration_signup', 'checkout_stack', 'basket_service_type'] as const;
+
+const validate = jest.fn<Promise<void>, Parameters<BasketService['validateCollectBasket']>>();
+
+function openBasket(features = createFeatures()) {
+  return renderElementWithBasket(
+    <LocationServiceDefaultGraphQLProvider>
+      <VexaDeliveryDefaultGraphQLProvider>
+        <AlertProvider>
+          <NavigationContainer ref={navigationRef}>
+            <Stack.Navigator>
+              <Stack.Screen name="basket" component={BasketScreen} />
+              {nextSteps.map((name) => (
+                <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+          <Alert />
+        </AlertProvider>
+      </VexaDeliveryDefaultGraphQLProvider>
+    </LocationServiceDefaultGraphQLProvider>,
+    {
+      features,
+      basketService: { validateCollectBasket: validate },
+      discounts: { discountRules: [rule], refetch: async () => {} },
+    },
+  );
+}
+
+const pressCheckout = () =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name: /Go to checkout/ })));
+
+beforeEach(() => {
+  validate.mockReset().mockResolvedValue();
+  resetBasketToDefault();
+  sell(buildMenu('ClickAndCollect').items);
+  store.dispatch(setActiveRestaurant(highStreet));
+  setOrderType('ClickAndCollect', 'TakeAway');
+  store.dispatch(setUser(robin));
+  addProduct(BURGER, 4);
+});
+
+test.each([
+  ['a guest', () => store.dispatch(logout()), 'registration_signup', { goBack: true }],
+  [
+    'an order that nobody said how to hand over',
+    () => setOrderType('ClickAndCollect', undefined),
+    'basket_service_type',
+    { basket: true },
+  ],
+  ['a takeaway without a bag', () => {}, 'checkout_stack', { screen: 'bag_charge' }],
+  ['a takeaway with a bag', () => addProduct(BAG), 'checkout_stack', { screen: 'basket_payment' }],
+  [
+    'a meal to eat there',
+    () => setOrderType('ClickAndCollect', 'DineIn'),
+    'checkout_stack',
+    { screen: 'basket_payment' },
+  ],
+  [
+    'a delivery',
+    () => setOrderType('Delivery'),
+    'checkout_stack',
+    { screen: 'basket_payment_vexa_delivery', params: {} },
+  ],
+])('%s leads on to its own next step', async (_, prepare, name, params) => {
+  prepare();
+  openBasket();
+  await pressCheckout();
+  await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject({ name, params }));
+});
+
+test('two quick presses have the order checked once', async () => {
+  let accept = () => {};
+  validate.mockReturnValue(new Promise((resolve) => (accept = resolve)));
+  store.dispatch(addDiscountToBasket(blueLight));
+  openBasket();
+  await pressCheckout();
+  await pressCheckout();
+  await act(async () => accept());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('checkout_stack'));
+  expect(validate).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [
+    'a member without a surname',
+    () => store.dispatch(setUser({ ...robin, lastName: '' })),
+    /Last name is missing/,
+  ],
+  [
+    'a service that is away',
+    () => validate.mockRejectedValue(new Error('Network request failed')),
+    /There’s a problem with your basket/,
+  ],
+])('%s is told, not passed over', async (_, prepare, message) => {
+  prepare();
+  store.dispatch(addDiscountToBasket(blueLight));
+  openBasket();
+  await pressCheckout();
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('basket');
+});
+
+test('a refused discount gives its reason, and goes without a question', async () => {
+  const refusal = {
+    id: rule.id,
+    discountId: blueLight.discountId,
+    translationKey: 'discount.usageLimitReaches',
+  };
+  validate.mockRejectedValueOnce(new BasketValidationError({ message: '', errors: [refusal] }));
+  store.dispatch(addDiscountToBasket(blueLight));
+  openBasket();
+  await pressCheckout();
+  expect(screen.getByText('You’ve reached the limit for using this discount')).toBeOnTheScreen();
+  expect(screen.queryByText('Whoops!')).toBeNull();
+
+  fireEvent.press(screen.getByRole('link', { name: 'Remove' }));
+  expect(screen.getByText('Do you have a discount?')).toBeOnTheScreen();
+  await pressCheckout();
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('checkout_stack'));
+});

@@ -1,0 +1,152 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useBasket } from '#/basket/useBasket';
+import { useOrderTotal } from '#/basket/useOrderTotal';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useNow } from '#/core/device/useNow';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
+import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
+import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
+import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
+import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
+import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
+import { CheckoutButton } from '#/screens/basket/CheckoutButton';
+import { CrossSellSection } from '#/screens/basket/crossSell/CrossSellSection';
+import { Discount } from '#/screens/basket/discounts/Discount';
+import { BasketLines } from '#/screens/basket/lines/BasketLines';
+import { NoItems } from '#/screens/basket/NoItems';
+import { useGoToCheckout } from '#/screens/basket/useGoToCheckout';
+import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+import { Button } from '#/ui-kit/tracked/Button';
+import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
+
+export const REFRESH_INTERVAL = 30_000;
+
+/** What the customer is about to order, and the way to the checkout. */
+export function BasketScreen({ route }: ScreenProps<'basket'>) {
+  useOrderModeDeepLink(route);
+  useServiceTypeDeepLink(route);
+  const { goBack } = useNavigation();
+  const { isMobileOrderingAvailable, enableBasketCrossSell, enableDiscountsInApp } = useConfig();
+  const { isRestaurantAvailable } = useRestaurantInfo();
+  const { trackEvent } = useEventTracker();
+  const basket = useBasket();
+  const { serviceType, basketValidationErrors, promotionValidationErrors } = basket;
+  const { _currencyTotal } = useOrderTotal();
+  const { scrollToPosition, scrollViewRef, onScrollEndDrag } = useAnimatedScroll();
+  const content = useRef<View>(null);
+  const discounts = useRef<View>(null);
+  const warnings = useRef<View>(null);
+  // What the basket holds may be sold only until a certain time.
+  useNow(REFRESH_INTERVAL);
+
+  const scrollTo = (block: View | null) => {
+    if (content.current) block?.measureLayout(content.current, (_x, y) => scrollToPosition(y));
+  };
+  const handleGoToCheckout = useGoToCheckout({
+    onInvalid: () => scrollTo(warnings.current),
+    onRefused: () => scrollTo(discounts.current),
+  });
+
+  const lines = basket.getItemsForDisplay();
+  const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
+  const isInTime = basket.validateDisruptiveBasketItems().valid;
+  const isValid = basket.isBasketValid('basket') && isInTime;
+  const showWarnings = !isValid || basketValidationErrors.length > 0;
+  const isAvailable = isMobileOrderingAvailable && isRestaurantAvailable;
+
+  function addMoreItems() {
+    goBack();
+    trackEvent(events.addMoreItems);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView ref={scrollViewRef} onScroll={onScrollEndDrag} scrollEventThrottle={16}>
+        <View ref={content} style={styles.content}>
+          <Text type="title" accessibilityRole="header">
+            {localizeString(isDelivery ? 'basket.yourDeliveryOrder' : 'basket.yourOrder')}
+          </Text>
+          {lines.length > 0 ? (
+            <>
+              <BasketLines lines={lines} />
+              <Divider />
+              {enableBasketCrossSell ? (
+                <CrossSellSection />
+              ) : (
+                <Button
+                  name={actions.basket.addMoreItems}
+                  useLegacyTracking
+                  type="tertiary"
+                  size="small"
+                  backgroundColor="transparent"
+                  text={localizeString('basket.addMoreItems')}
+                  onPress={addMoreItems}
+                  testID="Basket:AddMoreItemsButton"
+                />
+              )}
+              <Divider />
+              {enableDiscountsInApp && !isDelivery ? (
+                <>
+                  <View ref={discounts}>
+                    <Discount />
+                  </View>
+                  <Divider />
+                </>
+              ) : null}
+              <View ref={warnings}>
+                <BasketWarnings phase="basket" showWarnings={showWarnings} />
+                {promotionValidationErrors.length > 0 ? (
+                  <ErrorItem message={promotionValidationErrors[0]} iconSize={24} />
+                ) : null}
+              </View>
+              <View style={styles.total}>
+                <OrderTotal />
+              </View>
+              <Divider />
+            </>
+          ) : (
+            <NoItems onBackPress={goBack} />
+          )}
+          {isDelivery ? null : (
+            <>
+              <ServiceTypeCard changeLabel={localizeString('basket.change')} isBasket />
+              <BasketRestaurantCard changeLabel={localizeString('basket.change')} />
+            </>
+          )}
+        </View>
+      </ScrollView>
+      {lines.length > 0 ? (
+        <CheckoutButton
+          itemCount={basket.getItemCount()}
+          total={_currencyTotal}
+          isAvailable={isAvailable}
+          isValid={isValid}
+          isDisabled={!isAvailable || !isInTime || basket.isBasketValidating}
+          isValidating={basket.isBasketValidating}
+          onPress={() => void handleGoToCheckout()}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.backgroundColor },
+  // The button that floats above must not hide the end.
+  content: { gap: 16, padding: 16, paddingBottom: 100 },
+  // Its lines are set in by themselves.
+  total: { marginHorizontal: -16 },
+});

@@ -1,0 +1,48 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+
+type Props = {
+  itemCount: number;
+  total: string;
+  /** Orders are taken by phone, and at this restaurant. */
+  isAvailable: boolean;
+  /** Nothing in the basket needs the customer's attention first. */
+  isValid: boolean;
+  isDisabled: boolean;
+  isValidating: boolean;
+  onPress: () => void;
+};
+
+export const GoToCheckoutBtnTestId = 'Basket:GoToCheckoutButton';
+
+export const testIds = {
+  basketActivityIndicator: 'ActivityIndicator:BasketActivityIndicator',
+} as const;
+
+/** What the basket holds and costs, on the button that leads on. */
+export function CheckoutButton({
+  itemCount,
+  total,
+  isAvailable,
+  isValid,
+  isDisabled,
+  isValidating,
+  onPress,
+}: Props) {
+  const hasFigures = isAvailable && !isValidating;
+  return (
+    <FloatingButton
+      type={isValid ? 'primary' : 'secondary'}
+      showShadow
+      text={localizeString(isAvailable ? 'basket.goToCheckout' : 'global.mobileOrderNotAvailable')}
+      leftText={hasFigures ? String(itemCount) : undefined}
+      extraText={hasFigures ? total : undefined}
+      disabled={isDisabled}
+      onPress={onPress}
+      testID={GoToCheckoutBtnTestId}
+    >
+      {isValidating ? <Spinner size={20} testID={testIds.basketActivityIndicator} /> : null}
+    </FloatingButton>
+  );
+}

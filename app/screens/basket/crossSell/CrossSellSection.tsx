@@ -1,0 +1,97 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { addItemToBasket, getProductByPosItemIdAdapter } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
+import type { BasketItem } from '#/basket/basketTypes';
+import { toBasketLine } from '#/basket/toBasketLine';
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
+import { localizeString } from '#/core/texts/localizeString';
+import { getProductImagePath } from '#/core/utils/images';
+import { useMenuData } from '#/ordering/useMenuData';
+import { useExperiment } from '#/providers/useExperiment';
+import {
+  isCrossSellProduct,
+  updateUpsellsPrice,
+} from '#/screens/basket/crossSell/updateUpsellsPrice';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const crossSellSectionTestId = 'CrossSellSection:SectionView';
+
+const PICTURE_HEIGHT = 112;
+
+/** An added product leaves the row, so that none ever shows a number. */
+const noCounts = {};
+
+const isInBasket = (lines: BasketItem[], posItemId: string) =>
+  lines.some(({ item }) => item._source.posItemId === posItemId);
+
+/** Products that go well with an order, each added by one press. */
+export function CrossSellSection() {
+  const { enableBasketCrossSell } = useConfig();
+  const { data } = useExperiment('basket_cross_sell');
+  const sections = useMenuData();
+  const { items } = useBasket();
+  const { trackEvent } = useEventTracker();
+
+  const products = enableBasketCrossSell
+    ? updateUpsellsPrice(sections, data.filter(isCrossSellProduct))
+    : [];
+  const offered = products.filter(({ posItemId }) => !isInBasket(items, posItemId));
+
+  function add(posItemId: string) {
+    const state = store.getState();
+    // A second press can come before the product has left the row.
+    if (isInBasket(getBasketItems(state), posItemId)) return;
+
+    trackEvent(events.crossSellAddToOrder);
+    const product = getProductByPosItemIdAdapter(state, posItemId);
+    const line = product && toBasketLine(product);
+    if (line) addItemToBasket(line.item, line.config);
+  }
+
+  return (
+    <View style={styles.section} testID={crossSellSectionTestId}>
+      {offered.length > 0 ? (
+        <>
+          <Text type="subtitle">{localizeString('basket.crossSellTitle')}</Text>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.row}
+            contentContainerStyle={styles.products}
+          >
+            {offered.map((product) => (
+              <UpsellItem
+                key={product.posItemId}
+                item={{
+                  ...product,
+                  imagePath:
+                    product.imagePath && getProductImagePath(product.imagePath, PICTURE_HEIGHT),
+                }}
+                state={noCounts}
+                onAddPressed={() => add(product.posItemId)}
+                onPlusPressed={() => add(product.posItemId)}
+                onRemovePressed={() => {}}
+                addLabel={localizeString('ProductScreen.add')}
+                showSmallAddButton
+              />
+            ))}
+          </ScrollView>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 8, backgroundColor: colors.backgroundColor },
+  // The row runs out of the screen at both sides.
+  row: { marginHorizontal: -16 },
+  products: { gap: 8, paddingHorizontal: 16 },
+});

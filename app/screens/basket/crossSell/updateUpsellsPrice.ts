@@ -1,0 +1,31 @@
+import { isRecord } from '#/core/utils/isRecord';
+import type { MenuSection } from '#/ordering/menuSections';
+
+/** A product that marketing recommends. */
+export type CrossSellProduct = {
+  posItemId: string;
+  name: string;
+  description?: string;
+  imagePath?: string;
+};
+
+const isTextOrNothing = (value: unknown) => value == null || typeof value === 'string';
+
+/** Whether an entry that marketing wrote can be shown. */
+export const isCrossSellProduct = (entry: unknown): entry is CrossSellProduct =>
+  isRecord(entry) &&
+  typeof entry.posItemId === 'string' &&
+  typeof entry.name === 'string' &&
+  isTextOrNothing(entry.description) &&
+  isTextOrNothing(entry.imagePath);
+
+/** The products that are on the menu, at the menu's prices. */
+export function updateUpsellsPrice(sections: MenuSection[], products: CrossSellProduct[]) {
+  const rows = new Map(
+    sections.flatMap(({ data }) => data).map((row) => [row.posItemId, row] as const),
+  );
+  return products.flatMap((product) => {
+    const row = rows.get(product.posItemId);
+    return row && 'price' in row ? [{ ...product, price: row.price }] : [];
+  });
+}

@@ -1,0 +1,39 @@
+import { editBasketItem, removeItemFromBasket } from '#/basket/basketOperations';
+import type { BasketDisplayLine } from '#/basket/useBasket';
+import { localizeString } from '#/core/texts/localizeString';
+import { describeLine } from '#/screens/basket/lines/describeLine';
+import { useQuantityTracking } from '#/screens/basket/lines/useQuantityTracking';
+import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
+
+type Props = {
+  item: BasketDisplayLine;
+  parentBasketKey: string;
+  editable: boolean;
+};
+
+/** An extra, under the line that it belongs to. */
+export function AddOn({ item, parentBasketKey, editable }: Props) {
+  const quantityTracking = useQuantityTracking();
+  const { basketItemKey, posItemId, config, maxQuantity } = item;
+
+  function changeQuantity(units: number) {
+    const parent = { ...item.item.parent, [parentBasketKey]: units };
+    const quantity = Object.values(parent).reduce((sum, each) => sum + each, 0);
+    editBasketItem(basketItemKey, posItemId, { ...config, quantity }, parent);
+  }
+
+  return (
+    <OrderSummaryBlockItem
+      item={{ ...item, ingredients: describeLine(config) }}
+      bottomBorder={false}
+      maxQuantity={maxQuantity}
+      disableEdit
+      disableQuantity={!editable}
+      disableRemove={!editable}
+      removeLabel={localizeString('basket.remove')}
+      onItemValueChange={(_item, _index, units) => changeQuantity(units)}
+      onRemoveItem={() => removeItemFromBasket(basketItemKey)}
+      {...quantityTracking}
+    />
+  );
+}

@@ -1,0 +1,138 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+
+import { getServiceTypeAdapter } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
+import { getBasketSubTotal } from '#/basket/basketTotals';
+import { isBasketValid } from '#/basket/basketValidity';
+import { OrderError, OrderErrorCode } from '#/basket/OrderError';
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
+import { logError } from '#/core/logging/logger';
+import { getUser } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { useOrder } from '#/orders/useOrder';
+import { useAlert } from '#/providers/AlertProvider';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { isBagTaxApplicable } from '#/screens/basket/isBagTaxApplicable';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+const labelsOfMissingFields: Partial<Record<OrderErrorCode, string>> = {
+  [OrderErrorCode.UserFirstNameMissing]: 'userFields.firstName',
+  [OrderErrorCode.UserLastNameMissing]: 'userFields.lastName',
+  [OrderErrorCode.UserEmailMissing]: 'userFields.email',
+};
+
+function getReason(error?: unknown): string {
+  const label = error instanceof OrderError ? labelsOfMissingFields[error.code] : undefined;
+  return label
+    ? localizeString('forms.fieldMissing', { label: localizeString(label) })
+    : localizeString('basket.DEFAULT');
+}
+
+type Callbacks = {
+  /** The basket breaks a rule of the app's own. */
+  onInvalid: () => void;
+  /** The basket service refuses a discount or promotion, which the basket then shows. */
+  onRefused: () => void;
+};
+
+/** The way from the basket to the checkout, past all that has to be settled before. */
+export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
+  const { navigate, isFocused } = useNavigation();
+  const config = useConfig();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const { displayAlert } = useAlert();
+  const { trackBeginCheckout, trackEvent } = useEventTracker();
+  const { refetch } = useDiscounts();
+  const { validateCollectBasket } = useBasket();
+  const { buildOrderRequestObject } = useOrder();
+  const isOnTheWay = useRef(false);
+
+  const explain = (message: string) =>
+    displayAlert(ALERT_TYPE.ERROR, { header: localizeString('global.whoops'), message });
+
+  /** Has the basket service check the order; answers with the function that tells what is wrong. */
+  async function findObstacle(): Promise<(() => void) | undefined> {
+    const { refusedPromotions } = store.getState().Basket;
+    try {
+      const request = await buildOrderRequestObject({ type: 'Card' });
+      if (await validateCollectBasket(request)) return undefined;
+    } catch (error) {
+      logError(error);
+      return () => explain(getReason(error));
+    }
+
+    void refetch('GB');
+    const { Basket } = store.getState();
+    const isShown =
+      Basket.validationErrors.length > 0 || Basket.refusedPromotions !== refusedPromotions;
+    return isShown ? onRefused : () => explain(getReason());
+  }
+
+  function trackStart() {
+    const { Basket } = store.getState();
+    const lines = getBasketItems({ Basket }).map(({ item, config: { price, quantity } }) => ({
+      name: item.name,
+      posItemId: item.posItemId,
+      _source: item._source,
+      config: { price, quantity },
+    }));
+    trackBeginCheckout(lines, getBasketSubTotal().toFixed(2));
+    trackEvent(events.beginCheckout, { discount_type: Basket.discounts.at(0)?.discountType });
+  }
+
+  function handleCheckoutNavigation(isDelivery = false) {
+    if (!getUser(store.getState())) navigate(ScreenNames.signUp, { goBack: true });
+    else if (isBagTaxApplicable(config)) {
+      navigate(ScreenNames.checkoutStack, { screen: ScreenNames.bagCharge });
+    } else if (isDelivery) {
+      navigate(ScreenNames.checkoutStack, { screen: ScreenNames.deliveryCheckout, params: {} });
+    } else navigate(ScreenNames.checkoutStack, { screen: ScreenNames.collectCheckout });
+  }
+
+  // The basket, the member and the way to order are read when they are needed: all can change while
+  // the service checks.
+  async function goToCheckout() {
+    if (!isConnected) {
+      await showNoConnectionAlert();
+      return;
+    }
+    if (!isBasketValid('basket')) {
+      onInvalid();
+      return;
+    }
+    const isDelivery = () => getServiceTypeAdapter() === SERVICE_TYPE.DELIVERY;
+    if (getUser(store.getState()) && !isDelivery()) {
+      const tellObstacle = await findObstacle();
+      if (!isFocused()) return;
+      if (tellObstacle) {
+        tellObstacle();
+        return;
+      }
+      if (!isBasketValid('basket')) return;
+    }
+    if (!getServiceTypeAdapter()) {
+      navigate(ScreenNames.serviceTypeSelect, { basket: true });
+      return;
+    }
+    trackStart();
+    handleCheckoutNavigation(isDelivery());
+  }
+
+  return async function handleGoToCheckout() {
+    if (isOnTheWay.current) return;
+    isOnTheWay.current = true;
+    try {
+      await goToCheckout();
+    } finally {
+      isOnTheWay.current = false;
+    }
+  };
+}
