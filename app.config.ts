@@ -19,6 +19,7 @@ export const buildSettings = {
   AUTH_SECRET: 'sandboxsecret00000000000000000000000000000000000000000000001',
   PAYMENT_TOKEN: 'sandboxtoken3ds1',
   PAYMENT_TOKEN_NON_3DS: 'sandboxtokenno3d',
+  PAYMENT_GATEWAY_URL: '/dev/gateway',
   DELIVERY_ENDPOINT_URL: '/dev/graphql/delivery',
   DELIVERY_ENDPOINT_KEY: 'sandbox-delivery-key',
   DELIVERY_SUPPORT_PHONE: '+441632960000',

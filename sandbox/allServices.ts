@@ -6,6 +6,7 @@ import { configRoutes } from './services/config';
 import { deliveryService } from './services/delivery';
 import { discountsService } from './services/discounts';
 import { fraudService } from './services/fraud';
+import { gatewayRoutes } from './services/gateway';
 import { locationService } from './services/location';
 import { mapRoutes } from './services/maps';
 import { memberService } from './services/memberGraphql';
@@ -13,6 +14,7 @@ import { memberRoutes } from './services/members';
 import { menuRoutes } from './services/menus';
 import { orderRoutes } from './services/orders';
 import { pageRoutes } from './services/pages';
+import { paymentsService } from './services/payments';
 import { promotionsService } from './services/promotions';
 import { restaurantRoutes } from './services/restaurants';
 
@@ -26,6 +28,7 @@ export const restRoutes: Route[] = [
   ...assetRoutes,
   ...pageRoutes,
   ...mapRoutes,
+  ...gatewayRoutes,
 ];
 
 export const graphQLServices: GraphQLService[] = [
@@ -36,4 +39,5 @@ export const graphQLServices: GraphQLService[] = [
   discountsService,
   promotionsService,
   fraudService,
+  paymentsService,
 ];

@@ -125,6 +125,11 @@ export function controlRoutes(control: Control): Route[] {
       path: '/control/requests',
       handle: ({ query }) => ({ body: control.requests(query.get('path') ?? undefined) }),
     },
+    {
+      method: 'GET',
+      path: '/control/payments',
+      handle: ({ world }) => ({ body: world.payments }),
+    },
     // The app has the changes once it starts anew.
     ...(['features', 'settings'] as const).map((name): Route => ({
       method: 'PUT',

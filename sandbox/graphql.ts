@@ -43,6 +43,7 @@ export function mayUse(
 }
 
 function describeError({ message, path, locations, originalError }: GraphQLError) {
-  const errorType = originalError instanceof ServiceError ? originalError.errorType : 'ServerError';
-  return { errorType, message, path, locations };
+  const { errorType, errorInfo } =
+    originalError instanceof ServiceError ? originalError : { errorType: 'ServerError' };
+  return { errorType, errorInfo, message, path, locations };
 }

@@ -87,7 +87,9 @@ async function respond(
   };
   if (path.startsWith('/dev/control/')) return sendAnswer(response, await answer(routes, request));
 
-  const { method, body } = request;
+  const { method } = request;
+  // Card numbers are nobody's business but the gateway's.
+  const body = path.startsWith('/dev/gateway/') ? undefined : request.body;
   const recorded = { method, path, query: Object.fromEntries(query), headers, body };
   control.record(recorded);
   const fault = control.takeFault(recorded);

@@ -66,6 +66,7 @@ export class ServiceError extends Error {
   constructor(
     message: string,
     readonly errorType: string,
+    readonly errorInfo?: { errorCode: number },
   ) {
     super(message);
   }

@@ -5,6 +5,7 @@ import { createExperiments } from './data/experiments';
 import { createCards, createMembers, createSavedAddresses } from './data/members';
 import { createMenus } from './data/menus';
 import { createOrders } from './data/orders';
+import type { PaymentSession, Reservation } from './data/payments';
 import { createFeatures, createSettings } from './data/remoteConfig';
 import { createDeliveryTerms, createRestaurants } from './data/restaurants';
 import { createInvites, createRewards } from './data/rewards';
@@ -32,6 +33,10 @@ export function createWorld() {
     members: createMembers(),
     savedAddresses: createSavedAddresses(),
     cards: createCards(),
+    /** By reference. */
+    paymentSessions: {} as Record<string, PaymentSession>,
+    /** What the bank has reserved, oldest first. */
+    payments: [] as Reservation[],
     orders: createOrders(),
     nextOrderNumber: 100235,
     /** By id. */

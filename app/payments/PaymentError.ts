@@ -1,3 +1,5 @@
+import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
+
 export enum PaymentErrorCode {
   UnknownPaymentMethod = 1000,
   /** The customer closed the gateway's sheet. */
@@ -18,7 +20,7 @@ export enum PaymentErrorCode {
  */
 export type Reservation = 'none' | 'unlikely' | 'possible';
 
-/** A payment that gave no success. */
+/** A payment that gave no success. The gateway's text may name the card, so it is cleaned here. */
 export class PaymentError extends Error {
   override readonly name = 'PaymentError';
   readonly displayCode: string;
@@ -28,7 +30,7 @@ export class PaymentError extends Error {
     message?: string | null,
     readonly reservation: Reservation = 'none',
   ) {
-    super(`${code}: ${message || 'Payment error'}`);
+    super(`${code}: ${withoutPrivateDetails(message || 'Payment error')}`);
     this.displayCode = `PAY-${code}`;
   }
 }

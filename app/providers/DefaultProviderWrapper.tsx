@@ -14,6 +14,8 @@ import { UserProvider } from '#/core/member/UserProvider';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { RecentOrdersProvider } from '#/orders/RecentOrdersProvider';
+import { GooglePayProvider } from '#/payments/GooglePayProvider';
+import { PaymentClientProvider } from '#/payments/PaymentClientProvider';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
 import { PromotionsProvider } from '#/promotions/PromotionsProvider';
 import { AlertProvider } from '#/providers/AlertProvider';
@@ -99,7 +101,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   Planned, // MessageCentreProvider
   PromotionsClientProvider,
   PromotionsProviderWithLogger,
-  Planned, // GooglePayProvider
+  GooglePayProvider,
   RecentOrdersProvider,
   InvalidTokenProvider,
   MemberProvider,
@@ -107,5 +109,5 @@ export const DefaultProviderWrapper = ComposeProviders(
   Planned, // PhoneVerificationProvider
   DiscountsProvider,
   AppStateProvider,
-  Planned, // PaymentClientProvider
+  PaymentClientProvider,
 );

@@ -31,6 +31,7 @@ export function createSettings(): RemoteRecord {
       locationApiKey: 'sandbox-location-key',
     },
     voucherCheck: { threshold: '1', depth: '10' },
+    savedCardsRollout: { percentage: '1' },
     // No currency here: the app takes it from the customer's country.
     ordering: {
       minDeliveryAmount: '10',
@@ -97,6 +98,7 @@ export function createFeatures(): RemoteRecord {
       'enableOrderNowCTA',
       'enableRecentAddresses',
       'enableRestaurantCardDeliveryToAddress',
+      'enableSavedCards',
       'enableSearchV1',
       'enableShippingPromotions',
       'enableVexaFoundation',

@@ -27,6 +27,7 @@ test.each([
   ],
   ['GET /emails/sam%40example.test', 'GET …'],
   ['Call +44 (0) 7700 900 123 or 07700900123', 'Call … or …'],
+  ['Declined: 4000 0000 0000 0028, 4000000000000028', 'Declined: …, …'],
   ['Nobody delivers to SA1 1AA or D02 ZZ99', 'Nobody delivers to … or …'],
   [`Unknown key:${'0a'.repeat(16)}`, 'Unknown key…'],
 ])('%s', (text, clean) => {

@@ -14,6 +14,8 @@ const privateDetails = [
   /\bidentifier ["'`].*/gi,
   // E-mail addresses
   /[^\s"'`<>@]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g,
+  // Card numbers, before phone numbers: a part of one can look like the other.
+  /\d(?:[ -]?\d){14,}/g,
   // Phone numbers
   /(?:\+|%2B|\b0)\d(?:[ ()-]*\d){8,}\b/g,
   // Postcodes of Great Britain and Ireland

@@ -1,0 +1,15 @@
+import { buildEnv } from '#/core/platform/buildEnv';
+import { standInGateway } from '#/core/platform/cardGatewayStandIn';
+
+/**
+ * The card gateway's SDK, one gateway for each payment. Until it is there, phones pay at the local
+ * services with a test card, and show no sheet.
+ */
+export const openCardGateway = standInGateway(async (payment) => {
+  const response = await fetch(`${buildEnv('PAYMENT_GATEWAY_URL')}/pay`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(payment),
+  });
+  return response.json();
+});

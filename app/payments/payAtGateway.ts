@@ -1,0 +1,59 @@
+import { isError } from '#/core/logging/errorMessage';
+import { openCardGateway } from '#/core/platform/cardGateway';
+import type {
+  GatewayAuthorisation,
+  GatewayConfiguration,
+  GatewayResponse,
+} from '#/core/platform/cardGatewayTypes';
+import { isGatewaySandboxed } from '#/payments/gatewayConfiguration';
+import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
+import type { PaymentMethod } from '#/payments/paymentTypes';
+
+function reserve(
+  authorisation: GatewayAuthorisation,
+  method: PaymentMethod,
+  configuration: GatewayConfiguration,
+): Promise<GatewayResponse> {
+  const gateway = openCardGateway(authorisation, isGatewaySandboxed());
+  switch (method.type) {
+    case 'ApplePay':
+      return gateway.invokeApplePay('PreAuth', configuration);
+    case 'GooglePay':
+      return gateway.invokeGooglePay('PreAuth', configuration);
+    case 'Card':
+      return gateway.invokeTransaction('PreAuth', configuration);
+    case 'SavedCard': {
+      const { token, scheme } = method.card;
+      const card = [token, undefined, undefined, scheme] as const;
+      return gateway.performTokenTransaction('PreAuth', configuration, ...card);
+    }
+  }
+}
+
+/** What a failed call, or a result other than a refusal, says of a sheet that was closed. */
+const isCancel = (message?: string) => message?.includes('cancelled') ?? false;
+
+// The bank may have been at work when the sheet closed.
+const cancel = (message?: string) =>
+  new PaymentError(PaymentErrorCode.UserCancelled, message, 'unlikely');
+
+/** The gateway's answer, good or bad; a `PaymentError` when there is none. */
+export async function payAtGateway(...payment: Parameters<typeof reserve>) {
+  try {
+    return await reserve(...payment);
+  } catch (error) {
+    const message = isError(error) ? error.message : undefined;
+    if (isCancel(message)) throw cancel(message);
+    throw new PaymentError(PaymentErrorCode.UnknownError, message, 'possible');
+  }
+}
+
+/** Why an answer is no payment; nothing when the money is reserved. */
+export function refusalIn({ result, message }: GatewayResponse): PaymentError | undefined {
+  if (result === 'Success') return undefined;
+  // Whatever its text: "Card cancelled by issuer" is nothing that the customer did.
+  if (result === 'Declined') return new PaymentError(PaymentErrorCode.Declined, message);
+  if (isCancel(message)) return cancel(message);
+  const reservation = result === 'Error' ? 'unlikely' : 'possible';
+  return new PaymentError(PaymentErrorCode.TransactionError, message, reservation);
+}
