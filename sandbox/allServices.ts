@@ -1,6 +1,7 @@
 import type { GraphQLService, Route } from './service';
 import { assetRoutes } from './services/assets';
 import { authTokenRoute } from './services/auth';
+import { authorizerService } from './services/authorizer';
 import { basketService } from './services/basket';
 import { configRoutes } from './services/config';
 import { deliveryService } from './services/delivery';
@@ -13,26 +14,31 @@ import { memberService } from './services/memberGraphql';
 import { memberRoutes } from './services/members';
 import { menuRoutes } from './services/menus';
 import { orderRoutes } from './services/orders';
+import { outsidePageRoutes } from './services/outsidePages';
 import { pageRoutes } from './services/pages';
 import { paymentsService } from './services/payments';
 import { promotionsService } from './services/promotions';
 import { restaurantRoutes } from './services/restaurants';
+import { signUpRoutes } from './services/signUp';
 
 export const restRoutes: Route[] = [
   authTokenRoute,
   ...configRoutes,
+  ...signUpRoutes,
   ...memberRoutes,
   ...restaurantRoutes,
   ...menuRoutes,
   ...orderRoutes,
   ...assetRoutes,
   ...pageRoutes,
+  ...outsidePageRoutes,
   ...mapRoutes,
   ...gatewayRoutes,
 ];
 
 export const graphQLServices: GraphQLService[] = [
   memberService,
+  authorizerService,
   deliveryService,
   locationService,
   basketService,

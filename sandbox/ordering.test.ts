@@ -183,12 +183,13 @@ describe('discounts', () => {
     );
 
   test.each([
-    ['a staff card', 'STAFF', 'ST1', { success: true, translationKey: null }],
+    ['a staff card', 'STAFF', 'ST1', { success: true, translationKey: null }, ORLA],
+    ['a second card', 'STAFF', 'ST1', { translationKey: 'discount.multipleNotAllowed' }],
     ['a taken card', 'STAFF', 'DUPL0001', { translationKey: 'discount.alreadyExists' }],
     ['a card held already', 'BLUELIGHT', 'BL12345', { translationKey: 'discount.alreadyExists' }],
     ['a kind without a rule', 'STUDENT', 'S1', { translationKey: 'discount.noMasterDiscount' }],
-  ])('%s', async (_, type, id, expected) => {
-    expect(await add(type, id)).toMatchObject(expected);
+  ])('%s', async (_, type, id, expected, member = ROBIN) => {
+    expect(await add(type, id, member)).toMatchObject(expected);
   });
 
   test('only members add one', async () => {

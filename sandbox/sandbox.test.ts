@@ -29,6 +29,7 @@ const robin: SampleMember = {
     countrycode__c: 'GB',
   },
   password: 'Pass1234',
+  identities: {},
   token: 'robins-token',
   permanentToken: 'robins-permanent-token',
   profile: {

@@ -1,4 +1,5 @@
 import { createAddresses, createPlaces } from './data/addresses';
+import type { Message } from './data/inbox';
 import type { Delivery, GivenQuote } from './data/deliveries';
 import { createDiscountInstances, createDiscountRules } from './data/discounts';
 import { createExperiments } from './data/experiments';
@@ -11,6 +12,7 @@ import { createDeliveryTerms, createRestaurants } from './data/restaurants';
 import { createInvites, createRewards } from './data/rewards';
 import { createTranslations } from './data/translations';
 import { createUpsells } from './data/upsells';
+import type { PhoneCheck } from './services/authorizer';
 
 /** Everything the sandbox knows; a restart or a reset begins afresh. */
 export type World = ReturnType<typeof createWorld>;
@@ -31,6 +33,13 @@ export function createWorld() {
     addresses: createAddresses(),
     places: createPlaces(),
     members: createMembers(),
+    nextMemberNumber: 1101,
+    /** What was sent to customers, newest first. */
+    inbox: [] as Message[],
+    /** By phone number. */
+    phoneChecks: {} as Record<string, PhoneCheck>,
+    /** Who has told an app their name through Apple, which happens once. */
+    knownToApple: [] as string[],
     savedAddresses: createSavedAddresses(),
     cards: createCards(),
     /** By reference. */

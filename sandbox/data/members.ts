@@ -1,4 +1,5 @@
 import { isoIn } from './dates';
+import { providerUserId, type Provider } from './people';
 
 /** A member as the member calls answer it. */
 export type MemberRecord = {
@@ -19,7 +20,10 @@ export type OrderChannel = 'ClickAndCollect' | 'Kiosk' | 'Delivery' | 'POS' | 'D
 
 export type SampleMember = {
   user: MemberRecord;
-  password: string;
+  /** Absent for who signs in through a provider only. */
+  password?: string;
+  /** By which the sign-in providers know the member. */
+  identities: Partial<Record<Provider, string>>;
   /** Both go out as headers of a sign-in; the permanent one authorises the member's calls. */
   token: string;
   permanentToken: string;
@@ -73,15 +77,34 @@ export type SavedCard = {
   billingAddress: { address1: string; address2: string; town: string; postCode: string };
 };
 
-/** Robin has everything, Orla lives in Ireland, and Sam has not confirmed the e-mail address yet. */
+/**
+ * Robin has everything, Orla lives in Ireland, Sam has not confirmed the e-mail address yet, and Fay
+ * and Ian have no password.
+ */
 export function createMembers(): SampleMember[] {
   return [
-    member('M1001', 'Robin', 'Ashdown', 'member@example.test'),
-    member('M1002', 'Orla', 'Kilbride', 'orla@example.test', { countrycode__c: 'IE' }),
-    member('M1003', 'Sam', 'Penrose', 'new@example.test', {
+    createMember('M1001', 'Robin', 'Ashdown', 'member@example.test', undefined, {
+      identities: {
+        facebook: providerUserId('facebook', 'robin'),
+        apple: providerUserId('apple', 'robin'),
+      },
+    }),
+    createMember('M1002', 'Orla', 'Kilbride', 'orla@example.test', {
+      phone: '+353850000123',
+      countrycode__c: 'IE',
+    }),
+    createMember('M1003', 'Sam', 'Penrose', 'new@example.test', {
       phone: null,
       isPhoneVerified: false,
       checkEmail: false,
+    }),
+    createMember('M1004', 'Fay', 'Lowe', 'fay@example.test', undefined, {
+      password: undefined,
+      identities: { facebook: 'facebook-fay' },
+    }),
+    createMember('M1005', 'Ian', 'Hart', 'ian@example.test', undefined, {
+      password: undefined,
+      identities: { apple: 'apple-ian' },
     }),
   ];
 }
@@ -156,12 +179,13 @@ export function createCards(): Record<string, SavedCard[]> {
   };
 }
 
-function member(
+export function createMember(
   id: string,
   firstName: string,
   lastName: string,
   email: string,
-  rest: Partial<MemberRecord> = {},
+  details: Partial<MemberRecord> = {},
+  access: Partial<SampleMember> = {},
 ): SampleMember {
   return {
     user: {
@@ -169,16 +193,17 @@ function member(
       firstName,
       lastName,
       email,
-      phone: '07700900123',
+      phone: '+447700900123',
       isPhoneVerified: true,
       checkEmail: true,
       optIn: true,
       OptinNotification_pc: false,
       qrCode: `VEXA-${id}`,
       countrycode__c: 'GB',
-      ...rest,
+      ...details,
     },
     password: 'Sandbox-1',
+    identities: {},
     token: `token-${id}`,
     permanentToken: `permanent-token-${id}`,
     profile: {
@@ -186,6 +211,7 @@ function member(
       updatedDate: isoIn(-4),
       orderChannelHistory: { ClickAndCollect: 2, Kiosk: 0, Delivery: 1, POS: 3, Drivethru: 0 },
     },
+    ...access,
   };
 }
 

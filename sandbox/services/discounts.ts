@@ -88,6 +88,9 @@ export const discountsService: GraphQLService = {
       if (!world.discountRules.some(({ id }) => id === discountType)) {
         return refused('discount.noMasterDiscount');
       }
+      if (instancesOf(request).some((each) => each.customerDiscountStatus === 'ACTIVE')) {
+        return refused('discount.multipleNotAllowed');
+      }
       const added: DiscountInstance = {
         instanceCreatedDate: secondsIn(0),
         countryCode,

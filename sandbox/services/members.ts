@@ -1,23 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { SampleMember } from '../data/members';
 import { refuse, type Route, type ServiceAnswer, type ServiceRequest } from '../service';
+import { isVerified } from './authorizer';
 
 export const memberRoutes: Route[] = [
-  {
-    method: 'POST',
-    path: '/api/v1/members/login',
-    handle: ({ world, body }) => {
-      const { email, password } = Object(body);
-      const member = world.members.find(
-        (each) => each.user.email === String(email).toLowerCase() && each.password === password,
-      );
-      if (!member) return refuse(401, 'loginAttempt.invalidCredentials');
-      return {
-        headers: { token: member.token, permanenttoken: member.permanentToken },
-        body: { user: member.user },
-      };
-    },
-  },
   {
     method: 'POST',
     path: '/api/v1/members/logout',
@@ -38,18 +24,17 @@ export const memberRoutes: Route[] = [
     path: '/api/v1/members/:id',
     handle: (request) =>
       forMember(request, request.params.id, (member) => {
-        const { externaluserid } = member.user;
-        member.user = { ...member.user, ...Object(request.body), externaluserid };
+        const { externaluserid, email, checkEmail, qrCode, phone } = member.user;
+        const { sessionId, mobileNumber: _, ...changes } = Object(request.body);
+        const isNewNumber = changes.phone && changes.phone !== phone;
+        if (isNewNumber && !isVerified(request.world, changes.phone, sessionId)) {
+          return refuse(400, 'otp.invalidRequest');
+        }
+        const own = { externaluserid, email, checkEmail, qrCode };
+        member.user = { ...member.user, ...changes, ...own };
+        if (isNewNumber) member.user.isPhoneVerified = true;
         return { body: { user: member.user } };
       }),
-  },
-  {
-    method: 'POST',
-    path: '/api/v1/members/activation',
-    handle: ({ world, body }) => {
-      const isKnown = world.members.some(({ user }) => user.email === Object(body).email);
-      return isKnown ? { body: {} } : refuse(404, '404.memberNotFound');
-    },
   },
   { method: 'POST', path: '/api/v1/members/createdevices', handle: () => ({ body: {} }) },
 ];

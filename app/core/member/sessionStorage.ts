@@ -4,6 +4,7 @@ import type { SessionTokens } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { secureStorage } from '#/core/platform/secureStorage';
 import { isRecord } from '#/core/utils/isRecord';
+import { parseJson } from '#/core/utils/parseJson';
 
 const FIRST_START = 'firstStart';
 
@@ -35,7 +36,7 @@ export async function setTempSsoUser(user: Record<string, unknown>) {
 
 export async function getTempSsoUser(): Promise<Record<string, unknown> | null> {
   const stored = await secureStorage.get(tempSsoKey());
-  const user: unknown = stored && JSON.parse(stored);
+  const user = stored && parseJson(stored);
   return isRecord(user) ? user : null;
 }
 

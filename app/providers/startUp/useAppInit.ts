@@ -4,8 +4,9 @@ import { Environment, getEnvironment } from '#/core/config/environment';
 import { hasUnreadRecords } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
+import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
-import { removeTokens, setTokens } from '#/core/member/sessionStorage';
+import { removeTokens } from '#/core/member/sessionStorage';
 import { getUser } from '#/core/member/userSlice';
 import type { SessionTokens } from '#/core/member/userSlice';
 import { launchArguments } from '#/core/platform/launchArguments';
@@ -37,7 +38,7 @@ export async function checkAndInitialiseForAutomatedTests() {
   globalThis.switchCountry = switchCountryCode;
   const member = getInitialUser();
   if (!member) return;
-  await setTokens(member.auth);
+  await beginSession(member.auth);
   await fetchUser({ externaluserid: member.externalUserId });
 }
 

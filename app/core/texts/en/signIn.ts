@@ -191,7 +191,8 @@ export const signInTexts: Texts = {
     login: 'Login',
     recaptchaFailedMessage: 'We couldn’t check that you’re not a robot. Please try again.',
     registrationFailed: 'Registration failed',
-    registrationFailedMessage: 'We couldn’t sign you up. Please check your details and try again.',
+    registrationFailedMessage:
+      'Email already in use. Please register with another email or select Login.',
     signUpWithEmail: 'Register with email',
     temporaryEmailMessage:
       'Please use an email address that you’ll keep, so that we can reach you about your orders.',
