@@ -1,11 +1,14 @@
 /**
- * Writes the pictures of the sample menu into sandbox/assets/: drawings of food on a softly
- * coloured ground, where the chain's photographs would stand. Run: npx tsx scripts/writePictures.ts
+ * Writes the sandbox's pictures into sandbox/assets/: drawings of food on a softly coloured ground,
+ * where the chain's photographs would stand, and signs for what a restaurant has. Run:
+ * npx tsx scripts/writePictures.ts
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
+import { glyphs } from '../app/ui-kit/icons/glyphs';
 import { drawing } from './helpers/drawing';
+import { draw } from './helpers/svg';
 
 const WIDTH = 48;
 const HEIGHT = 32;
@@ -115,14 +118,42 @@ const pictures: [string, Ground, ...string[]][] = [
   ['categories/treats', 'lilac', 'soft-ice-cream', 'doughnut'],
 ];
 
+const facilities = {
+  wifi: glyphs.wifi,
+  'disability-access': glyphs.disabilityAccess,
+  'baby-changing': glyphs.babyChanging,
+  parking: glyphs.parking,
+  'drive-thru': glyphs.driveThru,
+  'food-court': glyphs.foodcourt,
+  'mobile-ordering': glyphs.collect,
+  delivery: glyphs.delivery,
+  express: glyphs.express,
+  halal: glyphs.halal,
+  kiosk: glyphs.kiosk,
+  restaurant: glyphs.restaurant,
+  vegan: glyphs.vegan,
+};
+
 const folder = join(__dirname, '../sandbox/assets');
 
-for (const kind of ['items', 'categories'])
+for (const kind of ['items', 'categories', 'facilities'])
   rmSync(join(folder, kind), { recursive: true, force: true });
 for (const [name, ground, ...drawings] of pictures) {
+  write(name, picture(grounds[ground], drawings));
+}
+for (const [name, { viewBox, paths }] of Object.entries(facilities)) {
+  write(`facilities/${name}`, toSvg(viewBox, draw(paths, '#000000')));
+}
+
+function write(name: string, text: string) {
   const file = join(folder, `${name}.svg`);
   mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, picture(grounds[ground], drawings));
+  writeFileSync(file, text);
+}
+
+/** Without a size: the image host gives each picture the one that it is asked for. */
+function toSvg(viewBox: string, body: string): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}">${body}</svg>\n`;
 }
 
 function picture(ground: string, drawings: string[]): string {
@@ -130,8 +161,8 @@ function picture(ground: string, drawings: string[]): string {
     const [x, y, size] = places[drawings.length][index];
     return `<g transform="translate(${x} ${y}) scale(${size / 32})">${drawing(name)}</g>`;
   });
-  return (
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}">` +
-    `<rect width="${WIDTH}" height="${HEIGHT}" rx="2.5" fill="${ground}"/>${parts.join('')}</svg>\n`
+  return toSvg(
+    `0 0 ${WIDTH} ${HEIGHT}`,
+    `<rect width="${WIDTH}" height="${HEIGHT}" rx="2.5" fill="${ground}"/>${parts.join('')}`,
   );
 }

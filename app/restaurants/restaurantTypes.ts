@@ -53,8 +53,8 @@ export type RestaurantRecord = {
   storeid?: string;
   hours: OpeningHoursEntry[];
   orderModes: { modeType: string; serviceType: string }[];
-  /** Records of the delivery service carry only the name. */
-  facilities?: { name?: string; description?: string }[] | null;
+  /** Records of the delivery service carry only the name. The picture lies on the image host. */
+  facilities?: { name?: string; description?: string; imagePath?: string }[] | null;
   /** Metres from the searched place. */
   distance?: number;
   /** Marks a restaurant that came from the delivery service. */

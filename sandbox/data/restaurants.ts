@@ -12,6 +12,8 @@ export type DeliveryTerms = {
   fee: { amount: number; posItemId: string };
   minutes: { begin: number; end: number };
   failure?: { code: string; message: string };
+  /** How long a quote holds. */
+  quoteSeconds: number;
 };
 
 type OpeningType =
@@ -226,19 +228,20 @@ export function createRestaurants(): RestaurantRecord[] {
 export function createDeliveryTerms(): Record<string, DeliveryTerms> {
   const near = { amount: 2.99, posItemId: '7001' };
   const far = { amount: 3.99, posItemId: '7002' };
-  const radiusInMetres = 5000;
+  const usual = { radiusInMetres: 5000, quoteSeconds: 600 };
   return {
-    R101: { partner: 'Uber', radiusInMetres, fee: near, minutes: { begin: 20, end: 35 } },
+    R101: { ...usual, partner: 'Uber', fee: near, minutes: { begin: 20, end: 35 } },
     R102: {
+      ...usual,
       partner: 'Deliveroo',
-      radiusInMetres,
       fee: far,
       minutes: { begin: 30, end: 45 },
       failure: { code: 'NO_DRIVER', message: 'No driver is free near this restaurant' },
     },
-    R107: { partner: 'Deliveroo', radiusInMetres, fee: far, minutes: { begin: 25, end: 40 } },
-    R110: { partner: 'Uber', radiusInMetres, fee: near, minutes: { begin: 20, end: 35 } },
+    R107: { ...usual, partner: 'Deliveroo', fee: far, minutes: { begin: 25, end: 40 } },
+    R110: { ...usual, partner: 'Uber', fee: near, minutes: { begin: 20, end: 35 } },
     R118: {
+      ...usual,
       partner: 'Deliveroo',
       radiusInMetres: 1500,
       fee: near,
@@ -287,6 +290,31 @@ function modes(...serviceTypes: (ServiceType | DeliveryMode)[]) {
   }));
 }
 
-function facilities(...names: string[]) {
-  return names.map((name) => ({ name, description: name }));
+/** Drawn by scripts/writePictures.ts; one is left without. */
+const facilityPictures = {
+  'Free Wifi': 'wifi',
+  'Disability Access': 'disability-access',
+  'Baby Changing Room': 'baby-changing',
+  Parking: 'parking',
+  'Drive Thru': 'drive-thru',
+  'Food Court': 'food-court',
+  'Mobile Ordering': 'mobile-ordering',
+  Delivery: 'delivery',
+  Express: 'express',
+  '100% Halal Certified': 'halal',
+  Kiosk: 'kiosk',
+  Restaurant: 'restaurant',
+  Vegan: 'vegan',
+  "Quillon's Club": undefined,
+};
+
+function facilities(...names: (keyof typeof facilityPictures)[]) {
+  return names.map((name) => {
+    const picture = facilityPictures[name];
+    return {
+      name,
+      description: name,
+      ...(picture && { imagePath: `facilities/${picture}.svg` }),
+    };
+  });
 }

@@ -10,7 +10,6 @@ import type { GraphQLService } from '../service';
 import type { World } from '../world';
 import { deliveryOrderResolvers, deliveryOrderSchema } from './deliveryOrders';
 
-const QUOTE_LIFE = 10 * 60 * 1000;
 const METRES_IN_A_MILE = 1609.344;
 
 type Point = { latitude: number; longitude: number };
@@ -137,7 +136,7 @@ function quote(
     return { success: null, failure };
   }
   const id = randomUUID();
-  const validUntil = new Date(Date.now() + QUOTE_LIFE).toISOString();
+  const validUntil = new Date(Date.now() + terms.quoteSeconds * 1000).toISOString();
   world.quotes[id] = { refid, validUntil };
   return {
     success: {
