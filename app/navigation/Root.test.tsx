@@ -78,6 +78,23 @@ describe('a press on a tab', () => {
     expect(openRoutes()).toBe(tabs(open));
     if (overlay) expect(screen.getAllByText(overlay)).toBeTruthy();
   });
+
+  test('"menu" leads back to the menu as it was left', async () => {
+    await openTabs();
+    await follow(() => navigationRef.navigate('menu'));
+    const menu = navigationRef.getCurrentRoute()?.key;
+    await follow(() => navigationRef.navigate('basket'));
+    await follow(() => navigationRef.navigate('help'));
+    act(() => {
+      const { item, config } = basketLine(1, 5);
+      addItemToBasket(item, config);
+    });
+
+    await follow(() => fireEvent.press(screen.getByTestId('Tabs:menu')));
+
+    expect(openRoutes()).toBe(tabs('TabOrder(menu)'));
+    expect(navigationRef.getCurrentRoute()?.key).toBe(menu);
+  });
 });
 
 test('Home starts over once the customer gives a delivery up', async () => {

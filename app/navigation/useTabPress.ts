@@ -1,11 +1,12 @@
+import { useNavigation } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import type { RootState } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import type { TabName } from '#/navigation/resetTabs';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
@@ -23,7 +24,7 @@ const pressEvents: Record<TabName, string> = {
 export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabOverlays) {
   const basketHasItems = useSelector(({ Basket }: RootState) => Basket.items.size > 0);
   const { serviceType } = useOrderTypeAdapter();
-  const { menuScreen } = useTabOrderNavigate();
+  const { navigate } = useNavigation();
   const resetToTakeAway = useResetToTakeAway();
   const { trackEvent } = useEventTracker();
 
@@ -36,13 +37,19 @@ export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabO
     switchTab();
   }
 
-  function pressOrder() {
-    return basketHasItems ? menuScreen() : showStartOrderModal();
+  /** Leads to the menu as it was left, and on the menu itself to its top. */
+  function pressOrder(switchTab: () => void) {
+    if (!basketHasItems) return showStartOrderModal();
+    switchTab();
+    navigate(ScreenNames.tabs, {
+      screen: ScreenNames.tabOrder,
+      params: { screen: ScreenNames.menu, pop: true },
+    });
   }
 
   return async (tab: TabName, switchTab: () => void) => {
     if (tab === 'TabHome') await pressHome(switchTab);
-    else if (tab === 'TabOrder') pressOrder();
+    else if (tab === 'TabOrder') pressOrder(switchTab);
     else switchTab();
     trackEvent(pressEvents[tab]);
   };

@@ -4,7 +4,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 
 const OrderMenuScreen = lazyScreen(
-  async () => (await import('#/screens/menu/OrderMenuScreen')).OrderMenuScreen,
+  async () => (await import('#/screens/menu/list/OrderMenuScreen')).OrderMenuScreen,
 );
 
 const CategorisedMenuScreen = RoutePlaceholder;

@@ -38,25 +38,6 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
   const openProduct = (posItemId: MenuId, permutedCategoryId?: number) =>
     onValid({ posItemId, isOffer: false, isReward: false, permutedCategoryId });
 
-  /** An offer or reward keeps its rules when the customer says no. */
-  function offerUpgrade(item: ValidatableItem, upsell: UpsellSuggestion) {
-    const { menuItem, promptTitle, priceDifference, permutedCategoryId } = upsell;
-    const isPromotion = item.isOffer || item.isReward;
-    reports.reportUpsell(item, priceDifference);
-    setUpsellPromptData({
-      productImage: menuItem.imagePath,
-      title: promptTitle,
-      priceDifference,
-      cancelText: localizeString('orderMenuScreen.upsells.noThanks'),
-      onButtonPress: () =>
-        upsellPrompt.hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
-      onDeclineButtonPress: () =>
-        upsellPrompt.hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
-      onModalHide: upsellPrompt.onModalHide,
-    });
-    upsellPrompt.show();
-  }
-
   function validateReward({ posItemId, isOffer = false, validations }: ValidatableItem) {
     const itemToRemove = getBasketRewardItemKey()?.key;
     const open = () => onValid({ posItemId, isOffer, isReward: true, itemToRemove, validations });
@@ -102,6 +83,25 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
       reports.reportProduct(item);
       openProduct(item.posItemId);
     }
+  }
+
+  /** An offer or reward keeps its rules when the customer says no. */
+  function offerUpgrade(item: ValidatableItem, upsell: UpsellSuggestion) {
+    const { menuItem, promptTitle, priceDifference, permutedCategoryId } = upsell;
+    const isPromotion = item.isOffer || item.isReward;
+    reports.reportUpsell(item, priceDifference);
+    setUpsellPromptData({
+      productImage: menuItem.imagePath,
+      title: promptTitle,
+      priceDifference,
+      cancelText: localizeString('orderMenuScreen.upsells.noThanks'),
+      onButtonPress: () =>
+        upsellPrompt.hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
+      onDeclineButtonPress: () =>
+        upsellPrompt.hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
+      onModalHide: upsellPrompt.onModalHide,
+    });
+    upsellPrompt.show();
   }
 
   /** Lists hand over the row that was pressed; a second press right after the first is ignored. */

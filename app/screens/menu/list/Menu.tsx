@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
+import { UpsellPrompt } from '#/ordering/itemValidator/UpsellPrompt';
+import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
+import { useMenuData } from '#/ordering/useMenuData';
+import { MenuScroll } from '#/screens/menu/list/MenuScroll';
+import { useIsTimeLimited } from '#/screens/menu/timeLimited/useIsTimeLimited';
+
+type Props = {
+  /** Rows above the menu. */
+  headerItems: ReactNode[];
+  /** The basket holds something. */
+  hasItems?: boolean;
+};
+
+export const MenuContainerTestId = 'MenuContainerTestId';
+
+/** Room for the search's keyboard bar and the basket's button, which float over the list. */
+function getMarginBottom(hasItems: boolean, hasSearch: boolean) {
+  if (hasItems) return hasSearch ? 125 : 75;
+  return hasSearch ? 50 : 0;
+}
+
+/** The list of the menu, and what a press on one of its rows may ask first. */
+export function Menu({ headerItems, hasItems = false }: Props) {
+  const { enableDisruptiveItems, isSearchV1Enabled } = useConfig();
+  const { trackEvent } = useEventTracker();
+  const { productPush } = useTabOrderNavigate();
+  const validator = useItemValidator(productPush);
+  const isTimeLimited = useIsTimeLimited();
+
+  const sections = useMenuData();
+  const shownSections = enableDisruptiveItems
+    ? sections
+    : sections.map((section) => ({
+        ...section,
+        data: section.data.filter((row) => !isTimeLimited(row)),
+      }));
+
+  return (
+    <View style={styles.menu} testID={MenuContainerTestId}>
+      <MenuScroll
+        sections={shownSections}
+        headerItems={headerItems}
+        onItemPress={(row) => validator.checkItemValidity(row)}
+        onMenuPillPress={(title, categoryId) =>
+          trackEvent(events.menuClick, { category_id: categoryId, category_name: title })
+        }
+        marginBottom={getMarginBottom(hasItems, isSearchV1Enabled)}
+      />
+      <UpsellPrompt
+        upsellPromptData={validator.upsellPromptData}
+        isUpsellPromptVisible={validator.isUpsellPromptAvailable}
+      />
+      <ChangedYourMindModal
+        modalData={validator.modalData}
+        isModalVisible={validator.isModalVisibile}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, width: '100%' },
+});

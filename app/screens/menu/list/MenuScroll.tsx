@@ -1,0 +1,143 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import type { MenuSection as Section } from '#/ordering/menuSections';
+import { MenuScrollButtons } from '#/screens/menu/list/MenuScrollButtons';
+import { MenuSearchBar } from '#/screens/menu/list/MenuSearchBar';
+import { MenuSearchResults } from '#/screens/menu/list/MenuSearchResults';
+import { MenuSection } from '#/screens/menu/list/MenuSection';
+import { findFirstInView } from '#/screens/menu/list/rowSizes';
+import { useArrivals } from '#/screens/menu/list/useArrivals';
+import { useCategoryIntent } from '#/screens/menu/list/useCategoryIntent';
+import { useMenuSearch } from '#/screens/menu/list/useMenuSearch';
+import type { RowInCategory } from '#/screens/menu/list/useMenuSearch';
+import { useRows } from '#/screens/menu/list/useRows';
+import { useIsTimeLimited } from '#/screens/menu/timeLimited/useIsTimeLimited';
+
+type Props = {
+  sections: Section[];
+  /** Rows above the sections. */
+  headerItems: ReactNode[];
+  onItemPress: (row: RowInCategory) => void;
+  onMenuPillPress: (title: string, categoryId?: number) => void;
+  /** The space below the last section. */
+  marginBottom?: number;
+};
+
+export const testIds = { verticalScroll: 'MenuScroll:VerticalScroll' } as const;
+
+/** The menu in one list, with a search and a row of its categories above it. */
+export function MenuScroll({
+  sections,
+  headerItems,
+  onItemPress,
+  onMenuPillPress,
+  marginBottom = 0,
+}: Props) {
+  const { isSearchV1Enabled } = useConfig();
+  const { trackEvent } = useEventTracker();
+  const isTimeLimited = useIsTimeLimited();
+  const { searchText, setSearchText, searchResults } = useMenuSearch(sections);
+  const arrived = useArrivals(sections.length);
+  const [firstRow, setFirstRow] = useState(0);
+
+  const keys = [
+    ...headerItems.map((_, index) => `header${index}`),
+    ...sections.map(({ categoryId }) => categoryId),
+  ];
+  // The categories lie over the top of the list.
+  const { view, sizes, onRowLayout, scrollToRow } = useRows(keys, { viewOffset: 60 });
+  useScrollToTop(view);
+
+  function onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    const inView = { offset: contentOffset.y, size: layoutMeasurement.height };
+    setFirstRow(findFirstInView(keys, sizes, inView));
+  }
+
+  function scrollTo(index: number, title: string, categoryId?: number) {
+    onMenuPillPress(title, categoryId);
+    Keyboard.dismiss();
+    scrollToRow(headerItems.length + index);
+  }
+  useCategoryIntent(sections, scrollTo);
+
+  function search(text: string) {
+    setSearchText(text);
+    // The best matches are at the top.
+    view.current?.scrollTo({ y: 0, animated: false });
+  }
+
+  function pressResult(row: RowInCategory) {
+    onItemPress(row);
+    trackEvent(events.filteredMenuItemClick, { id: row.posItemId, name: row.name });
+  }
+
+  return (
+    <View style={styles.filling}>
+      {isSearchV1Enabled ? <MenuSearchBar searchText={searchText} onTextChanged={search} /> : null}
+      <View style={styles.filling}>
+        <ScrollView
+          ref={view}
+          keyboardShouldPersistTaps="handled"
+          // The list's own way takes all scrolling in a browser for a drag, and would end the typing.
+          onScrollBeginDrag={Keyboard.dismiss}
+          onScroll={onScroll}
+          scrollEventThrottle={100}
+          testID={testIds.verticalScroll}
+        >
+          {headerItems.map((item, index) => (
+            <View key={index} onLayout={(event) => onRowLayout(`header${index}`, event)}>
+              {item}
+            </View>
+          ))}
+          {/* Hidden rather than removed, since the menu takes long to draw. */}
+          <View style={searchResults && styles.hidden}>
+            {sections.slice(0, arrived).map((section) => (
+              <View
+                key={section.categoryId}
+                onLayout={(event) => onRowLayout(section.categoryId, event)}
+              >
+                <MenuSection
+                  section={section}
+                  isTimeLimited={isTimeLimited}
+                  onItemPress={onItemPress}
+                />
+              </View>
+            ))}
+          </View>
+          {searchResults ? (
+            <MenuSearchResults
+              results={searchResults}
+              isTimeLimited={isTimeLimited}
+              onItemPress={pressResult}
+            />
+          ) : null}
+          <View style={{ height: marginBottom }} />
+        </ScrollView>
+        {searchResults ? null : (
+          <MenuScrollButtons
+            sections={sections}
+            activeSection={Math.max(firstRow - headerItems.length, 0)}
+            buttonsShowing={firstRow >= headerItems.length}
+            onButtonPress={(index) => {
+              const { title, categoryId } = sections[index];
+              scrollTo(index, title, categoryId);
+            }}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { isPromotionRow } from '#/ordering/menuSections';
+import type { MenuRow } from '#/ordering/menuSections';
+import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
+import { useArrivals } from '#/screens/menu/list/useArrivals';
+import type { RowInCategory } from '#/screens/menu/list/useMenuSearch';
+import { TimeLimitedItems } from '#/screens/menu/timeLimited/TimeLimitedItems';
+import { Card } from '#/ui-kit/components/layout/Card';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = {
+  results: RowInCategory[];
+  isTimeLimited: (row: MenuRow) => boolean;
+  onItemPress: (row: RowInCategory) => void;
+};
+
+/** What a search has found on the menu, without the categories' titles. */
+export function MenuSearchResults({ results, isTimeLimited, onItemPress }: Props) {
+  const arrived = useArrivals(results.length, 10);
+
+  if (results.length === 0) {
+    return (
+      <Card style={styles.nothing}>
+        <Text type="large">{localizeString('orderMenuScreen.noSearchResults')}</Text>
+      </Card>
+    );
+  }
+  return results.slice(0, arrived).map((row, index) => {
+    // A product may be in several categories.
+    const key = `${row.categoryId}:${row.posItemId}`;
+    const props = { isLastChild: index === results.length - 1, onPress: () => onItemPress(row) };
+    if (!isPromotionRow(row) && isTimeLimited(row)) {
+      return <TimeLimitedItems key={key} rows={[row]} onItemPress={props.onPress} {...props} />;
+    }
+    return <MenuProductRow key={key} row={row} {...props} />;
+  });
+}
+
+const styles = StyleSheet.create({
+  nothing: { margin: 16 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MenuDisplayItem } from '#/menu/V10Menu';
+import { isPromotionRow } from '#/ordering/menuSections';
+import type { MenuRow, MenuSection as Section } from '#/ordering/menuSections';
+import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
+import type { RowInCategory } from '#/screens/menu/list/useMenuSearch';
+import { TimeLimitedItems } from '#/screens/menu/timeLimited/TimeLimitedItems';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';
+
+type Props = {
+  section: Section;
+  isTimeLimited: (row: MenuRow) => boolean;
+  onItemPress: (row: RowInCategory) => void;
+};
+
+/** One category of the menu. */
+export function MenuSection({ section, isTimeLimited, onItemPress }: Props) {
+  const { title, description, categoryId, data } = section;
+  const timeLimited = data.filter((row): row is MenuDisplayItem => isTimeLimited(row));
+  const hasSlider = timeLimited.length > 1;
+  const rows = hasSlider ? data.filter((row) => !isTimeLimited(row)) : data;
+
+  const press = (row: MenuRow) => onItemPress({ ...row, categoryId });
+
+  function drawRow(row: MenuRow, index: number) {
+    const props = { isLastChild: index === rows.length - 1, onPress: () => press(row) };
+    if (isPromotionRow(row)) {
+      return <NewMenuListOffer key={row.id ?? row.posItemId} {...row} {...props} />;
+    }
+    if (isTimeLimited(row)) {
+      return <TimeLimitedItems key={row.key} rows={[row]} onItemPress={press} {...props} />;
+    }
+    return <MenuProductRow key={row.key} row={row} {...props} />;
+  }
+
+  return (
+    <>
+      <View style={styles.heading}>
+        <Text type="title" accessibilityRole="header">
+          {title}
+        </Text>
+        {description && description !== title ? <Text type="medium">{description}</Text> : null}
+      </View>
+      {rows.map(drawRow)}
+      {hasSlider ? <TimeLimitedItems rows={timeLimited} onItemPress={press} /> : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { padding: 16 },
+});

@@ -1,0 +1,79 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { onBackPress } from '#/core/platform/backButton';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
+import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
+import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { AdultCalorieCount } from '#/screens/menu/list/AdultCalorieCount';
+import { Menu } from '#/screens/menu/list/Menu';
+import { MenuTooltipItem } from '#/screens/menu/list/MenuTooltipItem';
+import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
+import { colors } from '#/ui-kit/theme/theme';
+
+/** The menu as one long list. */
+export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
+  const { isCaloriesAvailable } = useConfig();
+  const { serviceType, basketHasItems } = useBasket();
+  const { restaurant } = useRestaurantsAdapter();
+  const { navigate } = useNavigation();
+  const { trackScreenView } = useEventTracker();
+  const { selectedCustomerAddress, deliveryQuote } = useFindRestaurantStore();
+  const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
+  useMenuDeepLink(route);
+
+  const trackView = useEffectEvent(() => trackScreenView(ScreenNames.menu));
+  useEffect(() => void trackView(), []);
+
+  // Android's back button would leave the delivery for the home screen.
+  useFocusEffect(
+    // The hook asks for a function that stays the same.
+    useCallback(() => (isDelivery ? onBackPress(() => true) : undefined), [isDelivery]),
+  );
+
+  const showFees = () =>
+    navigate(ScreenNames.toolTipModal, {
+      tooltipType: 'MENU',
+      legacyPressedEvent: events.feesTooltip,
+    });
+
+  const headerItems = [
+    <View key="order" style={styles.header}>
+      {isDelivery ? (
+        <>
+          {selectedCustomerAddress && deliveryQuote ? <DeliveryEstimation /> : null}
+          <MenuTooltipItem onPress={showFees} />
+        </>
+      ) : (
+        <BasketRestaurantCard
+          name={restaurant ? undefined : localizeString('findRestaurant.heading')}
+          changeLabel={localizeString('basket.change')}
+        />
+      )}
+    </View>,
+    ...(isCaloriesAvailable ? [<AdultCalorieCount key="calories" />] : []),
+  ];
+
+  return (
+    <View style={styles.screen}>
+      <Menu headerItems={headerItems} hasItems={basketHasItems} />
+      <ViewBasketButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.backgroundColor },
+  header: { gap: 16, padding: 16, backgroundColor: colors.white },
+});

@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { HighlightBanner } from '#/screens/menu/timeLimited/HighlightBanner';
+import { MenuItemBadge } from '#/screens/menu/timeLimited/MenuItemBadge';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  name: string;
+  /** A whole address. */
+  productImage?: string;
+  availableTime: string;
+  highlightLabel: string;
+  /** It can't be had now. */
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+export const testIds = {
+  container: 'SliderItem:Container',
+  image: 'SliderItem:Image',
+  name: 'SliderItem:Name',
+  timings: 'SliderItem:timings',
+  highlight: 'SliderItem:Highlight',
+} as const;
+
+/** A product that is sold only at certain times, as a card beside others. */
+export function DisruptiveItemSlide({
+  name,
+  productImage,
+  availableTime,
+  highlightLabel,
+  disabled = false,
+  onPress,
+}: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed, disabled && styles.disabled]}
+      testID={testIds.container}
+    >
+      {disabled ? (
+        <HighlightBanner testID={testIds.highlight}>{highlightLabel}</HighlightBanner>
+      ) : null}
+      <ProductImage path={productImage} width={240} height={160} testID={testIds.image} />
+      <View style={styles.texts}>
+        {disabled ? null : <MenuItemBadge color="brown">{highlightLabel}</MenuItemBadge>}
+        <Text type="subtitle" testID={testIds.name}>
+          {name}
+        </Text>
+        <Text type="small" numberOfLines={1} testID={testIds.timings}>
+          {availableTime}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 240, backgroundColor: colors.white },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.5 },
+  texts: { gap: 4, padding: 8 },
+});

@@ -1,0 +1,30 @@
+import { type ComponentProps } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { DisruptiveItemSlide } from '#/screens/menu/timeLimited/DisruptiveItemSlide';
+
+type Props = { items: (ComponentProps<typeof DisruptiveItemSlide> & { key: string })[] };
+
+export const testIds = { scrollView: 'DisruptiveItemSlider:ScrollView' } as const;
+
+/** Products that are sold only at certain times, those to be had now first. */
+export function DisruptiveItemSlider({ items }: Props) {
+  const sorted = [...items].sort((a, b) => Number(a.disabled) - Number(b.disabled));
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.cards}
+      testID={testIds.scrollView}
+    >
+      {sorted.map(({ key, ...item }) => (
+        <DisruptiveItemSlide key={key} {...item} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 16, padding: 16 },
+});

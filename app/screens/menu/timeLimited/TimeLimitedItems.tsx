@@ -1,0 +1,39 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { getProductImagePath } from '#/core/utils/images';
+import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
+import type { MenuDisplayItem } from '#/menu/V10Menu';
+import { DisruptiveItem } from '#/screens/menu/timeLimited/DisruptiveItem';
+import { DisruptiveItemSlider } from '#/screens/menu/timeLimited/DisruptiveItemSlider';
+
+type Props = {
+  rows: MenuDisplayItem[];
+  isLastChild?: boolean;
+  onItemPress: (row: MenuDisplayItem) => void;
+};
+
+/**
+ * Products that are sold only at certain times: one as a row, several beside each other. They alone are
+ * drawn anew as time goes by.
+ */
+export function TimeLimitedItems({ rows, isLastChild, onItemPress }: Props) {
+  const { getAvailableTimeString, getDVItemStatusForOrdering } = useDisruptiveItems();
+
+  const items = rows.map((row) => {
+    const { key, productId, name, description, price, productImage } = row;
+    return {
+      key,
+      name,
+      description,
+      price,
+      productImage: productImage && getProductImagePath(productImage),
+      availableTime: getAvailableTimeString(productId ?? ''),
+      disabled: !getDVItemStatusForOrdering(productId ?? '').isItemAvailable,
+      highlightLabel: localizeString('orderMenuScreen.disruptiveItemHighlight'),
+      onPress: () => onItemPress(row),
+    };
+  });
+  if (items.length > 1) return <DisruptiveItemSlider items={items} />;
+  return items.map(({ key, ...item }) => (
+    <DisruptiveItem key={key} {...item} isLastChild={isLastChild} />
+  ));
+}

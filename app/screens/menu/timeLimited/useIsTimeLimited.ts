@@ -1,0 +1,16 @@
+import type { MenuId } from '#/menu/menuTypes';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { isPromotionRow } from '#/ordering/menuSections';
+import type { MenuRow } from '#/ordering/menuSections';
+
+/**
+ * Tells which rows are sold only at certain times: the same function as long as the menu is the same,
+ * so that the rows of other products needn't be drawn anew as time goes by.
+ */
+export function useIsTimeLimited() {
+  const { products } = useV10MenuAdapter();
+  const ids = new Set<MenuId | null | undefined>(
+    products.filter(({ disruptiveValue }) => disruptiveValue).map(({ productId }) => productId),
+  );
+  return (row: MenuRow) => !isPromotionRow(row) && ids.has(row.productId);
+}
