@@ -1,0 +1,154 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
+import { logout } from '#/core/member/userSlice';
+import { sdkCalls } from '#/core/platform/sdkCalls';
+import { httpInstance } from '#/core/rest/RestClient';
+import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
+import { PromotionsProvider, usePromotions } from '#/promotions/PromotionsProvider';
+import { usePromotionBasketValidator } from '#/promotions/usePromotionBasketValidator';
+
+import { basketLine } from '../../jest/basketLine';
+import { MemberApp } from '../../jest/MemberApp';
+import { signIn } from '../../jest/signIn';
+import type { Fault } from '../../sandbox/control';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startSandbox } from '../../sandbox/testServer';
+
+const FRAUD = '/dev/graphql/fraud';
+const PROMOTIONS = '/dev/graphql/promotions';
+
+const MEAL_FOR_TWO = 3001;
+const WRAP_MEAL = 3002;
+const OLD_OFFER = 1001;
+const FREE_FRIES = 1190;
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  resetBasketToDefault();
+});
+afterEach(() => void act(() => void store.dispatch(logout())));
+afterAll(() => sandbox.close());
+
+const logger = { logMessage: jest.fn(), logError: jest.fn() };
+
+function Providers({ children }: PropsWithChildren) {
+  return (
+    <MemberApp>
+      <PromotionsClientProvider>
+        <PromotionsProvider logger={logger}>{children}</PromotionsProvider>
+      </PromotionsClientProvider>
+    </MemberApp>
+  );
+}
+
+async function renderValidator() {
+  await signIn(sandbox);
+  const { result } = renderHook(() => ({ ...usePromotions(), ...usePromotionBasketValidator() }), {
+    wrapper: Providers,
+  });
+  await waitFor(() => expect(result.current.offers).not.toEqual([]));
+  return result;
+}
+
+function add(posItemId: number, kind: 'isOffer' | 'isReward') {
+  const { item, config } = basketLine(posItemId, 5, 1, { [kind]: true });
+  addItemToBasket(item, config);
+}
+
+const checks = () => sandbox.control.requests(FRAUD).map(({ body }) => Object(body).variables);
+
+const judge = (recommendation: string): Fault => ({
+  path: FRAUD,
+  answer: { body: { data: { sendCustomerVoucherCheckEvent: { recommendation } } } },
+});
+
+type Basket = { offers?: number[]; rewards?: number[] };
+
+test.each<[string, Basket, Fault[], string | undefined, number]>([
+  ['offers that may be used', { offers: [MEAL_FOR_TWO, WRAP_MEAL] }, [], undefined, 2],
+  [
+    'offers of which one is abused',
+    { offers: [MEAL_FOR_TWO, WRAP_MEAL] },
+    [judge('ABUSE')],
+    'basket.invalidOffer',
+    2,
+  ],
+  [
+    'an offer that nobody can judge',
+    { offers: [MEAL_FOR_TWO] },
+    [{ path: FRAUD, drop: 'request' }],
+    undefined,
+    1,
+  ],
+  ['an offer that the member no longer has', { offers: [OLD_OFFER] }, [], undefined, 0],
+  ['a reward', { rewards: [FREE_FRIES] }, [], undefined, 0],
+  ['a reward that was used elsewhere', { rewards: [OLD_OFFER] }, [], 'basket.invalidReward', 0],
+  [
+    'a bad offer and a used reward',
+    { offers: [MEAL_FOR_TWO], rewards: [OLD_OFFER] },
+    [judge('')],
+    'basket.invalidOffer',
+    1,
+  ],
+])('%s', async (_, { offers = [], rewards = [] }, faults, body, asked) => {
+  const validator = await renderValidator();
+  offers.forEach((id) => add(id, 'isOffer'));
+  rewards.forEach((id) => add(id, 'isReward'));
+  faults.forEach(sandbox.control.addFault);
+
+  const result = await act(() => validator.current.validatePromotions());
+  expect(result).toMatchObject(
+    body ? { isValid: false, errorTranslationKeys: { body } } : { isValid: true },
+  );
+  expect(checks()).toHaveLength(asked);
+});
+
+test('the fraud detection learns who uses which voucher on which phone', async () => {
+  const validator = await renderValidator();
+  add(MEAL_FOR_TWO, 'isOffer');
+  await act(() => validator.current.validatePromotions());
+  expect(checks()).toMatchObject([
+    {
+      externalUserId: 'M1001',
+      voucherCode: 'Meal for Two_K-O1',
+      customer: { customerId: 'M1001', givenName: 'Robin', telephoneCountry: 'GB' },
+      device: { deviceId: expect.any(String) },
+      depth: 10,
+      threshold: 1,
+    },
+  ]);
+});
+
+test('a guest is asked for nothing, and neither is anybody while the check is off', async () => {
+  Object.assign(sandbox.control.world().features, { promoFraudCheck: { offers: 'false' } });
+  const validator = await renderValidator();
+  add(MEAL_FOR_TWO, 'isOffer');
+  sdkCalls.length = 0;
+  expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
+  expect(sdkCalls).toMatchObject([{ operation: 'trackFingerprintWithUserId', details: ['M1001'] }]);
+
+  act(() => void store.dispatch(logout()));
+  expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
+  expect(checks()).toEqual([]);
+});
+
+test('rewards that nobody can look up fail the check, which ends all the same', async () => {
+  const validator = await renderValidator();
+  add(FREE_FRIES, 'isReward');
+  sandbox.control.addFault({
+    path: PROMOTIONS,
+    operation: 'GetRewards',
+    answer: { status: 500 },
+    times: 9,
+  });
+  await act(() => expect(validator.current.validatePromotions()).rejects.toThrow());
+});
