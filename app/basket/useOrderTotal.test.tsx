@@ -75,9 +75,17 @@ type Order = {
   promotion?: DiscountRule;
   features?: Record<string, string>;
   fees?: Record<string, unknown>;
+  /** The fee of the delivery quote. */
+  quoted?: number;
 };
 
 function fillBasket({ lines, level = 1, serviceType = 'TakeAway', ...order }: Order) {
+  useFindRestaurantStore.getState().setDeliveryQuote({
+    id: 'Q1',
+    validUntil: '',
+    estimatedDuration: { begin: '', end: '' },
+    deliveryFee: { amount: order.quoted ?? 2.99, posItemId: '7001' },
+  });
   setOrderType(serviceType === 'Delivery' ? 'Delivery' : 'ClickAndCollect', serviceType);
   setPromotionInForce(order.promotion);
   for (const [posItemId, quantity] of lines) {
@@ -126,12 +134,6 @@ beforeEach(() => {
   store.dispatch(setUser({ ...customer, email: 'robin@example.test', externaluserid: 'M1001' }));
   useFindRestaurantStore.getState().setChosenAddress({ summaryline: '12 High Street' });
   sell(buildMenu('ClickAndCollect').items);
-  useFindRestaurantStore.getState().setDeliveryQuote({
-    id: 'Q1',
-    validUntil: '',
-    estimatedDuration: { begin: '', end: '' },
-    deliveryFee: { amount: 2.99, posItemId: '7001' },
-  });
 });
 
 const deposits = { drsEnabledForTakeOutOnly: 'true' };
@@ -171,6 +173,11 @@ const orders: [string, string, Order][] = [
     'a delivery at half the fee',
     '£27.24',
     { lines: mealsAndColas, level: 2, serviceType: 'Delivery' },
+  ],
+  [
+    'a small delivery that costs nothing to bring',
+    '£8.48',
+    { lines: [[BURGER_MEAL, 1]], serviceType: 'Delivery', quoted: 0 },
   ],
   [
     'a delivery without a fee to halve',

@@ -19,6 +19,7 @@ import { useOrderOriginAnnotations } from '#/orders/useOrderOriginAnnotations';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { readDestination } from '#/restaurants/deliveryQuote/quoteRequests';
 
 /** What the customer enters at the delivery checkout. */
 export type DeliveryCheckoutData = {
@@ -105,12 +106,12 @@ export function useDeliveryOrderRequest() {
   return { buildOrderRequestObject };
 }
 
-/** Where the order goes, as the customer chose it. */
+/** Where the running order goes, whatever address is being looked at. */
 function readAddress(): OrderInput['address'] | undefined {
   const countryCode = EnvUtils.getEnvParam('countryCode');
-  const { selectedCustomerAddress: address, userGeoLocation } = useFindRestaurantStore.getState();
+  const { address, position } = readDestination();
   if (!address || !countryCode) return undefined;
-  const { latitude: lat, longitude: lon } = userGeoLocation;
+  const { latitude: lat, longitude: lon } = position;
   return {
     summaryLine: address.summaryline,
     line1: address.addressline1,

@@ -50,3 +50,12 @@ test('a failed fingerprint is reported, and the device id is still read', async 
   await expect(getDeviceHash()).resolves.toBe(deviceInfo.uniqueId());
   expect(operations()).toEqual(['addError']);
 });
+
+test('an order goes on without the fraud detection when that never answers', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(RavelinModule, 'getDeviceId').mockReturnValueOnce(new Promise(() => {}));
+  const deviceId = renderWith(useRavelin, on).getDeviceId();
+  await jest.advanceTimersByTimeAsync(30_000);
+  await expect(deviceId).resolves.toBeUndefined();
+  jest.useRealTimers();
+});
