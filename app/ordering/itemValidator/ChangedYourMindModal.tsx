@@ -1,5 +1,3 @@
-import { StyleSheet } from 'react-native';
-
 import { PromptModal } from '#/ordering/itemValidator/PromptModal';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { Button } from '#/ui-kit/tracked/Button';
@@ -41,10 +39,7 @@ export function ChangedYourMindModal({ modalData, isModalVisible }: Props) {
         name={buttonText.toLowerCase().replaceAll(' ', '_')}
         useLegacyTracking
         onPress={onButtonPress}
-        containerStyle={styles.button}
       />
     </PromptModal>
   );
 }
-
-const styles = StyleSheet.create({ button: { marginTop: 32 } });

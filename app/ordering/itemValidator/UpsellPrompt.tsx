@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -5,15 +6,11 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
-import {
-  getProductImagePath,
-  productImageAspectRatio,
-  productImageWidth,
-} from '#/core/utils/images';
+import { getProductImagePath, productImageAspectRatio } from '#/core/utils/images';
 import { PromptModal } from '#/ordering/itemValidator/PromptModal';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import { borderRadius } from '#/ui-kit/theme/theme';
 
 export type UpsellPromptData = {
   productImage?: string;
@@ -61,13 +58,10 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
       onModalHide={onModalHide}
       accessibilityLabel={question}
     >
-      <ProductImage
-        path={getProductImagePath(productImage ?? '')}
-        width={productImageWidth * 0.78}
-        height={productImageWidth / productImageAspectRatio}
-        hasBorder={false}
-      />
-      <Text type="title" textAlign="center" accessibilityRole="header" style={styles.question}>
+      {productImage ? (
+        <Image source={getProductImagePath(productImage)} style={styles.picture} />
+      ) : null}
+      <Text type="title" textAlign="center" accessibilityRole="header">
         {question.toUpperCase()}
       </Text>
       <Button
@@ -85,4 +79,6 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
   );
 }
 
-const styles = StyleSheet.create({ question: { marginTop: 16, marginBottom: 16 } });
+const styles = StyleSheet.create({
+  picture: { width: '100%', aspectRatio: productImageAspectRatio, borderRadius: borderRadius.xs },
+});
