@@ -3,12 +3,13 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 /** Leaves a delivery order for collection. */
 export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
-  const { emptyBasket } = useBasket();
+  const { emptyBasket, setModeType } = useBasket();
   const { showProgress } = useRestaurantNotices();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
@@ -25,6 +26,8 @@ export function useResetToTakeAway() {
       ]);
     }
     emptyBasket();
+    // With a menu for each order mode, an emptied basket keeps its mode.
+    if (enableMenuStateSaving) setModeType(MODE_TYPE.COLLECT);
     const closeNotice = showProcessing ? showProgress() : undefined;
     await loadCollectMenu();
     closeNotice?.();
