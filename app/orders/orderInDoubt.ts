@@ -1,6 +1,7 @@
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { convertBasketToOrder } from '#/basket/orderLines';
 import { store } from '#/core/globalStore/store';
+import { logError } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import { PaymentError } from '#/payments/PaymentError';
@@ -27,17 +28,20 @@ const describeBasket = () =>
   JSON.stringify([getActiveRestaurantServiceAdapter()?.refid, convertBasketToOrder()]);
 
 /**
- * Pays an order. While nobody knows what became of it, the next press asks for it first, unless the
- * payment says that no money was touched.
+ * Pays an order. True when the bank has reserved the money; false when nobody knows, and only the
+ * order's status can tell. Until it has told, the next press asks for this order first.
  */
-export async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<void> {
+export async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<boolean> {
   memories.set(readMemberId(), { order, basket: describeBasket(), since: Date.now() });
   try {
     await pay();
+    return true;
   } catch (error) {
-    const isUnpaid = error instanceof PaymentError && error.reservation === 'none';
-    if (isUnpaid) forgetOrderInDoubt(order.webOrderNumber);
-    throw error;
+    const reservation = error instanceof PaymentError ? error.reservation : undefined;
+    if (reservation === 'none') forgetOrderInDoubt(order.webOrderNumber);
+    if (reservation !== 'possible') throw error;
+    logError(error);
+    return false;
   }
 }
 

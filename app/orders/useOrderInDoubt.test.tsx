@@ -56,6 +56,9 @@ function reach(status: string) {
 const closeSheet = async () => {
   throw new PaymentError(PaymentErrorCode.UserCancelled, null, 'unlikely');
 };
+const breakOff = async () => {
+  throw new PaymentError(PaymentErrorCode.UnknownError, null, 'possible');
+};
 const refuse = async () => {
   throw new PaymentError(PaymentErrorCode.Declined);
 };
@@ -87,6 +90,13 @@ test.each(['collect', 'delivery'])('without an answer no %s order follows', asyn
   reach('Injected');
   sandbox.control.addFault({ path: '/dev', drop: 'request', times: 99 });
   expect(await check()).toEqual({ state: 'unknown' });
+});
+
+test('a payment that broke off leaves it to the order to say whether it is paid', async () => {
+  expect(await payOrder(orders.collect, async () => {})).toBe(true);
+  expect(await payOrder(orders.collect, breakOff)).toBe(false);
+  reach('Injected');
+  expect(await check()).toMatchObject({ state: 'accepted' });
 });
 
 test('another basket is told apart', async () => {

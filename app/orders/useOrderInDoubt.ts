@@ -1,6 +1,6 @@
 import { store } from '#/core/globalStore/store';
 import { getUser } from '#/core/member/userSlice';
-import { isCollectOrderTaken } from '#/orders/collectStatus';
+import { isCollectOrderTaken, judgeCollectStatus } from '#/orders/collectStatus';
 import { judgeDeliveryStatus, readDeliveryStatus } from '#/orders/deliveryStatus';
 import { getOrderStatus } from '#/orders/orderCalls';
 import { findOrderInDoubt, forgetOrderInDoubt } from '#/orders/orderInDoubt';
@@ -20,12 +20,13 @@ export type LastOrderOutcome =
 export function useOrderInDoubt() {
   const client = useVexaDeliveryGraphQLClient();
 
-  async function isAccepted({ modeType, webOrderNumber }: OrderInDoubt): Promise<boolean> {
+  async function askFor({ modeType, webOrderNumber }: OrderInDoubt) {
     if (modeType === 'Delivery') {
-      return judgeDeliveryStatus(await readDeliveryStatus(client, webOrderNumber)) === 'success';
+      return judgeDeliveryStatus(await readDeliveryStatus(client, webOrderNumber));
     }
     const externalUserId = getUser(store.getState())?.externaluserid;
-    return isCollectOrderTaken(await getOrderStatus({ externalUserId, webOrderNumber }));
+    const answer = await getOrderStatus({ externalUserId, webOrderNumber });
+    return isCollectOrderTaken(answer) ? 'success' : judgeCollectStatus(answer);
   }
 
   /** Asks once what became of the member's last order; to be awaited before anything is created. */
@@ -33,12 +34,12 @@ export function useOrderInDoubt() {
     const lastOrder = findOrderInDoubt();
     if (!lastOrder) return { state: 'settled' };
     try {
-      if (!(await isAccepted(lastOrder.order))) return { state: 'settled' };
+      const verdict = await askFor(lastOrder.order);
+      if (verdict) forgetOrderInDoubt(lastOrder.order.webOrderNumber);
+      return verdict === 'success' ? { state: 'accepted', ...lastOrder } : { state: 'settled' };
     } catch {
       return { state: 'unknown' };
     }
-    forgetOrderInDoubt(lastOrder.order.webOrderNumber);
-    return { state: 'accepted', ...lastOrder };
   }
 
   return { checkLastOrder };

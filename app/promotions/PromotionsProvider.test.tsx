@@ -1,17 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
-import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
-import { PromotionsProvider, usePromotions } from '#/promotions/PromotionsProvider';
+import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
-import { MemberApp } from '../../jest/MemberApp';
+import { promotionsApp } from '../../jest/promotionsApp';
 import { signIn } from '../../jest/signIn';
 import type { Fault } from '../../sandbox/control';
 import { createRestaurants } from '../../sandbox/data/restaurants';
@@ -36,19 +34,9 @@ beforeEach(() => {
 afterEach(() => void act(() => void store.dispatch(logout())));
 afterAll(() => sandbox.close());
 
-function Providers({ children }: PropsWithChildren) {
-  return (
-    <MemberApp>
-      <PromotionsClientProvider>
-        <PromotionsProvider logger={logger}>{children}</PromotionsProvider>
-      </PromotionsClientProvider>
-    </MemberApp>
-  );
-}
-
 async function renderPromotions() {
   await signIn(sandbox);
-  const { result } = renderHook(usePromotions, { wrapper: Providers });
+  const { result } = renderHook(usePromotions, { wrapper: promotionsApp(logger) });
   await waitFor(() => expect(result.current.activeRewards).not.toEqual([]));
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   return result;

@@ -1,17 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
+import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
-import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
-import { PromotionsProvider, usePromotions } from '#/promotions/PromotionsProvider';
+import { usePromotions } from '#/promotions/PromotionsProvider';
 import { usePromotionBasketValidator } from '#/promotions/usePromotionBasketValidator';
 
 import { basketLine } from '../../jest/basketLine';
-import { MemberApp } from '../../jest/MemberApp';
+import { promotionsApp } from '../../jest/promotionsApp';
 import { signIn } from '../../jest/signIn';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
@@ -38,22 +37,10 @@ beforeEach(() => {
 afterEach(() => void act(() => void store.dispatch(logout())));
 afterAll(() => sandbox.close());
 
-const logger = { logMessage: jest.fn(), logError: jest.fn() };
-
-function Providers({ children }: PropsWithChildren) {
-  return (
-    <MemberApp>
-      <PromotionsClientProvider>
-        <PromotionsProvider logger={logger}>{children}</PromotionsProvider>
-      </PromotionsClientProvider>
-    </MemberApp>
-  );
-}
-
 async function renderValidator() {
   await signIn(sandbox);
   const { result } = renderHook(() => ({ ...usePromotions(), ...usePromotionBasketValidator() }), {
-    wrapper: Providers,
+    wrapper: promotionsApp(logger),
   });
   await waitFor(() => expect(result.current.offers).not.toEqual([]));
   return result;
@@ -134,7 +121,10 @@ test('a guest is asked for nothing, and neither is anybody while the check is of
   add(MEAL_FOR_TWO, 'isOffer');
   sdkCalls.length = 0;
   expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
-  expect(sdkCalls).toMatchObject([{ operation: 'trackFingerprintWithUserId', details: ['M1001'] }]);
+  const fingerprints = sdkCalls.filter(({ sdk }) => sdk === 'fraudDetection');
+  expect(fingerprints).toMatchObject([
+    { operation: 'trackFingerprintWithUserId', details: ['M1001'] },
+  ]);
 
   act(() => void store.dispatch(logout()));
   expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
