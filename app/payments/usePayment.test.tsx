@@ -1,23 +1,18 @@
 import { act, renderHook } from '@testing-library/react-native';
 import Constants from 'expo-constants';
 import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { ConfigContext } from '#/core/config/ConfigProvider';
-import { store } from '#/core/globalStore/store';
-import { UserProvider } from '#/core/member/UserProvider';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-import { PaymentClientProvider } from '#/payments/PaymentClientProvider';
 import { PaymentError } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { usePayment } from '#/payments/usePayment';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 
+import { paymentServices } from '../../jest/paymentServices';
 import { signIn } from '../../jest/signIn';
-import { syncedConfig } from '../../jest/syncedConfig';
 import type { Fault } from '../../sandbox/control';
 import { UNPAID } from '../../sandbox/orderPayment';
 import type { Sandbox } from '../../sandbox/sandbox';
@@ -51,13 +46,6 @@ const card = { id: 'C1', scheme: 'Visa', token: 'card-token-1' } as const;
 
 /** Pays for the order and gives the failure. */
 async function pay(paymentMethod: PaymentMethod, hasSavedCards = true) {
-  const config = syncedConfig(
-    {
-      graphql: { paymentsEndpoint: `${sandbox.origin}${SERVICE}` },
-      savedCardsRollout: { percentage: '1' },
-    },
-    { enableSavedCards: String(hasSavedCards) },
-  );
   const tracking = createEventTracking([
     {
       name: 'test',
@@ -66,16 +54,11 @@ async function pay(paymentMethod: PaymentMethod, hasSavedCards = true) {
       trackScreenView: async (name) => void events.push(name),
     },
   ]);
+  const Services = paymentServices(sandbox, hasSavedCards);
   const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store}>
-      <ConfigContext value={config}>
-        <UserProvider>
-          <EventTrackingContext value={tracking}>
-            <PaymentClientProvider>{children}</PaymentClientProvider>
-          </EventTrackingContext>
-        </UserProvider>
-      </ConfigContext>
-    </Provider>
+    <EventTrackingContext value={tracking}>
+      <Services>{children}</Services>
+    </EventTrackingContext>
   );
   const { result } = renderHook(usePayment, { wrapper });
   const request = { paymentMethod, amount: '12.30', webOrderId: ORDER };
