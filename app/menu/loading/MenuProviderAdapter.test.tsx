@@ -1,9 +1,7 @@
-import { NetInfoStateType } from '@react-native-community/netinfo';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
-import { network } from '#/core/platform/network';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { choose, openScreen, persistor } from '#/menu/menuFixture';
 import type * as MenuFixture from '#/menu/menuFixture';
@@ -11,6 +9,7 @@ import { useMenuStore } from '#/menu/menuStore';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { setOrderType } from '#/restaurants/orderType/orderType';
 
+import { dropConnection } from '../../../jest/dropConnection';
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
@@ -87,7 +86,7 @@ describe.each([
   });
 
   test.each(['customer', 'connection'])('a %s that is back brings a missing menu', async (who) => {
-    const connect = jest.spyOn(network, 'onChange').mockReturnValue(() => {});
+    const reconnect = dropConnection();
     store.dispatch({ type: 'V10_MENU', value: { products: [] } });
     choose('R101');
     useLocalisedRestaurantsStore.getState().setLocalisedCollectRestaurant('R101');
@@ -100,19 +99,7 @@ describe.each([
 
     sandbox.control.reset();
     putOnSale('R101', 'Burger of R101');
-    if (who === 'customer') await leaveAndReturn();
-    else {
-      const tell = (isConnected: boolean) =>
-        connect.mock.calls.forEach(([listen]) =>
-          listen({
-            type: NetInfoStateType.other,
-            isConnected,
-            isInternetReachable: isConnected,
-            details: null,
-          }),
-        );
-      act(() => [false, true].forEach(tell));
-    }
+    await (who === 'customer' ? leaveAndReturn() : reconnect());
     await waitFor(() => expect(screen.current.onSale).toEqual(['Burger of R101']));
   });
 

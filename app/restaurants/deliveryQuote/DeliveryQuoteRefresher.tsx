@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { isChosen } from '#/restaurants/activeRestaurant';
 import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -11,8 +12,8 @@ import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 /**
- * Sees to the quote of a delivery order when the app starts, when the customer returns to it, and when
- * the order becomes a delivery or one of another restaurant: no screen does.
+ * Sees to the quote of a delivery order when the app starts, when the customer or the connection is
+ * back, and when the order becomes a delivery or one of another restaurant: no screen does.
  */
 export function DeliveryQuoteRefresher() {
   const isDelivery = useOrderTypeAdapter().modeType === MODE_TYPE.DELIVERY;
@@ -44,6 +45,7 @@ export function DeliveryQuoteRefresher() {
     return () => clearTimeout(timer);
   }, [isWanted, restaurant?.refid]);
   useReturnToForeground(takeOver);
+  useReturnToNetwork(takeOver);
 
   return null;
 }

@@ -18,6 +18,7 @@ import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { VexaDeliveryGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
+import { dropConnection } from '../../../jest/dropConnection';
 import { switchApps } from '../../../jest/switchApps';
 import { syncedConfig } from '../../../jest/syncedConfig';
 
@@ -198,30 +199,39 @@ describe('the app itself sees to the quote of a delivery order', () => {
     useFindRestaurantStore.setState({ selectedCustomerAddress: home, selectedStore: marina });
   });
 
-  test('it asks when the order becomes a delivery, or one from elsewhere, and on return', async () => {
+  test('it asks when the order becomes a delivery, or one of another restaurant', async () => {
     openApp();
     await wait(60);
     expect(service.asked).toEqual([]);
-    service.isAway = true;
     act(() => setModeType(MODE_TYPE.DELIVERY));
-    await wait(60);
-    expect([service.asked.length, status()]).toEqual([3, 'failed']);
-
-    service.isAway = false;
-    await returnToApp();
     await wait(1);
-    expect([inForce(), service.asked.length]).toEqual(['4', 4]);
-    await returnToApp();
-    await wait(1);
-    expect(service.asked).toHaveLength(4);
+    expect(inForce()).toBe('1');
 
     act(() => setLocalisedRefid(MODE_TYPE.DELIVERY, harbour.refid));
     await wait(1);
-    expect(service.asked.slice(4)).toEqual(['R102 SA1 1AA']);
+    expect(service.asked).toEqual(['R101 SA1 1AA', 'R102 SA1 1AA']);
     expect(useFindRestaurantStore.getState()).toMatchObject({
-      deliveryQuote: { id: '5' },
+      deliveryQuote: { id: '2' },
       selectedStore: { refid: 'R102', deliveryPartner: 'Uber' },
     });
+  });
+
+  test.each(['customer', 'connection'])('it asks when the %s is back', async (who) => {
+    const reconnect = dropConnection();
+    const comeBack = () => (who === 'customer' ? returnToApp() : reconnect());
+    setModeType(MODE_TYPE.DELIVERY);
+    service.isAway = true;
+    openApp();
+    await wait(61);
+    expect([service.asked.length, status()]).toEqual([3, 'failed']);
+
+    service.isAway = false;
+    await comeBack();
+    await wait(1);
+    expect(inForce()).toBe('4');
+    await comeBack();
+    await wait(1);
+    expect(service.asked).toHaveLength(4);
   });
 
   test('a quote from before the start is renewed in time', async () => {
