@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
@@ -116,8 +117,10 @@ test('the fraud detection learns who uses which voucher on which phone', async (
 });
 
 test('a guest is asked for nothing, and neither is anybody while the check is off', async () => {
-  Object.assign(sandbox.control.world().features, { promoFraudCheck: { offers: 'false' } });
+  const off = { promoFraudCheck: { offers: 'false' } };
+  Object.assign(sandbox.control.world().features, off);
   const validator = await renderValidator();
+  act(() => useFeaturesStore.getState().updatePartialFeatures(off));
   add(MEAL_FOR_TWO, 'isOffer');
   sdkCalls.length = 0;
   expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
