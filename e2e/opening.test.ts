@@ -6,7 +6,7 @@ import { customerTest } from './harness/customerTest';
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 customerTest(
-  'a new customer is led to the tabs, and later starts open on them',
+  'a new customer finds the way to the menu, and later starts open on the tabs',
   async ({ page }) => {
     await page.goto('/');
     await page.getByTestId('SplashScreen:View').waitFor();
@@ -17,7 +17,11 @@ customerTest(
       .waitFor({ timeout: 8000 })
       .catch(() => page.getByText('Use my location').filter({ visible: true }).last().click());
     await restaurant.click();
-    await homeTab(page).waitFor();
+    await page.getByRole('tab', { name: 'Menu' }).click();
+    await page.getByRole('button', { name: 'Order for Pickup' }).click();
+    await page.getByRole('radio', { name: 'Take away' }).click();
+    await page.getByRole('button', { name: 'Select' }).click();
+    await page.getByRole('tab', { name: 'Menu', selected: true }).waitFor();
 
     await page.reload();
     await homeTab(page).waitFor();

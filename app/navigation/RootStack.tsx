@@ -10,6 +10,7 @@ import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
+import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
 import { WebViewScreen } from '#/navigation/WebViewScreen';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -79,7 +80,7 @@ export const RootStack = createNativeStackNavigator({
     forgot_password: { screen: RoutePlaceholder, options: dimmedModal },
     pdf: { screen: RoutePlaceholder, options: dimmedModal },
     checkout_payment_complete: { screen: RoutePlaceholder, options: dimmedModal },
-    basket_service_type: { screen: RoutePlaceholder, options: dimmedModal },
+    basket_service_type: { screen: serviceTypeRoute.screen, options: dimmedModal },
     localise_find_a_restaurant_map: {
       screen: FindARestaurant,
       options: verticalCard(colors.white),

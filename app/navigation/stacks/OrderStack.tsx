@@ -6,6 +6,7 @@ import { lazyScreen } from '#/navigation/lazyScreen';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { MenuScreen } from '#/navigation/stacks/MenuScreen';
 import { MenuTitle } from '#/navigation/stacks/MenuTitle';
+import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
 
 const BasketScreen = lazyScreen(
   async () => (await import('#/screens/basket/BasketScreen')).BasketScreen,
@@ -47,9 +48,6 @@ export const OrderStack = createNativeStackNavigator({
       options: () => ({ title: localizeString('discountsSelection.header') }),
     },
     discountApply: RoutePlaceholder,
-    basket_service_type: {
-      screen: RoutePlaceholder,
-      options: () => ({ title: localizeString('serviceTypeSelect.header') }),
-    },
+    basket_service_type: serviceTypeRoute,
   },
 });

@@ -50,5 +50,5 @@ export function LiveOrderView({ onClose }: Props) {
 const styles = StyleSheet.create({
   header: { width: '38%', aspectRatio: 3 },
   picture: { width: '100%', height: 197 },
-  button: { width: '38%', alignSelf: 'center' },
+  button: { minWidth: '38%', alignSelf: 'center', paddingHorizontal: 24 },
 });

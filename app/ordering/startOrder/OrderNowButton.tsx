@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   pressed: { backgroundColor: colors.lightGray },
-  picture: { width: 138, height: 98 },
+  picture: { width: 138, maxWidth: '100%', height: 98 },
   first: { marginTop: 4 },
   name: { width: '75%' },
 });

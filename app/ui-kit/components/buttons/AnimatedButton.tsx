@@ -44,7 +44,11 @@ export function AnimatedButton({
         <Animated.View
           // The layout knows nothing of the slide, so this is always the resting place.
           onLayout={({ nativeEvent }) => setLabelLeft(nativeEvent.layout.x)}
-          style={[slide.label, { transform: [{ translateX: isActiveStyle ? -labelLeft : 0 }] }]}
+          style={[
+            styles.label,
+            slide.label,
+            { transform: [{ translateX: isActiveStyle ? -labelLeft : 0 }] },
+          ]}
         >
           <ButtonText type={type}>{text}</ButtonText>
         </Animated.View>
@@ -70,6 +74,8 @@ const styles = StyleSheet.create({
     marginLeft: 32,
     marginRight: 32,
   },
+  // A long text takes two lines.
+  label: { flexShrink: 1 },
   accessory: { position: 'absolute', right: 0 },
 });
 

@@ -1,0 +1,20 @@
+import { debugLogger } from '#/core/logging/debugLogger';
+import { links } from '#/core/platform/links';
+import type { ServiceTypeOption } from '#/ordering/serviceType/serviceTypeOptions';
+
+/** Opens a delivery partner's app, or its page where the app is missing. */
+export async function navigateToAggregator({ appScheme, webAddress }: ServiceTypeOption) {
+  // Nothing else may be waited for: browsers open a page only right after a press.
+  const hasApp = await canOpen(appScheme);
+  const address = hasApp ? appScheme : webAddress;
+  if (address) await links.openURL(address);
+}
+
+async function canOpen(appScheme?: string): Promise<boolean> {
+  try {
+    return appScheme !== undefined && (await links.canOpenURL(appScheme));
+  } catch (error) {
+    debugLogger.log(`Caught error with canOpenUrl ${appScheme}`, error);
+    return false;
+  }
+}

@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import type { OfferedServiceType } from '#/ordering/serviceType/offeredServiceTypes';
+import { SectionHeader } from '#/screens/serviceType/SectionHeader';
+import { SelectionError } from '#/screens/serviceType/SelectionError';
+import { NewServiceSelectionOption } from '#/ui-kit/components/cards/NewServiceSelectionOption';
+import { generateKey } from '#/ui-kit/generateKey';
+import { verticalScale } from '#/ui-kit/theme/scale';
+
+type Props = {
+  serviceTypes: OfferedServiceType[] | null;
+  selectedServiceType?: string;
+  isMobileOrderingAvailable: boolean;
+  onServiceTypeSelect: (key: string) => void;
+  isError: boolean;
+};
+
+export const testIds = {
+  serviceTypeCollectionOptions: 'ServiceTypeCollectionOptions:View',
+} as const;
+
+/** Some labels have a longer form for a title. */
+function getTitle(label: string): string {
+  const key = `serviceTypeSelect.${label}`;
+  const title = localizeString(key);
+  return title === key ? label : title;
+}
+
+/** The ways to collect an order from the restaurant. */
+export function ServiceTypeCollectionOptions({
+  serviceTypes,
+  selectedServiceType,
+  isMobileOrderingAvailable,
+  onServiceTypeSelect,
+  isError,
+}: Props) {
+  return (
+    <View style={{ paddingTop: verticalScale(24) }} testID={testIds.serviceTypeCollectionOptions}>
+      <SectionHeader
+        title={localizeString('serviceTypeSelect.title')}
+        description={localizeString('serviceTypeSelect.collectionDesc')}
+      />
+      <SelectionError isError={isError} />
+      {serviceTypes?.map(({ key, typeKey, label, description, timespan, available }) => (
+        <NewServiceSelectionOption
+          key={generateKey(`${label}-${key}`)}
+          ml={0}
+          mr={0}
+          typeKey={typeKey}
+          serviceType={label.toLowerCase()}
+          title={getTitle(label)}
+          description={description}
+          // A blank leaves the clock without a time.
+          timespan={isMobileOrderingAvailable ? timespan : ' '}
+          disabled={!isMobileOrderingAvailable || !available}
+          selected={key === selectedServiceType}
+          onPress={() => onServiceTypeSelect(key)}
+        />
+      ))}
+    </View>
+  );
+}

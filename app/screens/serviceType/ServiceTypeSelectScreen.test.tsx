@@ -1,0 +1,162 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useReducer } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
+import { links } from '#/core/platform/links';
+import { httpInstance } from '#/core/rest/RestClient';
+import { navigationRef } from '#/navigation/navigationRef';
+import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import type { RecentOrderEntry } from '#/orders/orderRecords';
+import { RecentOrdersContext, useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders/recentOrdersState';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
+import { getServiceType, setOrderType } from '#/restaurants/orderType/orderType';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { ServiceTypeSelectScreen } from '#/screens/serviceType/ServiceTypeSelectScreen';
+
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const Screens = createNativeStackNavigator({
+  screens: {
+    NavigationStack: createNativeStackNavigator({
+      screens: {
+        Tabs: createBottomTabNavigator({
+          screens: {
+            TabHome: createNativeStackNavigator({
+              screens: {
+                home_screen: RoutePlaceholder,
+                basket_service_type: ServiceTypeSelectScreen,
+                basket: RoutePlaceholder,
+              },
+            }),
+            TabOrder: createNativeStackNavigator({
+              screens: { menu: RoutePlaceholder, basket: RoutePlaceholder },
+            }),
+          },
+        }),
+      },
+    }),
+    localise_find_a_restaurant_map: RoutePlaceholder,
+  },
+}).getComponent();
+
+const LIVE = 'W1';
+
+/** One live order from a restaurant that this phone doesn't know. */
+function Orders({ children }: PropsWithChildren) {
+  const entry = { webordernumber: LIVE, serviceType: 'DineIn', order: { refid: 'R114' } };
+  const [state, dispatch] = useReducer(recentOrdersReducer, {
+    ...initialState,
+    activeOrders: [entry as RecentOrderEntry],
+  });
+  const orders = {
+    ...useRecentOrders(),
+    ...state,
+    setServiceType: (number: string, serviceType: string) =>
+      dispatch(recentOrdersActions.setServiceType(number, serviceType)),
+    setOrderRestaurantInfo: (number: string, info: object) =>
+      dispatch(recentOrdersActions.setOrderRestaurantInfo(number, info)),
+  };
+  return <RecentOrdersContext value={orders}>{children}</RecentOrdersContext>;
+}
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
+});
+beforeEach(() => sandbox.control.reset());
+afterAll(() => sandbox.close());
+
+/** Opens the choice above the home screen. */
+function open(params: ServiceTypeSelectParams, refid?: string, serviceType?: ServiceType) {
+  const chosen = sandbox.control.world().restaurants.find((one) => one.refid === refid);
+  store.dispatch(setActiveRestaurant((chosen ?? {}) as Parameters<typeof setActiveRestaurant>[0]));
+  setOrderType('ClickAndCollect', serviceType);
+  renderElementWithBasket(
+    <LocationServiceDefaultGraphQLProvider>
+      <VexaDeliveryDefaultGraphQLProvider>
+        <Orders>
+          <NavigationContainer ref={navigationRef}>
+            <Screens />
+          </NavigationContainer>
+        </Orders>
+      </VexaDeliveryDefaultGraphQLProvider>
+    </LocationServiceDefaultGraphQLProvider>,
+    { features: { collect: 'true', showAggregatorsAtOrderTypeSelectionScreen: 'true' } },
+  );
+  act(() => navigationRef.navigate('basket_service_type', params));
+}
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const choose = (name: RegExp) => fireEvent.press(screen.getByRole('radio', { name }));
+
+test.each([
+  ['the menu', { fromHome: true }, 'menu'],
+  ['the basket', { toBasket: true }, 'basket'],
+  ['the basket in its place', { fromMenu: true }, 'basket'],
+  ['where the customer came from', {}, 'home_screen'],
+])('a choice leads to %s', (_, params, end) => {
+  open({ basket: true, ...params }, 'R114');
+  press('Select');
+  expect(screen.getByText('Please select a service type to continue')).toBeOnTheScreen();
+  choose(/Drive Thru/);
+  press('Select');
+  expect([route(), getServiceType(store.getState())]).toEqual([end, 'Drivethru']);
+});
+
+test('what was chosen at another restaurant has to be chosen anew', () => {
+  open({ basket: true }, 'R113', 'Drivethru');
+  press('Select');
+  expect(screen.getByText('Please select a service type to continue')).toBeOnTheScreen();
+  expect(route()).toBe('basket_service_type');
+});
+
+test.each([
+  ['app', true, 'justeat://'],
+  ['page', false, expect.stringContaining('/dev/pages/just-eat')],
+])('a partner takes over in its %s', async (_, hasApp, address) => {
+  jest.spyOn(links, 'canOpenURL').mockResolvedValue(hasApp);
+  const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
+  open({ basket: true, includeDelivery: true }, 'R112');
+  choose(/Just Eat/);
+  press('Take me to Just Eat');
+  await waitFor(() => expect(openURL.mock.lastCall).toEqual([address]));
+  expect([route(), getServiceType(store.getState())]).toEqual(['home_screen', undefined]);
+});
+
+test('a live order from elsewhere is handed over as its own restaurant can', async () => {
+  open({ webordernumber: LIVE }, 'R113');
+  fireEvent.press(await screen.findByRole('radio', { name: /Drive Thru/ }));
+  press('Select');
+  expect(route()).toBe('home_screen');
+
+  act(() => navigationRef.navigate('basket_service_type', { webordernumber: LIVE }));
+  expect(screen.getByRole('radio', { name: /Drive Thru/, checked: true })).toBeOnTheScreen();
+});
+
+test('a live order whose restaurant can’t be had says so', async () => {
+  sandbox.control.addFault({ path: '/dev/api', times: 9, answer: { status: 500 } });
+  open({ webordernumber: LIVE }, 'R113');
+  await screen.findByText(/We can’t fetch your order details/);
+});
+
+test('without a restaurant there is one to find first', () => {
+  open({ basket: true });
+  expect(route()).toBe('localise_find_a_restaurant_map');
+  act(() => navigationRef.goBack());
+  expect(route()).toBe('home_screen');
+});

@@ -1,0 +1,133 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
+import { useServiceTypeSelect } from '#/ordering/useServiceTypeSelect';
+import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { AggregatorDeliveryUnavailableMessage } from '#/screens/serviceType/AggregatorDeliveryUnavailableMessage';
+import { ServiceTypeCollectionOptions } from '#/screens/serviceType/ServiceTypeCollectionOptions';
+import { ServiceTypeDeliveryOptions } from '#/screens/serviceType/ServiceTypeDeliveryOptions';
+import { AnimatedButton } from '#/ui-kit/components/buttons/AnimatedButton';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = {
+  selectButton: 'ServiceTypeSelector:SelectButton',
+  loadingView: 'ServiceTypeSelectorLoading:View',
+  errorView: 'ServiceTypeSelectorError:View',
+  selectorView: 'ServiceTypeSelector:View',
+} as const;
+
+/** How an order is handed over: the one in the basket, or a live one. */
+export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_type'>) {
+  const { isMobileOrderingAvailable, showAggregatorsAtServiceType } = useConfig();
+  const { goBack } = useNavigation();
+  const { findRestaurant } = useTabOrderNavigate();
+  const { trackEvent } = useEventTracker();
+  const { modeType } = useOrderTypeAdapter();
+  const { restaurant, selectedServiceType, button, ...selection } = useServiceTypeSelect(
+    route.params ?? {},
+  );
+
+  const list = useRef<ScrollView>(null);
+
+  const hasNoRestaurant = Boolean(route.params?.basket) && !restaurant;
+  const askForRestaurant = useEffectEvent(() => {
+    goBack();
+    findRestaurant({});
+  });
+  useEffect(() => {
+    if (hasNoRestaurant) askForRestaurant();
+  }, [hasNoRestaurant]);
+
+  function confirm() {
+    const serviceType = selectedServiceType as ServiceType | undefined;
+    trackEvent(events.serviceType, {
+      ...getOrderTypeEventParams({ modeType, serviceType }),
+      restaurant_name: restaurant?.name,
+      restaurant_id: restaurant?.refid,
+      delivery_status: 'NA',
+      timeto_deliver: 'NA',
+    });
+    button.onPress?.();
+    // To the words that ask for a choice.
+    if (!selectedServiceType) list.current?.scrollTo({ y: 0 });
+  }
+
+  if (selection.loading) {
+    return (
+      <SafeAreaView style={[styles.screen, styles.message]} testID={testIds.loadingView}>
+        <Text textAlign="center">{localizeString('orderDetail.loading')}</Text>
+        <Spinner colorName="success" size={100} />
+      </SafeAreaView>
+    );
+  }
+  if (selection.error) {
+    return (
+      <SafeAreaView style={[styles.screen, styles.message]} testID={testIds.errorView}>
+        <Text color="error" textAlign="center">
+          {selection.error}
+        </Text>
+      </SafeAreaView>
+    );
+  }
+  return (
+    <SafeAreaView style={styles.screen} testID={testIds.selectorView}>
+      <View style={styles.filling}>
+        <View style={styles.restaurant}>
+          <BasketRestaurantCard
+            changeLabel={localizeString('basket.change')}
+            disableAddress
+            disableChange
+          />
+        </View>
+        <Divider />
+        <ScrollView ref={list} contentContainerStyle={styles.list}>
+          <ServiceTypeCollectionOptions
+            serviceTypes={selection.serviceTypes}
+            selectedServiceType={selectedServiceType}
+            isMobileOrderingAvailable={isMobileOrderingAvailable}
+            onServiceTypeSelect={selection.selectServiceType}
+            isError={selection.isError}
+          />
+          {showAggregatorsAtServiceType ? (
+            <ServiceTypeDeliveryOptions
+              deliveryTypes={selection.deliveryTypes}
+              selectedServiceType={selectedServiceType}
+              onServiceTypeSelect={selection.selectDeliveryType}
+            />
+          ) : (
+            <AggregatorDeliveryUnavailableMessage />
+          )}
+        </ScrollView>
+        <View pointerEvents="box-none" style={styles.floating}>
+          <AnimatedButton {...button} onPress={confirm} testID={testIds.selectButton} />
+        </View>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The root stack's dimmed layer would show through.
+  screen: { flex: 1, backgroundColor: colors.backgroundColor },
+  // What floats over it keeps clear of the phone's edge, too.
+  filling: { flex: 1 },
+  message: { alignItems: 'center', justifyContent: 'center', padding: 24, gap: 24 },
+  restaurant: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16 },
+  // The button floats over its end.
+  list: { paddingHorizontal: 16, paddingBottom: 80 },
+  floating: { position: 'absolute', bottom: 10, width: '90%', alignSelf: 'center' },
+});
