@@ -1,10 +1,8 @@
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
-import { encryptWithPassphrase } from '#/core/platform/passphraseCipher';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
-import { restGet, restPost, restPut } from '#/core/rest/restRequest';
+import { restGet, restPut } from '#/core/rest/restRequest';
 import { isRecord } from '#/core/utils/isRecord';
 import { isOrder } from '#/orders/isOrder';
 import type {
@@ -52,20 +50,6 @@ export async function getOrderDetail(ids: OrderOfMember): Promise<RecentOrderSum
   const order = await bodyOf(restGet(path, ordersApi()));
   if (!isOrder(order)) throw noAnswer;
   return order;
-}
-
-/** A text that only the ordering service can read. */
-function encipher(request: CollectBasketInput) {
-  const passphrase = EnvUtils.getEnvParamOrThrow('auth.salt');
-  return { data: encryptWithPassphrase(JSON.stringify(request), passphrase) };
-}
-
-/** Places a collect order. The answer's type is checked no further than the number. */
-export async function postOrder(request: CollectBasketInput): Promise<{ webOrderNumber?: string }> {
-  // Remote settings are texts, "false" as well.
-  const isEnciphered = (EnvUtils.getEnvParam('baskets.encryptPayload') ?? 'false') !== 'false';
-  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.baskets');
-  return bodyOf(restPost(path, isEnciphered ? encipher(request) : request, ordersApi()));
 }
 
 /** How far the restaurant is with an order. */

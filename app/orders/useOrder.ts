@@ -5,14 +5,11 @@ import type { CollectBasketInput, DiscountLine } from '#/basket/CollectBasketInp
 import { getPaymentAmounts } from '#/basket/orderAmount';
 import { OrderError, OrderErrorCode, OrderUnknownError } from '#/basket/OrderError';
 import { convertBasketToOrder } from '#/basket/orderLines';
-import type { PlacedOrder } from '#/basket/useBasketService';
 import { useDrs } from '#/basket/useDrs';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { useRavelin } from '#/core/device/useRavelin';
 import { store } from '#/core/globalStore/store';
-import { isError } from '#/core/logging/errorMessage';
-import { logError } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/platformName';
@@ -20,7 +17,8 @@ import { useLatest } from '#/core/utils/useLatest';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { awaitOrderStatus } from '#/orders/awaitOrderStatus';
 import { judgeCollectStatus } from '#/orders/collectStatus';
-import { getOrderStatus, postOrder } from '#/orders/orderCalls';
+import { createOrder } from '#/orders/createOrder';
+import { getOrderStatus } from '#/orders/orderCalls';
 import { forgetOrderInDoubt } from '#/orders/orderInDoubt';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { mapPaymentMethod } from '#/orders/paymentMethodName';
@@ -114,18 +112,6 @@ function getDiscountLines([discount]: DiscountInstance[]): DiscountLine[] {
       components: [],
     },
   ];
-}
-
-/** Places an order by the ordering API, once; fails with an `OrderError`. */
-async function createOrder(request: CollectBasketInput): Promise<PlacedOrder> {
-  try {
-    const { webOrderNumber, ...order } = await postOrder(request);
-    if (webOrderNumber) return { ...order, webOrderNumber, amount: request.payment.total };
-  } catch (error) {
-    logError(isError(error) ? error.message : error);
-    throw new OrderError(OrderErrorCode.OrderCreationFailed);
-  }
-  throw new OrderError(OrderErrorCode.OrderCreationFailed, 'WEB_ORDER_NUMBER_MISSING');
 }
 
 /**
