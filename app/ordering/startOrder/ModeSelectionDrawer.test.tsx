@@ -165,6 +165,7 @@ describe.each([
     const mode = card === 'Order for Pickup' ? 'ClickAndCollect' : 'Delivery';
     expect([basketSize(), app.current.modeType]).toEqual([items, mode]);
     expect(screen.queryByText(card)).toBeNull();
+    if (items > 0) expect(app.current.serviceType).toBe('TakeAway');
     if (mode === 'ClickAndCollect') expect(app.current.menuMode).toBe(mode);
   });
 });

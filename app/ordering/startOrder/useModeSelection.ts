@@ -102,7 +102,8 @@ export function useModeSelection(closeModal: () => void) {
 
   /** The steps after it go by the order as it was at the press, which this function still sees. */
   function continueWithMode(mode: ModeType) {
-    trackModeSelection(setOrderType(mode));
+    // An order that goes on keeps how it is handed over.
+    trackModeSelection(setOrderType(mode, mode === currentMode ? serviceType : undefined));
     if (mode === MODE_TYPE.DELIVERY) continueWithDelivery();
     else void continueWithCollection();
   }
