@@ -140,6 +140,7 @@ const config: ExpoConfig = {
     // Keeps secrets out of Android's backups, as no other phone could read them.
     ['expo-secure-store', { faceIDPermission: neverAsked }],
     '@maplibre/maplibre-react-native',
+    '@config-plugins/react-native-pdf',
     [
       'expo-tracking-transparency',
       {

@@ -23,6 +23,9 @@ const FindARestaurant = lazyScreen(
 const OptionPickerModal = lazyScreen(
   async () => (await import('#/screens/optionPicker/OptionPickerModal')).OptionPickerModal,
 );
+const PdfViewerScreen = lazyScreen(
+  async () => (await import('#/screens/pdf/PdfViewerScreen')).PdfViewerScreen,
+);
 const TooltipModal = lazyScreen(
   async () => (await import('#/screens/tooltips/TooltipModal')).TooltipModal,
 );
@@ -78,7 +81,7 @@ export const RootStack = createNativeStackNavigator({
       options: () => generateFullScreenModalOptions('register.signUpForm'),
     },
     forgot_password: { screen: RoutePlaceholder, options: dimmedModal },
-    pdf: { screen: RoutePlaceholder, options: dimmedModal },
+    pdf: { screen: PdfViewerScreen, options: dimmedModal },
     checkout_payment_complete: { screen: RoutePlaceholder, options: dimmedModal },
     basket_service_type: { screen: serviceTypeRoute.screen, options: dimmedModal },
     localise_find_a_restaurant_map: {

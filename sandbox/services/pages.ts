@@ -61,21 +61,29 @@ const pages: Record<string, Page> = {
   },
 };
 
-const nutrition: Page = {
-  title: 'Nutrition information',
-  paragraphs: [
-    'Adults need around 2000 kcal a day.',
-    'Energy, allergens and ingredients of each product are shown in the app.',
-    'Our kitchens handle milk, egg, gluten, soya, mustard, celery and sesame.',
-  ],
-};
+const nutrition: Page[] = [
+  {
+    title: 'Nutrition information',
+    paragraphs: [
+      'Adults need around 2000 kcal a day.',
+      'Energy, allergens and ingredients of each product are shown in the app.',
+    ],
+  },
+  {
+    title: 'Allergens',
+    paragraphs: [
+      'Our kitchens handle milk, egg, gluten, soya, mustard, celery and sesame.',
+      'Please speak to the restaurant before you order if you have an allergy.',
+    ],
+  },
+];
 
 export const pageRoutes: Route[] = [
   {
     method: 'GET',
     path: '/pages/nutrition.pdf',
     handle: () => ({
-      headers: { 'Content-Type': 'application/pdf' },
+      headers: { 'Content-Type': 'application/pdf', 'Cache-Control': 'max-age=86400' },
       body: writePdf(nutrition),
     }),
   },
@@ -103,16 +111,25 @@ ${paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join('\n')}
 `;
 }
 
-/** A page of plain lines: the smallest document that every PDF viewer opens. */
-function writePdf({ title, paragraphs }: Page): string {
-  const lines = [`/F 20 Tf (${title}) Tj`, ...paragraphs.map((text) => `/F 12 Tf (${text}) Tj`)];
-  const drawing = `BT 50 780 Td 28 TL ${lines.join(' T* ')} ET`;
+/** Pages of plain lines: the smallest document that every PDF viewer opens. */
+function writePdf(sheets: Page[]): string {
+  const font = 3;
+  const sheetIds = sheets.map((_, index) => font + 1 + 2 * index);
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F 5 0 R >> >> >>',
-    `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+    `<< /Type /Pages /Kids [${sheetIds.map((id) => `${id} 0 R`).join(' ')}] /Count ${sheets.length} >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+    ...sheets.flatMap(({ title, paragraphs }, index) => {
+      const lines = [
+        `/F 20 Tf (${title}) Tj`,
+        ...paragraphs.map((text) => `/F 12 Tf (${text}) Tj`),
+      ];
+      const drawing = `BT 50 780 Td 28 TL ${lines.join(' T* ')} ET`;
+      return [
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${sheetIds[index] + 1} 0 R /Resources << /Font << /F ${font} 0 R >> >> >>`,
+        `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+      ];
+    }),
   ];
   let file = '%PDF-1.4\n';
   const offsets = objects.map((object, index) => {

@@ -132,7 +132,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
         {product.hasModifiers && !product.hasComponents ? (
           <SingleCustomisation model={model} onCustomisePress={customise} />
         ) : null}
-        {isPlain ? <Divider mx={4} /> : null}
+        {isPlain ? <Divider mx={3} /> : null}
         {isOffer || isReward ? null : (
           <View style={styles.section}>
             <Quantity

@@ -7,9 +7,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { getBasketItems } from '#/basket/basketSelectors';
-import { resetBasket } from '#/basket/basketSlice';
+import { addDiscountToBasket, resetBasket } from '#/basket/basketSlice';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import type { RemoteFeatures } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { buildV10Menu } from '#/menu/buildMenu';
 import { setActiveMenu } from '#/menu/menuSlice';
 import type { ProductRouteParams } from '#/navigation/routeParams';
@@ -22,6 +24,7 @@ import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryPr
 import { ProductScreen } from '#/screens/product/ProductScreen';
 import { Alert } from '#/ui-kit/components/modals/Alert';
 
+import { addProduct } from '../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
 import { createRestaurants } from '../../../sandbox/data/restaurants';
@@ -73,6 +76,9 @@ const basket = () =>
     ({ item, config }) => `${config.quantity} × ${item.name} ${config.price.toFixed(2)}`,
   );
 
+const liveIn = (countryCode: string) =>
+  act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode }));
+
 beforeEach(() => {
   jest.useFakeTimers();
   const menu = {
@@ -85,7 +91,10 @@ beforeEach(() => {
   store.dispatch(setActiveRestaurant(createRestaurants()[0]));
   setServiceType('TakeAway');
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  liveIn('GB');
+  jest.useRealTimers();
+});
 
 test('a meal made the customer’s own goes into the basket with its extras, and only once', () => {
   setServiceType(undefined);
@@ -110,4 +119,75 @@ test('a meal made the customer’s own goes into the basket with its extras, and
   const [meal, dip] = getBasketItems(store.getState());
   expect(dip.item.parent).toEqual({ [meal.basketItemKey]: 2 });
   expect(routeName()).toBe('basket_service_type');
+});
+
+test.each([
+  ['bacon, for its price', [], ['Add Bacon + 90p'], '+ 90p', '£5.40'],
+  ['bacon in place of the cheddar', [], ['Add Bacon + 90p', 'No Cheddar'], '+ 90p', '£5.40'],
+  ['the cheddar put back', ['No Cheddar'], ['No Cheddar'], undefined, '£4.50'],
+])('the customise button tells what %s costs', (_, before, ticks, extra, price) => {
+  openProduct({ posItemId: '1001' });
+  if (before.length > 0) ['Customise', ...before, 'Update'].forEach(press);
+  ['Customise', ...ticks].forEach(press);
+  expect(screen.queryByText(/^\+ /)?.props.children).toBe(extra);
+  press('Update');
+  expect(screen.getByText(price)).toBeOnTheScreen();
+});
+
+test('what is ticked and unticked again is no change', () => {
+  openProduct({ posItemId: '1001' });
+  ['Customise', 'Add Bacon + 90p', 'Add Bacon + 90p', 'Back'].forEach(press);
+  expect(screen.getByText('£4.50')).toBeOnTheScreen();
+});
+
+test('a line of the basket is changed in its place, and offered no extras', () => {
+  addProduct(1501, 2);
+  addProduct(1101);
+  const { basketItemKey } = getBasketItems(store.getState())[0];
+  openProduct({ posItemId: 1501, basketItemKey });
+  fireEvent.press(screen.getByLabelText('Increase quantity'));
+  press('Update basket');
+  expect(basket()).toEqual(['3 × House Burger Meal 5.99', '1 × Fries 2.49']);
+  expect(getBasketItems(store.getState())[0].basketItemKey).toBe(basketItemKey);
+  expect(routeName()).toBe('menu');
+});
+
+test('a free reward takes the place of what it was chosen over', () => {
+  const discount = mockDiscountInstance.mock_generateDiscountInstance();
+  addProduct(3002, 1, { item: { isOffer: true } });
+  store.dispatch(addDiscountToBasket(discount));
+  const itemToRemove = [getBasketItems(store.getState())[0].basketItemKey];
+  openProduct({ posItemId: '1190', isReward: true, itemToRemove, discountsToRemove: [discount] });
+  expect(screen.getByText('FREE')).toBeOnTheScreen();
+  press('Add to basket');
+  expect(basket()).toEqual(['1 × Free Fries 0.00']);
+  expect(store.getState().Basket.discounts).toEqual([]);
+});
+
+test('a link to another product starts its page anew', () => {
+  openProduct({ posItemId: '1101' });
+  fireEvent.press(screen.getByLabelText('Increase quantity'));
+  expect(screen.getByText('£4.98')).toBeOnTheScreen();
+  goTo({ posItemId: '1104' });
+  expect(screen.getByText('£2.70')).toBeOnTheScreen();
+});
+
+test('a product that the menu lacks is told of, and its page left', () => {
+  openProduct({ posItemId: '9999' });
+  expect(screen.getByText(/unable to add the product/)).toBeOnTheScreen();
+  expect(routeName()).toBe('menu');
+});
+
+test('a restaurant that takes no orders says so in place of a price', () => {
+  store.dispatch(setActiveRestaurant({ ...createRestaurants()[0], judopayid: undefined }));
+  openProduct({ posItemId: '1001' });
+  press('Mobile ordering currently unavailable');
+  expect(screen.queryByText('£4.50')).toBeNull();
+  expect(basket()).toEqual([]);
+});
+
+test('sizes are priced in the customer’s money', () => {
+  liveIn('IE');
+  openProduct({ posItemId: '1501' }, { enableGoLarge: 'true' });
+  expect(screen.getByText('Just €1.00 extra')).toBeOnTheScreen();
 });

@@ -147,16 +147,19 @@ function meal(row: string[], sides: string, drinks: string): MenuProduct {
   };
 }
 
+/** The names by which the app knows the parts of a meal. */
+const partNames = { Main: 'Main', Side: 'Sides', Drink: 'Drinks' };
+
 /** One part of a meal with the products to choose from: [regular, large, price on top]. */
 function mealComponent(
   mealId: string,
-  name: string,
+  part: keyof typeof partNames,
   choices: string[][],
   hasLarge = true,
 ): MenuFileMealComponent {
   return {
-    objectKey: `MC-${mealId}-${name}`,
-    name,
+    objectKey: `MC-${mealId}-${part}`,
+    name: partNames[part],
     componentItemGroups: choices.map(([regular, large, price]) => ({
       objectKey: `CIG-${mealId}-${regular}`,
       componentItems: [
@@ -243,6 +246,7 @@ function createTradeUps(): TradeUps {
     productTradeups: [
       { products: [1108], tradeUpItems: offer(1121, 1122, 1123) },
       { products: [1207, 1208], tradeUpItems: offer(1402, 1403) },
+      { products: [3002], tradeUpItems: offer(1121, 1402) },
     ],
   };
 }

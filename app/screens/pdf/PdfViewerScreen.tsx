@@ -1,0 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { PdfView } from '#/core/platform/PdfView';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
+
+/** A document over the screen that asked for it. */
+export function PdfViewerScreen({ route }: ScreenProps<'pdf'>) {
+  const { uri, title, onError } = route.params;
+  const { goBack } = useNavigation();
+  return (
+    <ModalScreen type="wide" title={title} onClose={() => goBack()}>
+      <PdfView uri={uri} onError={onError} />
+    </ModalScreen>
+  );
+}
