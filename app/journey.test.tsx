@@ -1,7 +1,6 @@
 import type * as JourneyFixture from '#/journeyFixture';
 import type * as SavesMenuState from '#/menu/savesMenuState';
 
-import { markPaid } from '../sandbox/orderPayment';
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
 
@@ -98,10 +97,10 @@ describe.each([
     await app.collectFrom('R101');
     app.addToBasket(app.openProduct({ posItemId: BURGER_MEAL }));
     const order = await app.buildOrder();
-    const { webOrderNumber } = await phone.act(() =>
+    const { webOrderNumber, amount } = await phone.act(() =>
       screen.current.basket.checkoutCollectBasket(order),
     );
-    markPaid(sandbox.control.world().orders[0]);
+    await app.pay(webOrderNumber, amount);
     await phone.act(() => screen.current.orders.setNewOrder(webOrderNumber, 'TakeAway'));
 
     goOffline();
@@ -166,7 +165,11 @@ describe.each([
     const [order] = sandbox.control.world().orders;
     expect(order.customer).toMatchObject({ phone: '+447700900123', address: address.summaryline });
 
-    markPaid(order);
+    await app.pay(placed.id, placed.total);
+    // At the delivering restaurant's account, which need not be the one to collect from.
+    const { judopayid: judoId } = restaurant ?? {};
+    const payment = { webOrderNumber: placed.id, amount: '31.25', currency: 'GBP', judoId };
+    expect(sandbox.control.world().payments).toMatchObject([payment]);
     await waitForSuccessfulOrderCreationStatus(placed);
     await act(() => screen.current.orders.setNewOrder(placed.id, 'TakeAway'));
     expect(numbers(screen.current.orders.activeOrders)).toEqual(['W100234', placed.id]);

@@ -18,6 +18,7 @@ import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useOrder } from '#/orders/useOrder';
 import { useVexaDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
+import { usePayment } from '#/payments/usePayment';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
@@ -44,6 +45,7 @@ function useScreens() {
     basket: useBasket(),
     order: useOrder(),
     deliveryOrder: useVexaDeliveryOrder(),
+    payment: usePayment(),
     total: useOrderTotal(),
     discounts: useDiscounts(),
     promotions: usePromotions(),
@@ -126,6 +128,12 @@ export async function openApp() {
       if (!line) throw new Error('The product is not on the menu');
       act(() => screen.current.basket.addToBasket(line.menuItem, line.config));
     },
+
+    /** Reserves the order's total on the test card. */
+    pay: (webOrderId: string, amount: string) =>
+      act(() =>
+        screen.current.payment.makePayment({ paymentMethod: { type: 'Card' }, amount, webOrderId }),
+      ),
 
     /** The basket as the checkout sends it. */
     buildOrder: () => act(() => screen.current.order.buildOrderRequestObject({ type: 'Card' })),
