@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
 import { editBasketItem, removeItemFromBasket } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
@@ -11,6 +12,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { AddOn } from '#/screens/basket/lines/AddOn';
 import { describeLine } from '#/screens/basket/lines/describeLine';
+import { isSameLine } from '#/screens/basket/lines/isSameLine';
 import { RemoveConfirmPrompt } from '#/screens/basket/lines/RemoveConfirmPrompt';
 import { useQuantityTracking } from '#/screens/basket/lines/useQuantityTracking';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -26,8 +28,23 @@ type Props = {
   nestedAddOnsLabel: string;
 };
 
+function isSameItem({ item, addOns, ...others }: Props, before: Props): boolean {
+  return (
+    isSameLine(item, before.item) &&
+    addOns.length === before.addOns.length &&
+    addOns.every((addOn, index) => isSameLine(addOn, before.addOns[index])) &&
+    shallowEqual({ ...before, ...others }, before)
+  );
+}
+
 /** A line of the basket with its extras, and all that the customer can do to it. */
-export function BasketItem({ item, addOns, lastItem, editable = true, nestedAddOnsLabel }: Props) {
+export const BasketItem = memo(function BasketItem({
+  item,
+  addOns,
+  lastItem,
+  editable = true,
+  nestedAddOnsLabel,
+}: Props) {
   const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const { trackButtonClick, trackEvent } = useEventTracker();
   const { editProduct } = useTabOrderNavigate();
@@ -114,7 +131,7 @@ export function BasketItem({ item, addOns, lastItem, editable = true, nestedAddO
       ) : null}
     </View>
   );
-}
+}, isSameItem);
 
 const styles = StyleSheet.create({
   line: { gap: 16 },

@@ -1,0 +1,16 @@
+import { shallowEqual } from 'react-redux';
+
+import type { BasketDisplayLine } from '#/basket/useBasket';
+
+/** Whether a line looks as it did: the basket makes new records of all lines at every change. */
+export function isSameLine(line: BasketDisplayLine, before: BasketDisplayLine): boolean {
+  return (
+    line.item === before.item &&
+    line.config === before.config &&
+    line.price === before.price &&
+    line.maxQuantity === before.maxQuantity &&
+    line.drs.total === before.drs.total &&
+    shallowEqual(line.promotionMeta, before.promotionMeta) &&
+    shallowEqual(line.disruptiveConfig, before.disruptiveConfig)
+  );
+}
