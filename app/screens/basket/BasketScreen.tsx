@@ -21,6 +21,7 @@ import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { CheckoutButton } from '#/screens/basket/CheckoutButton';
 import { CrossSellSection } from '#/screens/basket/crossSell/CrossSellSection';
+import { DeliveryDetails } from '#/screens/basket/DeliveryDetails';
 import { Discount } from '#/screens/basket/discounts/Discount';
 import { BasketLines } from '#/screens/basket/lines/BasketLines';
 import { NoItems } from '#/screens/basket/NoItems';
@@ -120,7 +121,9 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
           ) : (
             <NoItems onBackPress={goBack} />
           )}
-          {isDelivery ? null : (
+          {isDelivery ? (
+            <DeliveryDetails />
+          ) : (
             <>
               <ServiceTypeCard changeLabel={localizeString('basket.change')} isBasket />
               <BasketRestaurantCard changeLabel={localizeString('basket.change')} />

@@ -1,0 +1,15 @@
+import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
+import { RestaurantStoreName } from '#/ordering/delivery/RestaurantStoreName';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+
+/** Who delivers the order, where to and when. */
+export function DeliveryDetails() {
+  const { selectedCustomerAddress, selectedStore } = useFindRestaurantStore();
+  if (!selectedCustomerAddress) return null;
+  return (
+    <>
+      <RestaurantStoreName name={selectedStore?.name ?? ''} />
+      <DeliveryEstimation />
+    </>
+  );
+}
