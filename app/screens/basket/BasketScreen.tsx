@@ -25,13 +25,13 @@ import { DeliveryDetails } from '#/screens/basket/DeliveryDetails';
 import { Discount } from '#/screens/basket/discounts/Discount';
 import { BasketLines } from '#/screens/basket/lines/BasketLines';
 import { NoItems } from '#/screens/basket/NoItems';
+import { useBasketScroll } from '#/screens/basket/useBasketScroll';
 import { useGoToCheckout } from '#/screens/basket/useGoToCheckout';
 import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 import { Button } from '#/ui-kit/tracked/Button';
-import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
 
 export const REFRESH_INTERVAL = 30_000;
 
@@ -46,16 +46,13 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   const basket = useBasket();
   const { serviceType, basketValidationErrors, promotionValidationErrors } = basket;
   const { _currencyTotal } = useOrderTotal();
-  const { scrollToPosition, scrollViewRef, onScrollEndDrag } = useAnimatedScroll();
-  const content = useRef<View>(null);
+  const { scrollViewRef, contentRef, onScroll, scrollTo, holdInPlace } = useBasketScroll();
+  const crossSell = useRef<View>(null);
   const discounts = useRef<View>(null);
   const warnings = useRef<View>(null);
   // What the basket holds may be sold only until a certain time.
   useNow(REFRESH_INTERVAL);
 
-  const scrollTo = (block: View | null) => {
-    if (content.current) block?.measureLayout(content.current, (_x, y) => scrollToPosition(y));
-  };
   const handleGoToCheckout = useGoToCheckout({
     onInvalid: () => scrollTo(warnings.current),
     onRefused: () => scrollTo(discounts.current),
@@ -75,8 +72,8 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
 
   return (
     <View style={styles.screen}>
-      <ScrollView ref={scrollViewRef} onScroll={onScrollEndDrag} scrollEventThrottle={16}>
-        <View ref={content} style={styles.content}>
+      <ScrollView ref={scrollViewRef} onScroll={onScroll} scrollEventThrottle={16}>
+        <View ref={contentRef} style={styles.content}>
           <Text type="title" accessibilityRole="header">
             {localizeString(isDelivery ? 'basket.yourDeliveryOrder' : 'basket.yourOrder')}
           </Text>
@@ -85,7 +82,9 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
               <BasketLines lines={lines} />
               <Divider />
               {enableBasketCrossSell ? (
-                <CrossSellSection />
+                <View ref={crossSell}>
+                  <CrossSellSection onAdd={() => holdInPlace(crossSell.current)} />
+                </View>
               ) : (
                 <Button
                   name={actions.basket.addMoreItems}
@@ -107,14 +106,14 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
                   <Divider />
                 </>
               ) : null}
-              <View ref={warnings}>
+              <View ref={warnings} style={styles.warningsAndTotal}>
                 <BasketWarnings phase="basket" showWarnings={showWarnings} />
                 {promotionValidationErrors.length > 0 ? (
                   <ErrorItem message={promotionValidationErrors[0]} iconSize={24} />
                 ) : null}
-              </View>
-              <View style={styles.total}>
-                <OrderTotal />
+                <View style={styles.total}>
+                  <OrderTotal />
+                </View>
               </View>
               <Divider />
             </>
@@ -150,6 +149,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
   // The button that floats above must not hide the end.
   content: { gap: 16, padding: 16, paddingBottom: 100 },
+  warningsAndTotal: { gap: 16 },
   // Its lines are set in by themselves.
   total: { marginHorizontal: -16 },
 });

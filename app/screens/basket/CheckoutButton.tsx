@@ -42,7 +42,7 @@ export function CheckoutButton({
       onPress={onPress}
       testID={GoToCheckoutBtnTestId}
     >
-      {isValidating ? <Spinner size={20} testID={testIds.basketActivityIndicator} /> : null}
+      {isValidating ? <Spinner size={20} colorName="white" testID={testIds.basketActivityIndicator} /> : null}
     </FloatingButton>
   );
 }

@@ -32,7 +32,7 @@ const isInBasket = (lines: BasketItem[], posItemId: string) =>
   lines.some(({ item }) => item._source.posItemId === posItemId);
 
 /** Products that go well with an order, each added by one press. */
-export function CrossSellSection() {
+export function CrossSellSection({ onAdd }: { onAdd: () => void }) {
   const { enableBasketCrossSell } = useConfig();
   const { data } = useExperiment('basket_cross_sell');
   const sections = useMenuData();
@@ -52,7 +52,9 @@ export function CrossSellSection() {
     trackEvent(events.crossSellAddToOrder);
     const product = getProductByPosItemIdAdapter(state, posItemId);
     const line = product && toBasketLine(product);
-    if (line) addItemToBasket(line.item, line.config);
+    if (!line) return;
+    onAdd();
+    addItemToBasket(line.item, line.config);
   }
 
   return (

@@ -1,0 +1,38 @@
+import { useLayoutEffect, useRef } from 'react';
+import type { HostInstance, View } from 'react-native';
+
+import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
+
+// Every view has it, though the library's type for them doesn't say so.
+const topOf = (view: View) => (view as unknown as HostInstance).getBoundingClientRect().top;
+
+/** Moves the basket to what the customer has to see, and keeps it still under the finger. */
+export function useBasketScroll() {
+  const { scrollToPosition, scrollViewRef, onScrollEndDrag } = useAnimatedScroll();
+  const contentRef = useRef<View>(null);
+  const held = useRef<{ block: View; top: number }>(undefined);
+
+  useLayoutEffect(() => {
+    if (!held.current) return;
+    const { block, top } = held.current;
+    held.current = undefined;
+    const offset = scrollViewRef.current?.getNativeScrollRef()?.scrollTop ?? 0;
+    scrollViewRef.current?.scrollTo({ y: offset + topOf(block) - top, animated: false });
+  });
+
+  return {
+    scrollViewRef,
+    contentRef,
+    onScroll: onScrollEndDrag,
+
+    scrollTo(block: View | null) {
+      if (!contentRef.current) return;
+      block?.measureLayout(contentRef.current, (_x, y) => scrollToPosition(y));
+    },
+
+    /** Has a block stay where it is on the screen when the next change makes room above it. */
+    holdInPlace(block: View | null) {
+      if (block) held.current = { block, top: topOf(block) };
+    },
+  };
+}
