@@ -18,6 +18,7 @@ const routes: ScreenName[] = [
   ScreenNames.findARestaurant,
   ScreenNames.deliveryAddress,
   ScreenNames.signUp,
+  ScreenNames.discountSelection,
 ];
 
 /** Puts a piece on a screen of its own, from which it can open others. */

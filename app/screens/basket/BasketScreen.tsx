@@ -80,24 +80,26 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
           {lines.length > 0 ? (
             <>
               <BasketLines lines={lines} />
-              <Divider />
+              {enableBasketCrossSell || !isDelivery ? <Divider /> : null}
               {enableBasketCrossSell ? (
                 <View ref={crossSell}>
                   <CrossSellSection onAdd={() => holdInPlace(crossSell.current)} />
                 </View>
               ) : (
-                <Button
-                  name={actions.basket.addMoreItems}
-                  useLegacyTracking
-                  type="tertiary"
-                  size="small"
-                  backgroundColor="transparent"
-                  text={localizeString('basket.addMoreItems')}
-                  onPress={addMoreItems}
-                  testID="Basket:AddMoreItemsButton"
-                />
+                <>
+                  <Button
+                    name={actions.basket.addMoreItems}
+                    useLegacyTracking
+                    type="tertiary"
+                    size="small"
+                    backgroundColor="transparent"
+                    text={localizeString('basket.addMoreItems')}
+                    onPress={addMoreItems}
+                    testID="Basket:AddMoreItemsButton"
+                  />
+                  <Divider />
+                </>
               )}
-              <Divider />
               {enableDiscountsInApp && !isDelivery ? (
                 <>
                   <View ref={discounts}>

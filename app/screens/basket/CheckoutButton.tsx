@@ -42,7 +42,9 @@ export function CheckoutButton({
       onPress={onPress}
       testID={GoToCheckoutBtnTestId}
     >
-      {isValidating ? <Spinner size={20} colorName="white" testID={testIds.basketActivityIndicator} /> : null}
+      {isValidating ? (
+        <Spinner size={20} colorName="white" testID={testIds.basketActivityIndicator} />
+      ) : null}
     </FloatingButton>
   );
 }

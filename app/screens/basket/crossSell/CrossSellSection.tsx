@@ -17,6 +17,7 @@ import {
   isCrossSellProduct,
   updateUpsellsPrice,
 } from '#/screens/basket/crossSell/updateUpsellsPrice';
+import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
 import { colors } from '#/ui-kit/theme/theme';
@@ -85,6 +86,7 @@ export function CrossSellSection({ onAdd }: { onAdd: () => void }) {
               />
             ))}
           </ScrollView>
+          <Divider mt={2} />
         </>
       ) : null}
     </View>
