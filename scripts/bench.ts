@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core';
 
 import type { Figure } from '../bench/harness/figures';
 import { measureBrowsing } from '../bench/browsing';
+import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
 import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
@@ -10,7 +11,7 @@ import { browserOptions } from './helpers/chromium';
 import { serveBundle } from './helpers/serveBundle';
 import { buildWebApp } from './helpers/webApp';
 
-const groups = [measureOpening, measureBrowsing, measureScrolling, measureRules];
+const groups = [measureOpening, measureBrowsing, measureMenu, measureScrolling, measureRules];
 
 /** Prints what the groups measure; pages open at a processor slowed down four times. */
 export async function main() {
@@ -22,7 +23,12 @@ export async function main() {
 
   printRow('', 'app', 'empty app', 'ratio');
   for (const measure of groups) {
-    const bench = { browser, app: sandbox.origin, emptyApp: emptyApp.address };
+    const bench = {
+      browser,
+      app: sandbox.origin,
+      emptyApp: emptyApp.address,
+      services: sandbox.control,
+    };
     for (const figure of await measure(bench)) printFigure(figure);
   }
 

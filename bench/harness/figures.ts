@@ -1,5 +1,7 @@
 import type { Browser } from 'playwright-core';
 
+import type { Control } from '../../sandbox/control';
+
 export type Figure = {
   name: string;
   value: number;
@@ -13,6 +15,8 @@ export type Bench = {
   /** Addresses of the app, with its services, and of the empty one. */
   app: string;
   emptyApp: string;
+  /** The services behind the app. */
+  services: Control;
 };
 
 /** Measures one group of rows of the table. */

@@ -76,7 +76,7 @@ export function useConflictModal() {
 
   return {
     modalData,
-    isModalVisibile: isVisible,
+    isVisible,
     askToChangeReward: (onConfirm: () => void) => ask('changeReward', onConfirm),
     askToChangeOffer: (onConfirm: () => void) => ask('changeOffer', onConfirm),
     askToRemoveDiscount,

@@ -30,11 +30,8 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
   const { navigate } = useNavigation();
   const reports = usePressReports();
   const displayItemNotInMenuAlert = useItemNotInMenuAlert();
-  // One by one, so that `checkItemValidity` stays the same while a prompt comes and goes: a new one
-  // draws the whole menu anew.
-  const { modalData, isModalVisibile, askToChangeReward, askToChangeOffer, askToRemoveDiscount } =
-    useConflictModal();
-  const { isVisible: isUpsellPromptAvailable, show, hide, onModalHide } = usePrompt();
+  const conflict = useConflictModal();
+  const upsellPrompt = usePrompt();
   const [upsellPromptData, setUpsellPromptData] = useState<UpsellPromptData>();
   const lastPress = useRef(-Infinity);
 
@@ -45,7 +42,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     const itemToRemove = getBasketRewardItemKey()?.key;
     const open = () => onValid({ posItemId, isOffer, isReward: true, itemToRemove, validations });
 
-    if (itemToRemove) askToChangeReward(open);
+    if (itemToRemove) conflict.askToChangeReward(open);
     else open();
   }
 
@@ -62,8 +59,8 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
         discountsToRemove,
       });
 
-    if (discountsToRemove.length > 0) askToRemoveDiscount(open);
-    else if (itemToRemove) askToChangeOffer(open);
+    if (discountsToRemove.length > 0) conflict.askToRemoveDiscount(open);
+    else if (itemToRemove) conflict.askToChangeOffer(open);
     else open();
   }
 
@@ -98,12 +95,13 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
       title: promptTitle,
       priceDifference,
       cancelText: localizeString('orderMenuScreen.upsells.noThanks'),
-      onButtonPress: () => hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
+      onButtonPress: () =>
+        upsellPrompt.hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
       onDeclineButtonPress: () =>
-        hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
-      onModalHide,
+        upsellPrompt.hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
+      onModalHide: upsellPrompt.onModalHide,
     });
-    show();
+    upsellPrompt.show();
   }
 
   /** Lists hand over the row that was pressed; a second press right after the first is ignored. */
@@ -125,10 +123,10 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     getIsItemInMenu,
     getUpsellItem,
     /** Both for `ChangedYourMindModal`. */
-    modalData,
-    isModalVisibile,
+    modalData: conflict.modalData,
+    isModalVisibile: conflict.isVisible,
     /** Both for `UpsellPrompt`. */
     upsellPromptData,
-    isUpsellPromptAvailable,
+    isUpsellPromptAvailable: upsellPrompt.isVisible,
   };
 }

@@ -13,7 +13,7 @@ import { MenuSearchBar } from '#/screens/menu/list/MenuSearchBar';
 import { MenuSearchResults } from '#/screens/menu/list/MenuSearchResults';
 import { MenuSection } from '#/screens/menu/list/MenuSection';
 import { findFirstInView } from '#/screens/menu/list/rowSizes';
-import { useArrivals } from '#/screens/menu/list/useArrivals';
+import { useArrivingSections } from '#/screens/menu/list/useArrivingSections';
 import { useCategoryIntent } from '#/screens/menu/list/useCategoryIntent';
 import { useMenuSearch } from '#/screens/menu/list/useMenuSearch';
 import type { RowInCategory } from '#/screens/menu/list/useMenuSearch';
@@ -44,7 +44,7 @@ export function MenuScroll({
   const { trackEvent } = useEventTracker();
   const isTimeLimited = useIsTimeLimited();
   const { searchText, setSearchText, searchResults } = useMenuSearch(sections);
-  const arrived = useArrivals(sections.length);
+  const arrivedSections = useArrivingSections(sections);
   const [firstRow, setFirstRow] = useState(0);
 
   const keys = [
@@ -99,10 +99,13 @@ export function MenuScroll({
           ))}
           {/* Hidden rather than removed, since the menu takes long to draw. */}
           <View style={searchResults && styles.hidden}>
-            {sections.slice(0, arrived).map((section) => (
+            {arrivedSections.map((section, index) => (
               <View
                 key={section.categoryId}
-                onLayout={(event) => onRowLayout(section.categoryId, event)}
+                onLayout={(event) => {
+                  const isWhole = section === sections[index];
+                  if (isWhole) onRowLayout(section.categoryId, event);
+                }}
               >
                 <MenuSection
                   section={section}

@@ -18,7 +18,7 @@ type Props = {
 
 /** What a search has found on the menu, without the categories' titles. */
 export function MenuSearchResults({ results, isTimeLimited, onItemPress }: Props) {
-  const arrived = useArrivals(results.length, 10);
+  const arrived = useArrivals(results.length);
 
   if (results.length === 0) {
     return (

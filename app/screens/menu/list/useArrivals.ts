@@ -1,15 +1,18 @@
 import { startTransition, useEffect, useState } from 'react';
 
+/** As many as a slow phone draws without anybody noticing. */
+const PIECE = 8;
+
 /**
- * How much of something long to draw: more and more of it, piece by piece, between which the app
+ * How many of a long list's rows to draw: more and more of them, piece by piece, between which the app
  * answers the customer.
  */
-export function useArrivals(total: number, piece = 1): number {
-  const [arrived, setArrived] = useState(piece);
+export function useArrivals(total: number): number {
+  const [arrived, setArrived] = useState(PIECE);
 
   useEffect(() => {
-    if (arrived < total) startTransition(() => setArrived(arrived + piece));
-  }, [arrived, total, piece]);
+    if (arrived < total) startTransition(() => setArrived(arrived + PIECE));
+  }, [arrived, total]);
 
   return arrived;
 }

@@ -1,0 +1,21 @@
+import type { MenuSection } from '#/ordering/menuSections';
+import { useArrivals } from '#/screens/menu/list/useArrivals';
+
+/** The first rows of a menu. A category that is whole stays the same, and needn't be drawn anew. */
+export function takeRows(sections: MenuSection[], count: number): MenuSection[] {
+  const taken: MenuSection[] = [];
+  let left = count;
+  for (const section of sections) {
+    if (left <= 0) break;
+    const { data } = section;
+    taken.push(left < data.length ? { ...section, data: data.slice(0, left) } : section);
+    left -= data.length;
+  }
+  return taken;
+}
+
+/** The menu as far as it is to be drawn by now. */
+export function useArrivingSections(sections: MenuSection[]): MenuSection[] {
+  const arrived = useArrivals(sections.reduce((sum, { data }) => sum + data.length, 0));
+  return takeRows(sections, arrived);
+}
