@@ -1,6 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
 
 type Props = {
   itemCount: number;
@@ -43,7 +44,9 @@ export function CheckoutButton({
       testID={GoToCheckoutBtnTestId}
     >
       {isValidating ? (
-        <Spinner size={20} colorName="white" testID={testIds.basketActivityIndicator} />
+        <Spacer ml={2}>
+          <Spinner size={20} colorName="white" testID={testIds.basketActivityIndicator} />
+        </Spacer>
       ) : null}
     </FloatingButton>
   );

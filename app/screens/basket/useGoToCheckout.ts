@@ -15,6 +15,7 @@ import { logError } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { roundMoney } from '#/core/utils/roundMoney';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useOrder } from '#/orders/useOrder';
 import { useAlert } from '#/providers/AlertProvider';
@@ -84,7 +85,7 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
       _source: item._source,
       config: { price, quantity },
     }));
-    trackBeginCheckout(lines, getBasketSubTotal().toFixed(2));
+    trackBeginCheckout(lines, roundMoney(getBasketSubTotal()).toFixed(2));
     trackEvent(events.beginCheckout, { discount_type: Basket.discounts.at(0)?.discountType });
   }
 
