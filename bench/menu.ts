@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 
+import { countLongTasks } from './harness/countLongTasks';
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
 import { createLargeMenu } from './largeMenu';
@@ -42,19 +43,4 @@ async function browse(page: Page) {
   });
   await page.getByPlaceholder('Search our menu').pressSequentially('chicken', { delay: 100 });
   await page.getByText('Fries').first().waitFor({ state: 'hidden' });
-}
-
-/** How often the page holds up the customer meanwhile. */
-async function countLongTasks(page: Page, visit: () => Promise<void>) {
-  const counter = await page.evaluateHandle(() => {
-    const counted = { longTasks: 0 };
-    // The browser reports only tasks of more than 50 ms.
-    const observer = new PerformanceObserver(
-      (tasks) => (counted.longTasks += tasks.getEntries().length),
-    );
-    observer.observe({ type: 'longtask' });
-    return counted;
-  });
-  await visit();
-  return counter.evaluate(({ longTasks }) => longTasks);
 }

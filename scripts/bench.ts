@@ -1,6 +1,7 @@
 import { chromium } from 'playwright-core';
 
 import type { Figure } from '../bench/harness/figures';
+import { measureBasket } from '../bench/basket';
 import { measureBrowsing } from '../bench/browsing';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
@@ -11,7 +12,14 @@ import { browserOptions } from './helpers/chromium';
 import { serveBundle } from './helpers/serveBundle';
 import { buildWebApp } from './helpers/webApp';
 
-const groups = [measureOpening, measureBrowsing, measureMenu, measureScrolling, measureRules];
+const groups = [
+  measureOpening,
+  measureBrowsing,
+  measureMenu,
+  measureBasket,
+  measureScrolling,
+  measureRules,
+];
 
 /** Prints what the groups measure; pages open at a processor slowed down four times. */
 export async function main() {
