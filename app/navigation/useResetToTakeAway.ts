@@ -1,15 +1,17 @@
-import { useBasket } from '#/basket/useBasket';
+import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 /** Leaves a delivery order for collection. */
 export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
-  const { emptyBasket, setModeType } = useBasket();
+  // Not those of `useBasket`: the tab bar uses this, and would be drawn anew with the basket.
+  const { setModeType, setOrderType } = useOrderTypeAdapter();
   const { showProgress } = useRestaurantNotices();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
@@ -25,7 +27,8 @@ export function useResetToTakeAway() {
         { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
       ]);
     }
-    emptyBasket();
+    resetBasketToDefault();
+    setOrderType(MODE_TYPE.NOT_SET);
     // With a menu for each order mode, an emptied basket keeps its mode.
     if (enableMenuStateSaving) setModeType(MODE_TYPE.COLLECT);
     const closeNotice = showProcessing ? showProgress() : undefined;

@@ -10,24 +10,18 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { localizeString } from '#/core/texts/localizeString';
-import { getProductImagePath } from '#/core/utils/images';
 import { useMenuData } from '#/ordering/useMenuData';
 import { useExperiment } from '#/providers/useExperiment';
+import { CrossSellItem } from '#/screens/basket/crossSell/CrossSellItem';
 import {
   isCrossSellProduct,
   updateUpsellsPrice,
 } from '#/screens/basket/crossSell/updateUpsellsPrice';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
 import { colors } from '#/ui-kit/theme/theme';
 
 export const crossSellSectionTestId = 'CrossSellSection:SectionView';
-
-const PICTURE_HEIGHT = 112;
-
-/** An added product leaves the row, so that none ever shows a number. */
-const noCounts = {};
 
 const isInBasket = (lines: BasketItem[], posItemId: string) =>
   lines.some(({ item }) => item._source.posItemId === posItemId);
@@ -70,20 +64,7 @@ export function CrossSellSection({ onAdd }: { onAdd: () => void }) {
             contentContainerStyle={styles.products}
           >
             {offered.map((product) => (
-              <UpsellItem
-                key={product.posItemId}
-                item={{
-                  ...product,
-                  imagePath:
-                    product.imagePath && getProductImagePath(product.imagePath, PICTURE_HEIGHT),
-                }}
-                state={noCounts}
-                onAddPressed={() => add(product.posItemId)}
-                onPlusPressed={() => add(product.posItemId)}
-                onRemovePressed={() => {}}
-                addLabel={localizeString('ProductScreen.add')}
-                showSmallAddButton
-              />
+              <CrossSellItem key={product.posItemId} item={product} onAddPressed={add} />
             ))}
           </ScrollView>
           <Divider mt={2} />

@@ -1,0 +1,31 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { getProductImagePath } from '#/core/utils/images';
+import type { CrossSellProduct } from '#/screens/basket/crossSell/updateUpsellsPrice';
+import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
+
+type Props = {
+  item: CrossSellProduct & { price: string };
+  onAddPressed: (posItemId: string) => void;
+};
+
+const PICTURE_HEIGHT = 112;
+
+/** An added product leaves the row, so that none ever shows a number. */
+const noCounts = {};
+
+/** A recommended product. */
+export function CrossSellItem({ item, onAddPressed }: Props) {
+  const { posItemId, imagePath } = item;
+  const add = () => onAddPressed(posItemId);
+  return (
+    <UpsellItem
+      item={{ ...item, imagePath: imagePath && getProductImagePath(imagePath, PICTURE_HEIGHT) }}
+      state={noCounts}
+      onAddPressed={add}
+      onPlusPressed={add}
+      onRemovePressed={() => {}}
+      addLabel={localizeString('ProductScreen.add')}
+      showSmallAddButton
+    />
+  );
+}
