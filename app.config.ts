@@ -20,6 +20,7 @@ export const buildSettings = {
   PAYMENT_TOKEN: 'sandboxtoken3ds1',
   PAYMENT_TOKEN_NON_3DS: 'sandboxtokenno3d',
   PAYMENT_GATEWAY_URL: '/dev/gateway',
+  SIGN_IN_PROVIDERS_URL: '/dev/pages/people',
   DELIVERY_ENDPOINT_URL: '/dev/graphql/delivery',
   DELIVERY_ENDPOINT_KEY: 'sandbox-delivery-key',
   DELIVERY_SUPPORT_PHONE: '+441632960000',
@@ -106,6 +107,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'app.vexa',
     supportsTablet: false,
+    usesAppleSignIn: true,
     infoPlist: { LSApplicationQueriesSchemes: partnerApps },
   },
   android: {
@@ -139,6 +141,7 @@ const config: ExpoConfig = {
     ],
     // Keeps secrets out of Android's backups, as no other phone could read them.
     ['expo-secure-store', { faceIDPermission: neverAsked }],
+    'expo-apple-authentication',
     '@maplibre/maplibre-react-native',
     '@config-plugins/react-native-pdf',
     [

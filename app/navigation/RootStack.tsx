@@ -20,11 +20,23 @@ const DeletingAddressModal = lazyScreen(
 const FindARestaurant = lazyScreen(
   async () => (await import('#/screens/finder/FindARestaurant')).FindARestaurant,
 );
+const ForgotPasswordScreen = lazyScreen(
+  async () => (await import('#/screens/signIn/ForgotPasswordScreen')).ForgotPasswordScreen,
+);
 const OptionPickerModal = lazyScreen(
   async () => (await import('#/screens/optionPicker/OptionPickerModal')).OptionPickerModal,
 );
 const PdfViewerScreen = lazyScreen(
   async () => (await import('#/screens/pdf/PdfViewerScreen')).PdfViewerScreen,
+);
+const SignInEmailScreen = lazyScreen(
+  async () => (await import('#/screens/signIn/SignInEmailScreen')).SignInEmailScreen,
+);
+const SignUpFormScreen = lazyScreen(
+  async () => (await import('#/screens/signIn/registration/SignUpFormScreen')).SignUpFormScreen,
+);
+const SignUpScreen = lazyScreen(
+  async () => (await import('#/screens/signIn/SignUpScreen')).SignUpScreen,
 );
 const TooltipModal = lazyScreen(
   async () => (await import('#/screens/tooltips/TooltipModal')).TooltipModal,
@@ -69,18 +81,18 @@ export const RootStack = createNativeStackNavigator({
     phone_verification_stack: CreatePhoneVerificationStack,
     checkout_stack: CreateCheckoutStack,
     registration_signup: {
-      screen: RoutePlaceholder,
+      screen: SignUpScreen,
       options: () => generateFullScreenModalOptions('signUp.title'),
     },
     registration_login_email: {
-      screen: RoutePlaceholder,
+      screen: SignInEmailScreen,
       options: () => generateFullScreenModalOptions('signInEmail.viewTitle'),
     },
     registration_signup_email: {
-      screen: RoutePlaceholder,
+      screen: SignUpFormScreen,
       options: () => generateFullScreenModalOptions('register.signUpForm'),
     },
-    forgot_password: { screen: RoutePlaceholder, options: dimmedModal },
+    forgot_password: { screen: ForgotPasswordScreen, options: dimmedModal },
     pdf: { screen: PdfViewerScreen, options: dimmedModal },
     checkout_payment_complete: { screen: RoutePlaceholder, options: dimmedModal },
     basket_service_type: { screen: serviceTypeRoute.screen, options: dimmedModal },

@@ -94,8 +94,8 @@ export type RegistrationDetails = {
   firstName?: string;
   lastName?: string;
   email?: string;
-  /** Absent for a registration by e-mail. */
-  ssoInfo?: { id: string; providerToken: string; providerUserId: string };
+  /** Who it is at a provider, with the address known there; absent for a registration by e-mail. */
+  ssoInfo?: { id: string; providerToken: string; providerUserId: string; email?: string };
 };
 
 /** Passed from step to step of a phone verification, and in the end to `onOtpSuccess`. */

@@ -27,6 +27,7 @@ import { ErrorBoundary } from '#/providers/ErrorBoundary';
 import { InvalidTokenProvider } from '#/providers/InvalidTokenProvider';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
 import { QrModalProvider } from '#/providers/QrModalProvider';
+import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
 import { UpdateVersion } from '#/providers/UpdateVersion';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
@@ -83,7 +84,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   CustomThemeProviderWithTheme,
   ProviderWithStore,
   ConfigProvider,
-  Planned, // RecaptchaProvider
+  RecaptchaProvider,
   ErrorBoundary,
   UserProvider,
   VexaDeliveryDefaultGraphQLProvider,

@@ -1,0 +1,26 @@
+import * as AppleAuthentication from 'expo-apple-authentication';
+
+/** Who somebody is at Apple. Names and address come with the first sign-in only. */
+export type AppleCredential = {
+  user: string;
+  identityToken: string | null;
+  email?: string | null;
+  fullName?: { givenName?: string | null; familyName?: string | null } | null;
+};
+
+export type AppleSignIn = {
+  isSupported: () => Promise<boolean>;
+  signIn: () => Promise<AppleCredential>;
+  isAuthorized: (user: string) => Promise<boolean>;
+};
+
+const { AppleAuthenticationScope: Scope, AppleAuthenticationCredentialState: State } =
+  AppleAuthentication;
+
+export const appleSignIn: AppleSignIn = {
+  isSupported: () => AppleAuthentication.isAvailableAsync(),
+  signIn: () =>
+    AppleAuthentication.signInAsync({ requestedScopes: [Scope.FULL_NAME, Scope.EMAIL] }),
+  isAuthorized: async (user) =>
+    (await AppleAuthentication.getCredentialStateAsync(user)) === State.AUTHORIZED,
+};

@@ -1,0 +1,167 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from '@react-navigation/native';
+import { Controller, useForm } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { z } from 'zod';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { useRecaptcha } from '#/providers/RecaptchaProvider';
+import { SignInFrame } from '#/screens/signIn/SignInFrame';
+import { SimpleError } from '#/screens/signIn/SimpleError';
+import { useLogin } from '#/screens/signIn/useLogin';
+import { useOpenRegistration } from '#/screens/signIn/useOpenRegistration';
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+
+export const testIds = {
+  emailInput: 'SignInEmail:EmailInput',
+  emailField: 'SignInEmail:EmailField',
+  passwordInput: 'SignInEmail:PasswordInput',
+  passwordField: 'SignInEmail:PasswordField',
+  loginButton: 'SignInEmail:LoginButton',
+  signUpButton: 'Button:SignUpButton',
+  forgotPassword: 'Button:ForgotPassword',
+} as const;
+
+export const FIELDS = { email: 'email', password: 'password' } as const;
+
+/** Both go out as they were typed. */
+export function generateSchema() {
+  const required = localizeString('forms.defaultRequiredTextError');
+  return z.object({
+    email: z
+      .string(required)
+      .min(1, { error: required, abort: true })
+      .check(z.email(localizeString('forms.defaultInvalidEmailError'))),
+    password: z.string(required).min(1, required),
+  });
+}
+
+/** Signs a member in with address and password. */
+export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.signInEmail>) {
+  const navigation = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { login } = useRecaptcha();
+  const openRegistration = useOpenRegistration();
+  const { loggingIn, loginError, takeTurn, onFormLogin, email, setEmail, setPassword } = useLogin();
+  const { control, formState, handleSubmit, setFocus, trigger } = useForm({
+    resolver: zodResolver(generateSchema()),
+    mode: 'all',
+    defaultValues: { email: '', password: '' },
+  });
+
+  async function logIn() {
+    if (takeTurn()) await onFormLogin(await login());
+  }
+  const submit = () => void handleSubmit(logIn)();
+
+  function forgetPassword() {
+    trackEvent(events.forgot_password, { logged_in: false });
+    navigation.navigate(ScreenNames.forgotPassword, { email });
+  }
+
+  function signUp() {
+    trackEvent(events.registration_start);
+    openRegistration({ signUpType: 'email' }, route.params);
+  }
+
+  return (
+    <SignInFrame
+      title={localizeString('signInEmail.title')}
+      instructions={localizeString('signInEmail.instructions')}
+      question={localizeString('signInEmail.notAMember')}
+      linkText={localizeString('signInEmail.signUp')}
+      onLinkPress={signUp}
+      linkTestID={testIds.signUpButton}
+    >
+      <Controller
+        control={control}
+        name={FIELDS.email}
+        render={({ field, ...state }) => (
+          <FormInput
+            {...state}
+            field={{
+              ...field,
+              onChange(text) {
+                field.onChange(text);
+                setEmail(text);
+              },
+            }}
+            fieldText={localizeString('signInEmail.fieldNameEmail')}
+            isRequired
+            textInputProps={{
+              placeholder: localizeString('signInEmail.fieldNameEmail'),
+              keyboardType: 'email-address',
+              autoCapitalize: 'none',
+              autoCorrect: false,
+              autoComplete: 'email',
+              textContentType: 'username',
+              returnKeyType: 'next',
+              submitBehavior: 'submit',
+              onSubmitEditing: () => setFocus('password'),
+              testID: testIds.emailInput,
+            }}
+            testID={testIds.emailField}
+          />
+        )}
+      />
+      <Controller
+        control={control}
+        name={FIELDS.password}
+        render={({ field, ...state }) => (
+          <FormInput
+            {...state}
+            field={{
+              ...field,
+              onChange(text) {
+                field.onChange(text);
+                setPassword(text);
+              },
+              onBlur() {
+                Keyboard.dismiss();
+                field.onBlur();
+                void trigger('password');
+              },
+            }}
+            fieldText={localizeString('signInEmail.fieldNamePassword')}
+            isRequired
+            textInputProps={{
+              placeholder: localizeString('signInEmail.fieldNamePassword'),
+              secureTextEntry: true,
+              autoCapitalize: 'none',
+              autoComplete: 'current-password',
+              textContentType: 'password',
+              returnKeyType: 'go',
+              onSubmitEditing: submit,
+              testID: testIds.passwordInput,
+            }}
+            testID={testIds.passwordField}
+          />
+        )}
+      />
+      {loginError ? <SimpleError message={loginError} /> : null}
+      <View style={styles.forgotten}>
+        <BaseLink
+          type="medium"
+          linkText={localizeString('signInEmail.forgotPassword')}
+          onPress={forgetPassword}
+          testID={testIds.forgotPassword}
+        />
+      </View>
+      <FormButton
+        text={localizeString('signInEmail.submitButtonText')}
+        isLoading={loggingIn}
+        isValid={!loggingIn && formState.isValid}
+        onPress={submit}
+        testID={testIds.loginButton}
+      />
+    </SignInFrame>
+  );
+}
+
+const styles = StyleSheet.create({ forgotten: { alignItems: 'flex-start', marginBottom: 24 } });

@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+import { kitImages } from '#/ui-kit/kitImages';
+
+type Props = {
+  title: string;
+  instructions: string;
+  /** The way to the other of the two screens: a question, and the words to press. */
+  question: string;
+  linkText: string;
+  onLinkPress: () => void;
+  linkTestID?: string;
+  children: ReactNode;
+};
+
+/** What the start of a sign-up and the sign-in by e-mail have in common. */
+export function SignInFrame({
+  title,
+  instructions,
+  question,
+  linkText,
+  onLinkPress,
+  linkTestID,
+  children,
+}: Props) {
+  return (
+    <FormWrapper>
+      <Text type="title" accessibilityRole="header" textAlign="center">
+        {title}
+      </Text>
+      <Text type="medium" textAlign="center" style={styles.instructions}>
+        {instructions}
+      </Text>
+      <Image alt="" source={kitImages.chooseLocation} contentFit="contain" style={styles.picture} />
+      {children}
+      <View style={styles.link}>
+        <Text type="medium">{question}</Text>
+        <BaseLink type="medium" linkText={linkText} onPress={onLinkPress} testID={linkTestID} />
+      </View>
+    </FormWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  instructions: { marginTop: 8 },
+  picture: { width: '80%', aspectRatio: 1 / 0.63, alignSelf: 'center', marginVertical: 16 },
+  link: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4, marginTop: 24 },
+});

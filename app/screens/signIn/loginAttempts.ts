@@ -1,0 +1,83 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { localizeString } from '#/core/texts/localizeString';
+
+/** How many failures lock an address, and for how many seconds. */
+export type AttemptLimits = {
+  level1: number;
+  level2: number;
+  max: number;
+  interval1: number;
+  interval2: number;
+};
+
+/** The settings bring them as numbers or texts. */
+export function getAttemptLimits(): AttemptLimits {
+  const limit = (name: string) => Number(EnvUtils.getEnvParam(`login.${name}`));
+  return {
+    level1: limit('maxUnsuccessfulLoginsLevel1'),
+    level2: limit('maxUnsuccessfulLoginsLevel2'),
+    max: limit('maxUnsuccessfulLogins'),
+    interval1: limit('blockIntervalLevel1'),
+    interval2: limit('blockIntervalLevel2'),
+  };
+}
+
+export const lockedMessage = (seconds: number) =>
+  localizeString('loginAttempt.loginLockedMessage', { time: seconds / 60 });
+
+/** What somebody reads after this many failures. */
+export function getAttemptMessage(count: number, limits: AttemptLimits): string {
+  const { level1, level2, max, interval1, interval2 } = limits;
+  if (count >= max) return localizeString('loginAttempt.userBlockedMessage');
+  if (count >= level2) return lockedMessage(interval2);
+  if (count >= level1) return lockedMessage(interval1);
+  return localizeString('loginAttempt.firstWarningMessage', { attemptsRemaining: level1 - count });
+}
+
+/** Whether a try is refused this many seconds after the last failure. */
+export function isLocked(count: number, elapsed: number, limits: AttemptLimits): boolean {
+  if (count >= limits.max) return true;
+  if (count >= limits.level2) return elapsed < limits.interval2;
+  return count >= limits.level1 && elapsed < limits.interval1;
+}
+
+const recordKey = (name: string, email: string) =>
+  `${EnvUtils.getEnvParamOrThrow(`login.${name}`)}-${email}`;
+
+/** The failed sign-ins of one address, exactly as it was typed, on this device. */
+export function attemptsOf(email: string) {
+  const first = recordKey('firstLoginRequest', email);
+  const count = recordKey('invalidAttemptCount', email);
+  const last = recordKey('lastLoginRequest', email);
+  const clear = () => keyValueStorage.multiRemove([first, count, last]);
+
+  async function readCount(): Promise<number> {
+    return Number(await keyValueStorage.getItem(count)) || 0;
+  }
+
+  return {
+    clear,
+    readCount,
+
+    /** Counts and locks end with the calendar day on which the first try was made. */
+    async clearOfOtherDays() {
+      const stored = await keyValueStorage.getItem(first);
+      if (!stored) await keyValueStorage.setItem(first, new Date().toISOString());
+      else if (new Date(stored).toDateString() !== new Date().toDateString()) await clear();
+    },
+
+    async secondsSinceLast(): Promise<number> {
+      const stored = await keyValueStorage.getItem(last);
+      return stored ? Math.floor((Date.now() - Date.parse(stored)) / 1000) : Infinity;
+    },
+
+    /** Counts one more failure. */
+    async add(): Promise<number> {
+      const next = (await readCount()) + 1;
+      await keyValueStorage.setItem(last, new Date().toISOString());
+      await keyValueStorage.setItem(count, String(next));
+      return next;
+    },
+  };
+}

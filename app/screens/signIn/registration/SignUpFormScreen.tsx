@@ -1,0 +1,240 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { Controller, useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { FormError } from '#/screens/signIn/registration/FormError';
+import { generateSchema } from '#/screens/signIn/registration/registrationSchema';
+import { TermsLabel } from '#/screens/signIn/registration/TermsLabel';
+import { useRegistration } from '#/screens/signIn/registration/useRegistration';
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { Verified } from '#/ui-kit/components/drawings/Verified';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
+import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+
+export const testIds = {
+  firstName: 'TextInput:FirstName',
+  lastName: 'TextInput:LastName',
+  email: 'TextInput:Email',
+  password: 'TextInput:Password',
+  optInEmail: 'CheckBox:OptInEmail',
+  optInPush: 'CheckBox:OptInPush',
+  acceptTerms: 'CheckBox:AcceptTerms',
+  signUp: 'Button:SignUp',
+  login: 'Pressable:Login',
+} as const;
+
+/** Asks for what a new member has yet to tell, and makes them one. */
+export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signUpEmail>) {
+  const { registrationDetails: given, phoneNumber } = route.params;
+  const isSso = given.signUpType !== 'email';
+  const navigation = useNavigation();
+  const { enablePhoneVerification, formSettings } = useConfig();
+  const { submit, isLoading, error } = useRegistration(route.params);
+  const schema = generateSchema(isSso, formSettings.nameRegExp);
+  const { control, formState, getValues, handleSubmit, setFocus, trigger } = useForm({
+    resolver: zodResolver(schema),
+    mode: 'all',
+    defaultValues: {
+      firstName: given.firstName,
+      lastName: given.lastName,
+      email: given.email,
+      phoneNumber,
+      password: '',
+      notificationEmail: false,
+      notificationPush: false,
+      acceptTerms: undefined,
+    },
+  });
+
+  /** Whether a given value passes its rule; one that doesn't can be put right here. */
+  const isSound = (name: 'firstName' | 'lastName' | 'email') =>
+    schema.shape[name].safeParse(given[name]).success;
+
+  const textFields = [
+    {
+      name: 'firstName',
+      label: 'signUpEmail.firstNameLabel',
+      next: 'lastName',
+      inputProps: { autoComplete: 'given-name', autoCapitalize: 'words' },
+      testID: testIds.firstName,
+    },
+    {
+      name: 'lastName',
+      label: 'signUpEmail.lastNameLabel',
+      next: 'email',
+      inputProps: { autoComplete: 'family-name', autoCapitalize: 'words' },
+      testID: testIds.lastName,
+    },
+    {
+      name: 'email',
+      label: 'signUpEmail.emailLabel',
+      next: 'password',
+      inputProps: {
+        autoComplete: 'email',
+        keyboardType: 'email-address',
+        autoCapitalize: 'none',
+        autoCorrect: false,
+      },
+      testID: testIds.email,
+    },
+  ] as const;
+
+  return (
+    <FormWrapper>
+      <Text type="title" accessibilityRole="header">
+        {localizeString('signUpEmail.title')}
+      </Text>
+      <Text type="small" fontWeight="bold" style={styles.note}>
+        * {localizeString('signUpEmail.mandatoryField')}
+      </Text>
+      {textFields.map(({ name, label, next, inputProps, testID }) => (
+        <Controller
+          key={name}
+          control={control}
+          name={name}
+          render={({ field, ...state }) => (
+            <FormInput
+              {...state}
+              field={{
+                ...field,
+                onChange(text) {
+                  field.onChange(text);
+                  // The password must not hold the name.
+                  if (name !== 'email' && text && getValues('password')) void trigger('password');
+                },
+              }}
+              fieldText={localizeString(label)}
+              isRequired
+              textInputProps={{
+                ...inputProps,
+                editable: !isSound(name),
+                returnKeyType: 'next',
+                submitBehavior: 'submit',
+                onSubmitEditing: () => setFocus(next),
+                testID,
+              }}
+            />
+          )}
+        />
+      ))}
+      {isSso ? null : (
+        <Controller
+          control={control}
+          name="password"
+          render={(form) => (
+            <FormInput
+              {...form}
+              fieldText={localizeString('signUpEmail.passwordLabel')}
+              isRequired
+              description={localizeString('signUpEmail.passwordDescription')}
+              textInputProps={{
+                secureTextEntry: true,
+                autoCapitalize: 'none',
+                autoComplete: 'new-password',
+                textContentType: 'newPassword',
+                testID: testIds.password,
+              }}
+            />
+          )}
+        />
+      )}
+      {enablePhoneVerification ? (
+        <View style={styles.phone}>
+          <Divider />
+          <Text type="small">{localizeString('signUpEmail.phoneNumberLabel')}*</Text>
+          <View style={styles.number}>
+            <Text>{phoneNumber}</Text>
+            <Verified />
+          </View>
+          <Text type="small">{localizeString('signUpEmail.phoneVerificationInfo')}</Text>
+        </View>
+      ) : null}
+
+      <Text type="title" accessibilityRole="header">
+        {localizeString('accountScreen.notifications')}
+      </Text>
+      <Text type="medium" style={styles.note}>
+        {localizeString('register.optInIntro')}
+      </Text>
+      <Controller
+        control={control}
+        name="notificationEmail"
+        render={(form) => (
+          <FormCheckBox {...form} testID={testIds.optInEmail}>
+            <Text>{localizeString('signUpEmail.optInEmailLabel')}</Text>
+          </FormCheckBox>
+        )}
+      />
+      <Controller
+        control={control}
+        name="notificationPush"
+        render={(form) => (
+          <FormCheckBox {...form} testID={testIds.optInPush}>
+            <Text>{localizeString('signUpEmail.optInPushLabel')}</Text>
+          </FormCheckBox>
+        )}
+      />
+      <Controller
+        control={control}
+        name="acceptTerms"
+        render={({ field, fieldState }) => (
+          <>
+            <FormCheckBox
+              field={field}
+              checkPosition="left"
+              handleError={false}
+              testID={testIds.acceptTerms}
+            >
+              <TermsLabel />
+            </FormCheckBox>
+            <FormFieldError errorText={fieldState.error?.message} renderEmptyErrorText />
+          </>
+        )}
+      />
+      <FormError errorText={error && localizeString(error)} />
+      <FormButton
+        text={localizeString(error ? 'signUpEmail.retrySignup' : 'signUpEmail.signUp')}
+        isLoading={isLoading}
+        isValid={formState.isValid}
+        onPress={() => void handleSubmit(submit)()}
+        testID={testIds.signUp}
+      />
+      {!enablePhoneVerification && !isSso ? (
+        <View style={styles.login}>
+          <Text type="medium">{localizeString('signUpEmail.alreadyAMember')}</Text>
+          <BaseLink
+            type="medium"
+            linkText={localizeString('signUpEmail.login')}
+            onPress={() =>
+              navigation.dispatch(StackActions.replace(ScreenNames.signInEmail, route.params))
+            }
+            testID={testIds.login}
+          />
+        </View>
+      ) : null}
+    </FormWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { marginTop: 8, marginBottom: 16 },
+  phone: { gap: 8, marginBottom: 24 },
+  number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  login: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 4,
+    marginTop: 24,
+  },
+});

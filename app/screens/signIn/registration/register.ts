@@ -1,0 +1,69 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError } from '#/core/logging/logger';
+import { beginSession } from '#/core/member/beginSession';
+import { RecaptchaPredefinedSignUpAction } from '#/core/member/recaptchaActions';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { restPost } from '#/core/rest/restRequest';
+import type { SignUpType } from '#/navigation/routeParams';
+import { describeDevice, isSession, type LoginResponse } from '#/screens/signIn/loginRequests';
+import { getFirstApiError } from '#/screens/signIn/registration/getFirstApiError';
+
+export type RegisterRequest = {
+  firstName: string;
+  lastName: string;
+  email: string;
+  optIn: boolean;
+  notifications: boolean;
+  termsAndConditions: boolean;
+  phone?: string;
+  mobileNumber?: string;
+  sessionId?: string;
+  userFrom: SignUpType;
+  provider: SignUpType;
+  recaptchaSiteKey: string;
+  captchaResponse: string;
+  password?: string;
+  id?: string;
+  providerToken?: string;
+  providerUserId?: string;
+};
+
+function sendRegistration(request: RegisterRequest, deviceId?: string) {
+  const isSso = request.provider !== 'email';
+  return restPost<LoginResponse>(
+    EnvUtils.getEnvParamOrThrow('apiEndpoints.register'),
+    { origin: 'App', type: 'Loyalty', ...request, ...describeDevice(deviceId) },
+    {
+      ...(isSso && { baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') }),
+      headers: {
+        'Cache-Control': 'no-store',
+        sitekey: request.recaptchaSiteKey,
+        captchaactionname: RecaptchaPredefinedSignUpAction,
+      },
+    },
+  );
+}
+
+/**
+ * Makes somebody a member and signs them in; fails with the message code of a refusal. The address that
+ * a provider vouches for counts as confirmed.
+ */
+export async function register(
+  request: RegisterRequest,
+  { deviceId, isEmailConfirmed }: { deviceId?: string; isEmailConfirmed: boolean },
+) {
+  const answer = await sendRegistration(request, deviceId);
+  if (!isSession(answer)) throw new Error(getFirstApiError(answer));
+
+  const { user, token, permanentToken } = answer;
+  const { firstName, lastName, email, optIn, phone } = request;
+  const member = {
+    ...{ firstName, lastName, email, optIn, phone },
+    ...user,
+    ...(isEmailConfirmed && { checkEmail: true }),
+  };
+  await beginSession({ token, permanentToken }, member);
+  const lastRequest = EnvUtils.getEnvParamOrThrow('constants.lastEmailRequest');
+  keyValueStorage.setItem(lastRequest, new Date().toISOString()).catch(logError);
+  return member;
+}

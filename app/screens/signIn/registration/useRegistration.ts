@@ -1,0 +1,122 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { useRavelin } from '#/core/device/useRavelin';
+import { logError } from '#/core/logging/logger';
+import { removeTempSsoUser } from '#/core/member/sessionStorage';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import type { ScreenNames } from '#/core/ScreenNames';
+import type { RouteParams } from '#/navigation/routeParams';
+import { useAlert } from '#/providers/AlertProvider';
+import { useRecaptcha } from '#/providers/RecaptchaProvider';
+import { register, type RegisterRequest } from '#/screens/signIn/registration/register';
+import type { RegistrationForm } from '#/screens/signIn/registration/registrationSchema';
+import { useExistingEmailAlertUtil } from '#/screens/signIn/useExistingEmailAlertUtil';
+import { usePostLogin } from '#/screens/signIn/usePostLogin';
+
+const otherAccount = /errorAccountExistWith(Apple|Facebook)/;
+
+/** Sends the registration form and leads the new member on. */
+export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEmail]) {
+  const { signUpType, ssoInfo } = params.registrationDetails;
+  const navigation = useNavigation();
+  const { recaptchaSiteKey } = useConfig();
+  const { getDeviceHash } = useRavelin();
+  const { signup } = useRecaptcha();
+  const { trackEvent, trackSignUp } = useEventTracker();
+  const { displayActivateEmailAlert } = useAlert();
+  const { displayExistingEmailAlert } = useExistingEmailAlertUtil();
+  const postLoginOrSignUp = usePostLogin();
+  const [isLoading, setIsLoading] = useState(false);
+  const [error, setError] = useState('');
+  // State is one drawing late for a quick second press.
+  const isBusy = useRef(false);
+  const isOpen = useRef(true);
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  async function buildRequest(form: RegistrationForm): Promise<RegisterRequest> {
+    const { firstName, lastName, email, phoneNumber, password } = form;
+    return {
+      firstName,
+      lastName,
+      email,
+      optIn: form.notificationEmail,
+      notifications: form.notificationPush,
+      termsAndConditions: form.acceptTerms,
+      phone: phoneNumber,
+      mobileNumber: phoneNumber,
+      sessionId: params.sessionId,
+      userFrom: signUpType,
+      provider: signUpType,
+      recaptchaSiteKey,
+      captchaResponse: await signup(),
+      ...(ssoInfo
+        ? {
+            id: ssoInfo.id,
+            providerToken: ssoInfo.providerToken,
+            providerUserId: ssoInfo.providerUserId,
+          }
+        : { password }),
+    };
+  }
+
+  function fail(message: string) {
+    const isRefusal = message !== '500.error';
+    if (!isRefusal || (!ssoInfo && !otherAccount.test(message))) return setError(message);
+    if (!isOpen.current) return;
+    navigation.goBack();
+    displayExistingEmailAlert({ message });
+  }
+
+  async function welcome(form: RegistrationForm, needsActivation: boolean) {
+    if (!ssoInfo) {
+      // The prompt about the e-mail counts from the one that has just gone out.
+      const key = EnvUtils.getEnvParam('login.firstLoginRequest') ?? 'login.firstLoginRequest';
+      await keyValueStorage.setItem(key, 'true').catch(logError);
+    }
+    trackSignUp(signUpType);
+    trackEvent(events.registration_finish, {
+      signup_method: signUpType,
+      emailPermission: form.notificationEmail,
+      pushPermissions: form.notificationPush,
+      privacyPolicy: 'Agreed',
+    });
+    if (!isOpen.current) return;
+    postLoginOrSignUp(params);
+    if (needsActivation) displayActivateEmailAlert();
+  }
+
+  async function send(form: RegistrationForm) {
+    const deviceId = await getDeviceHash();
+    const request = await buildRequest(form);
+    // An address that was typed by hand has yet to be confirmed.
+    const isEmailConfirmed = ssoInfo?.email?.toLowerCase() === form.email;
+    const member = await register(request, { deviceId, isEmailConfirmed });
+    if (ssoInfo) await removeTempSsoUser().catch(logError);
+    await welcome(form, member.checkEmail !== true);
+  }
+
+  async function submit(form: RegistrationForm) {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsLoading(true);
+    setError('');
+    await send(form).catch((failure: unknown) =>
+      fail(failure instanceof Error ? failure.message : '500.error'),
+    );
+    isBusy.current = false;
+    setIsLoading(false);
+  }
+
+  return { submit, isLoading, error };
+}

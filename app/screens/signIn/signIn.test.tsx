@@ -1,0 +1,148 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { store } from '#/core/globalStore/store';
+import { getPermanentToken } from '#/core/member/sessionStorage';
+import { getUser, logout } from '#/core/member/userSlice';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { httpInstance } from '#/core/rest/RestClient';
+import { navigationRef } from '#/navigation/navigationRef';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
+import { SignUpFormScreen, testIds as form } from '#/screens/signIn/registration/SignUpFormScreen';
+import { SignInEmailScreen, testIds } from '#/screens/signIn/SignInEmailScreen';
+
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const LOGIN = '/dev/api/v1/members/login';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  sandbox.control.reset();
+  store.dispatch(logout());
+  const keys = ['firstLoginRequest', 'invalidAttemptCount', 'lastLoginRequest'];
+  await keyValueStorage.multiRemove(keys.map((key) => `${key}-member@example.test`));
+});
+afterAll(() => sandbox.close());
+
+function OpenAlert() {
+  const { alert } = useAlert();
+  return <Text testID="alert">{alert?.message ?? alert?.type}</Text>;
+}
+
+async function open(route: 'registration_login_email' | 'registration_signup_email') {
+  const Navigation = createStaticNavigation(
+    createNativeStackNavigator({
+      screenOptions: { headerShown: false },
+      screens: {
+        home: () => <Text>Home</Text>,
+        registration_login_email: SignInEmailScreen,
+        registration_signup_email: SignUpFormScreen,
+        forgot_password: () => <Text>New password</Text>,
+      },
+    }),
+  );
+  renderElementWithBasket(
+    <AlertProvider>
+      <RecaptchaProvider>
+        <Navigation ref={navigationRef as never} />
+      </RecaptchaProvider>
+      <OpenAlert />
+    </AlertProvider>,
+    { discounts: { refetch: jest.fn() } },
+  );
+  act(() =>
+    route === 'registration_login_email'
+      ? navigationRef.navigate(route)
+      : navigationRef.navigate(route, { registrationDetails: { signUpType: 'email' } }),
+  );
+}
+
+async function logIn(email: string, password = 'Sandbox-1') {
+  fireEvent.changeText(screen.getByTestId(testIds.emailInput), email);
+  fireEvent.changeText(screen.getByTestId(testIds.passwordInput), password);
+  fireEvent.press(screen.getByTestId(testIds.loginButton));
+  // A second press is none.
+  fireEvent.press(screen.getByTestId(testIds.loginButton));
+}
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const alert = () => screen.getByTestId('alert').props.children;
+
+test('three wrong passwords lock an address for ten minutes', async () => {
+  await open('registration_login_email');
+  for (const message of ['2 attempt', '1 attempt', 'in 10 minutes']) {
+    await logIn('member@example.test', 'wrong');
+    await screen.findByText(new RegExp(message));
+  }
+  const sent = sandbox.control.requests(LOGIN).length;
+  await logIn('member@example.test');
+  await waitFor(() => expect(screen.getByTestId(testIds.loginButton)).not.toBeBusy());
+  expect(screen.getByText(/in 10 minutes/)).toBeVisible();
+  expect(sandbox.control.requests(LOGIN)).toHaveLength(sent);
+
+  const later = Date.now() + 600_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  await logIn('member@example.test');
+  await waitFor(() => expect(route()).toBe('home'));
+  expect(getUser(store.getState())?.externaluserid).toBe('M1001');
+  expect(await getPermanentToken()).toBe('permanent-token-M1001');
+});
+
+test.each([
+  ['whose address isn’t confirmed', 'new@example.test', 'home', 'activate_email', 'M1003'],
+  [
+    'who only has Facebook',
+    'fay@example.test',
+    'home',
+    expect.stringMatching(/with Facebook/),
+    undefined,
+  ],
+  [
+    'while nobody answers',
+    'member@example.test',
+    'registration_login_email',
+    expect.any(String),
+    undefined,
+  ],
+])('a member %s', async (_, email, shown, message, signedIn) => {
+  if (shown !== 'home') sandbox.control.addFault({ path: LOGIN, drop: 'request' });
+  await open('registration_login_email');
+  await logIn(email);
+  await waitFor(() => expect(alert()).toEqual(message));
+  expect(route()).toBe(shown);
+  expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
+});
+
+test('a registration keeps what was typed when it fails, and ends signed in', async () => {
+  await open('registration_signup_email');
+  const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
+  type(form.firstName, 'Ana');
+  type(form.lastName, 'Ward');
+  type(form.email, 'Member@example.test');
+  type(form.password, 'Sandbox-ana1');
+  await screen.findByText('Password cannot contain first name');
+  type(form.password, 'Sandbox-1');
+  fireEvent.press(screen.getByTestId(form.signUp));
+  await screen.findByText('Please accept the terms and conditions to continue');
+
+  fireEvent.press(screen.getByTestId(form.acceptTerms));
+  fireEvent.press(screen.getByTestId(form.signUp));
+  await screen.findByText(/^Email already in use/);
+  type(form.email, 'ana@example.test');
+  fireEvent.press(screen.getByText('Retry'));
+  await waitFor(() => expect(route()).toBe('home'));
+  expect(alert()).toBe('activate_email');
+  expect(getUser(store.getState())).toMatchObject({ firstName: 'Ana', email: 'ana@example.test' });
+  expect(JSON.stringify(store.getState())).not.toContain('Sandbox-1');
+});

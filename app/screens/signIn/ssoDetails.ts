@@ -1,0 +1,40 @@
+import { getTempSsoUser, setTempSsoUser } from '#/core/member/sessionStorage';
+
+/** Who somebody is at Facebook or Apple. */
+export type SsoRegistrationDetails = {
+  email?: string;
+  firstName?: string;
+  lastName?: string;
+  id: string;
+  origin: 'App';
+  provider: 'facebook' | 'apple';
+  providerToken: string;
+  providerUserId: string;
+  userFrom: 'facebook' | 'apple';
+};
+
+const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/**
+ * The details with both names. Apple tells them once, so they are kept on the device until somebody has
+ * registered with them; undefined when they are nowhere.
+ */
+export async function completeSsoDetails(
+  details: SsoRegistrationDetails,
+): Promise<SsoRegistrationDetails | undefined> {
+  if (details.firstName && details.lastName) {
+    await setTempSsoUser(details);
+    return details;
+  }
+  const stored = await getTempSsoUser();
+  const isSamePerson =
+    stored?.provider === details.provider && stored.providerUserId === details.providerUserId;
+  if (!isSamePerson || !stored.firstName || !stored.lastName) return undefined;
+  return {
+    ...details,
+    // A record without an address doesn't take away the one that the provider has told.
+    email: text(stored.email) || details.email,
+    firstName: text(stored.firstName),
+    lastName: text(stored.lastName),
+  };
+}
