@@ -122,7 +122,7 @@ test('a meal made the customer’s own goes into the basket with its extras, and
 });
 
 test.each([
-  ['bacon, for its price', [], ['Add Bacon + 90p'], '+ 90p', '£5.40'],
+  ['bacon', [], ['Add Bacon + 90p'], '+ 90p', '£5.40'],
   ['bacon in place of the cheddar', [], ['Add Bacon + 90p', 'No Cheddar'], '+ 90p', '£5.40'],
   ['the cheddar put back', ['No Cheddar'], ['No Cheddar'], undefined, '£4.50'],
 ])('the customise button tells what %s costs', (_, before, ticks, extra, price) => {

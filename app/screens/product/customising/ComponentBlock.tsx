@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.gray,
   },
   texts: { flex: 1, gap: 4 },
-  buttons: { gap: 12 },
+  buttons: { gap: 12, minWidth: 144 },
 });
