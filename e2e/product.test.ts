@@ -1,0 +1,34 @@
+import type { Page } from 'playwright-core';
+
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+async function openBurger(page: Page) {
+  await skipOnboarding(page);
+  const menu = encodeURIComponent('doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.goto(`/?link=${menu}`);
+  await page.getByText('Double House Burger').first().click();
+}
+
+const allergens = (page: Page) => page.getByRole('img', { name: /milk, egg, gluten/ });
+
+customerTest('a product’s page leads to the document on allergens and back', async ({ page }) => {
+  await openBurger(page);
+  await page.getByText('Nutrition and allergens').click();
+  await allergens(page).waitFor();
+
+  await page.getByRole('button', { name: 'Close' }).click();
+  await allergens(page).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: /Add to basket/ }).click();
+});
+
+customerTest('a document that can’t be had leaves a sheet to close', async ({ page, services }) => {
+  services.addFault({ path: '/dev/pages/nutrition.pdf', times: 9, answer: { status: 500 } });
+  await openBurger(page);
+  const answer = page.waitForResponse(/nutrition\.pdf/);
+  await page.getByText('Nutrition and allergens').click();
+  await answer;
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: /Add to basket/ }).click();
+});
