@@ -4,6 +4,7 @@ import { mergeDeep } from '#/core/utils/mergeDeep';
 
 import type { RemoteRecord } from './data/remoteConfig';
 import { refuse, type Publish, type Route, type ServiceRequest } from './service';
+import { changeDelivery } from './services/deliveryOrders';
 import { findMenu } from './services/menus';
 import { createWorld } from './world';
 
@@ -36,6 +37,24 @@ const realtimeEvent = z.strictObject({
   field: z.string(),
   event: z.record(z.string(), z.unknown()),
 });
+
+const deliveryChanges = z
+  .strictObject({
+    orderStatus: z.string(),
+    vexaDeliveryId: z.string(),
+    partner: z.string(),
+    partnerOrderDetails: z.strictObject({ mapOnlyWebViewUrl: z.string() }).nullable(),
+    deliveryEta: z.strictObject({ etaFrom: z.string(), etaTo: z.string() }).nullable(),
+    riderContact: z
+      .strictObject({ name: z.string(), phone: z.string(), extension: z.string().nullish() })
+      .nullable(),
+    deliveredAt: z.string().nullable(),
+    deliveryProof: z
+      .strictObject({ data: z.strictObject({ imageUrl: z.string() }), type: z.string() })
+      .nullable(),
+    dropoffVerification: z.strictObject({ pinCode: z.string() }).nullable(),
+  })
+  .partial();
 
 const remoteRecord: z.ZodType<RemoteRecord> = z.record(
   z.string(),
@@ -155,12 +174,29 @@ export function controlRoutes(control: Control): Route[] {
       path: '/control/orders/:number',
       handle: ({ world, params, body }) => {
         const changes = z
-          .strictObject({ customerStatus: z.string(), deliveryStatus: z.string().nullable() })
+          .strictObject({
+            status: z.string(),
+            customerStatus: z.string(),
+            deliveryStatus: z.string().nullable(),
+            posOrderNumber: z.string().nullable(),
+            serviceType: z.string(),
+          })
           .partial()
           .parse(body);
         const order = world.orders.find(({ webordernumber }) => webordernumber === params.number);
         if (!order) return refuse(404, '404.orderNotFound');
         Object.assign(order, changes);
+        return { status: 204 };
+      },
+    },
+    {
+      method: 'PUT',
+      path: '/control/deliveries/:number',
+      handle: (request) => {
+        const changes = deliveryChanges.parse(request.body);
+        const delivery = request.world.deliveries[request.params.number];
+        if (!delivery) return refuse(404, '404.orderNotFound');
+        changeDelivery(request, delivery, changes);
         return { status: 204 };
       },
     },

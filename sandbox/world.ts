@@ -1,6 +1,6 @@
 import { createAddresses, createPlaces } from './data/addresses';
 import type { Message } from './data/inbox';
-import type { Delivery, GivenQuote } from './data/deliveries';
+import { createDeliveries, type GivenQuote } from './data/deliveries';
 import { createDiscountInstances, createDiscountRules } from './data/discounts';
 import { createExperiments } from './data/experiments';
 import { createCards, createMembers, createSavedAddresses } from './data/members';
@@ -51,7 +51,7 @@ export function createWorld() {
     /** By id. */
     quotes: {} as Record<string, GivenQuote>,
     /** By web order number. */
-    deliveries: {} as Record<string, Delivery>,
+    deliveries: createDeliveries(),
     discountRules: createDiscountRules(),
     discountInstances: createDiscountInstances(),
     rewards: createRewards(),

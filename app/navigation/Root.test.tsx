@@ -11,6 +11,7 @@ import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/resetTabs';
 import { trackedName } from '#/navigation/Root';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { setOrderType } from '#/restaurants/orderType/orderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
@@ -97,18 +98,26 @@ describe('a press on a tab', () => {
   });
 });
 
-test('Home starts over once the customer gives a delivery up', async () => {
-  await openTabs();
+test.each([
+  ['one menu', 'false'],
+  ['a menu for each order mode', 'true'],
+])('Home starts over once a delivery is given up, with %s', async (_, enableMenuStateSaving) => {
+  await openTabs({ enableMenuStateSaving });
   act(() => {
     const { item, config } = basketLine(1, 5);
     addItemToBasket(item, config);
     setOrderType('Delivery');
+    useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
     navigationRef.navigate('help');
   });
   await follow(() => fireEvent.press(screen.getByTestId('Tabs:home')));
   await follow(() => fireEvent.press(screen.getByText('Yes clear my order')));
   expect(openRoutes()).toBe(tabs('TabHome(home_screen)'));
-  expect(store.getState().Basket.items.size).toBe(0);
+  const { Basket } = store.getState();
+  expect(Basket.items.size).toBe(0);
+  const { getServiceType } = useOrderModeAndServiceTypeStore.getState();
+  const inForce = enableMenuStateSaving === 'true' ? getServiceType() : Basket.serviceType;
+  expect(inForce).toBeUndefined();
 });
 
 test.each([

@@ -1,5 +1,9 @@
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import type { DeliveryPartner } from '#/restaurants/vexaDeliveryService';
+import type {
+  DeliveryOrderStatus,
+  DeliveryPartner,
+  DeliveryProofType,
+} from '#/restaurants/vexaDeliveryService';
 
 export type OrderModifier = { name: string; quantity: number | string };
 
@@ -91,6 +95,23 @@ export type RecentOrderEntry = {
   tableNumber?: number | string;
   restaurant?: Partial<RestaurantRecord>;
 };
+
+type Told<Record> = { [Field in keyof Record]?: Record[Field] | null };
+
+/** What the delivery service tells of an order under its web order number, as far as it knows. */
+export type DeliveryDetails = { id: string } & Told<{
+  /** The order's number as its customer sees it. */
+  vexaDeliveryId: string;
+  orderStatus: keyof typeof DeliveryOrderStatus;
+  partner: keyof typeof DeliveryPartner;
+  partnerOrderDetails: Told<{ mapOnlyWebViewUrl: string }>;
+  deliveryEta: Told<{ etaFrom: string; etaTo: string }>;
+  riderContact: Told<{ name: string; phone: string; extension: string }>;
+  deliveredAt: string;
+  deliveryProof: Told<{ data: Told<{ imageUrl: string }>; type: keyof typeof DeliveryProofType }>;
+  /** What the customer tells the rider at the door. */
+  dropoffVerification: Told<{ pinCode: string }>;
+}>;
 
 /** What the support team asks of somebody whose delivery went wrong. */
 export type DeliveryOrderSupportInfo = {

@@ -19,7 +19,7 @@ import { useOrderOriginAnnotations } from '#/orders/useOrderOriginAnnotations';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { readDestination } from '#/restaurants/deliveryQuote/quoteRequests';
+import { getOrderDestination } from '#/restaurants/orderDestination';
 
 /** What the customer enters at the delivery checkout. */
 export type DeliveryCheckoutData = {
@@ -109,7 +109,7 @@ export function useDeliveryOrderRequest() {
 /** Where the running order goes, whatever address is being looked at. */
 function readAddress(): OrderInput['address'] | undefined {
   const countryCode = EnvUtils.getEnvParam('countryCode');
-  const { address, position } = readDestination();
+  const { address, position } = getOrderDestination();
   if (!address || !countryCode) return undefined;
   const { latitude: lat, longitude: lon } = position;
   return {

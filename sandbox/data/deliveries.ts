@@ -1,3 +1,5 @@
+import { isoIn } from './dates';
+
 /** A quote that was handed out: an order that names it must come in time, and for its restaurant. */
 export type GivenQuote = { refid: string; validUntil: string };
 
@@ -7,4 +9,47 @@ export type Delivery = {
   id: string;
   vexaDeliveryId: string;
   orderStatus: string;
+  partner?: string;
+  partnerOrderDetails?: { mapOnlyWebViewUrl: string } | null;
+  deliveryEta?: { etaFrom: string; etaTo: string } | null;
+  riderContact?: { name: string; phone: string; extension?: string | null } | null;
+  deliveredAt?: string | null;
+  deliveryProof?: { data: { imageUrl: string }; type: string } | null;
+  dropoffVerification?: { pinCode: string } | null;
 };
+
+/** By web order number; the service has forgotten the oldest one. */
+export function createDeliveries(): Record<string, Delivery> {
+  const inMinutes = (minutes: number) => isoIn(minutes / (24 * 60));
+  const riderContact = { name: 'Jo', phone: '+44 1632 960 002', extension: '12' };
+  const deliveries: Delivery[] = [
+    {
+      ...delivery(100015, 'RiderInTransit', 'Deliveroo'),
+      partnerOrderDetails: { mapOnlyWebViewUrl: '/dev/pages/tracking' },
+      deliveryEta: { etaFrom: inMinutes(5), etaTo: inMinutes(15) },
+      riderContact,
+      dropoffVerification: { pinCode: '4071' },
+    },
+    {
+      ...delivery(100014, 'Accepted', 'Uber'),
+      deliveryEta: { etaFrom: inMinutes(25), etaTo: inMinutes(40) },
+    },
+    {
+      ...delivery(100013, 'Delivered', 'Deliveroo'),
+      riderContact,
+      deliveredAt: inMinutes(-10),
+      deliveryProof: {
+        data: { imageUrl: '/dev/assets/fit-in/900x600/doorstep.svg' },
+        type: 'Photo',
+      },
+    },
+    delivery(100011, 'Cancelled', 'Uber'),
+    delivery(100008, 'Refunded', 'Uber'),
+    delivery(100007, 'Failed', 'Deliveroo'),
+  ];
+  return Object.fromEntries(deliveries.map((each) => [each.id, each]));
+}
+
+function delivery(orderId: number, orderStatus: string, partner: string): Delivery {
+  return { id: `W${orderId}`, vexaDeliveryId: `V${orderId}`, orderStatus, partner };
+}

@@ -78,8 +78,8 @@ export type SavedCard = {
 };
 
 /**
- * Robin has everything, Orla lives in Ireland, Sam has not confirmed the e-mail address yet, and Fay
- * and Ian have no password.
+ * Robin has everything, Orla lives in Ireland, Sam has not confirmed the e-mail address yet, Fay and
+ * Ian have no password, and Pat has orders in every state.
  */
 export function createMembers(): SampleMember[] {
   return [
@@ -106,6 +106,7 @@ export function createMembers(): SampleMember[] {
       password: undefined,
       identities: { apple: 'apple-ian' },
     }),
+    createMember('M1006', 'Pat', 'Hollis', 'orders@example.test'),
   ];
 }
 

@@ -38,7 +38,7 @@ export type PlacedOrder = {
   items: OrderItem[];
 };
 
-/** Every member's orders, newest first: one to collect now, and some to order again. */
+/** Every member's orders, newest first: some to collect now, some on their way, others long past. */
 export function createOrders(): PlacedOrder[] {
   const robin = {
     externalUserId: 'M1001',
@@ -102,6 +102,87 @@ export function createOrders(): PlacedOrder[] {
       customer: orla,
       items: [line('1007', 'Garden Bean Burger', '4.70', 1), line('1101', 'Fries', '2.49', 1)],
     }),
+    ...createOrdersInAllStates(),
+  ];
+}
+
+/** Pat's: eight of them live. `createDeliveries` has what the delivery service knows of them. */
+function createOrdersInAllStates(): PlacedOrder[] {
+  const customer = {
+    externalUserId: 'M1006',
+    email: 'orders@example.test',
+    phone: '+447700900123',
+    address: null,
+  };
+  const burger = line('1001', 'House Burger', '4.50', 2);
+  const fries = line('1101', 'Fries', '2.49', 1);
+  const cola = line('1201', 'Cola', '1.89', 1);
+  const restaurants = {
+    R101: 'High Street',
+    R102: 'Marina Quay',
+    R103: 'Cross Lanes',
+    R111: 'Shandon Steps',
+  };
+
+  function collect(
+    orderId: number,
+    minutesAgo: number,
+    refid: keyof typeof restaurants,
+    items: OrderItem[],
+    rest: Partial<PlacedOrder> = {},
+  ) {
+    const total = items.reduce((sum, { price, quantity }) => sum + Number(price) * +quantity, 0);
+    return order(orderId, -minutesAgo / (24 * 60), refid, restaurants[refid], {
+      posOrderNumber: String(orderId).slice(-3),
+      payment: { total: total.toFixed(2), discountedPrice: '0.00', method: 'Card' },
+      customer,
+      items,
+      ...rest,
+    });
+  }
+  function deliver(
+    orderId: number,
+    minutesAgo: number,
+    deliveryStatus: string,
+    rest: Partial<PlacedOrder> = {},
+  ) {
+    const items = [
+      line('1001', 'House Burger', '5.00', 2),
+      line('7001', 'Delivery fee', '2.99', 1),
+    ];
+    return collect(orderId, minutesAgo, 'R101', items, {
+      modeType: 'Delivery',
+      serviceType: 'Delivery',
+      deliveryStatus,
+      customer: { ...customer, address: '5 Orchard Rise, Swansea, SA2 0ZZ' },
+      ...rest,
+    });
+  }
+
+  const live = { status: 'Paid', customerStatus: 'Injected' };
+  const day = 24 * 60;
+  return [
+    collect(100022, 4, 'R101', [burger, fries, cola], live),
+    collect(100021, 8, 'R101', [burger], { ...live, serviceType: 'DineIn' }),
+    collect(100020, 12, 'R101', [burger, fries], { ...live, serviceType: 'TableService' }),
+    collect(100018, 16, 'R103', [fries, cola], { ...live, serviceType: 'Drivethru' }),
+    // Its time is over outside lunch hours.
+    collect(100017, 20, 'R101', [line('1050', 'Lunch Burger', '3.99', 1)], live),
+    collect(100016, 24, 'R111', [burger, cola], { ...live, countryCode: 'IE' }),
+    deliver(100015, 28, 'Pending', live),
+    deliver(100014, 32, 'Pending', live),
+    deliver(100013, 45, 'Delivered'),
+    collect(100012, day, 'R101', [burger, cola], { status: 'Cancelled' }),
+    deliver(100011, 2 * day, 'Cancelled', { status: 'Cancelled' }),
+    collect(100010, 3 * day, 'R102', [burger, fries], { status: 'Refunded' }),
+    deliver(100008, 4 * day, 'Delivered', { status: 'Refunded' }),
+    deliver(100007, 5 * day, 'Undeliverable', { status: 'Cancelled' }),
+    deliver(100006, 90 * day, 'Delivered'),
+    collect(100005, 100 * day, 'R102', [burger, fries, cola]),
+    collect(100004, 110 * day, 'R101', [cola]),
+    collect(100003, 120 * day, 'R101', [burger], { serviceType: 'DineIn' }),
+    collect(100002, 130 * day, 'R103', [fries, cola]),
+    collect(100001, 140 * day, 'R101', [burger, fries]),
   ];
 }
 

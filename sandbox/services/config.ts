@@ -1,4 +1,5 @@
 import type { Route } from '../service';
+import { withOrigin } from '../withOrigin';
 
 export const configRoutes: Route[] = [
   {
@@ -27,10 +28,3 @@ export const configRoutes: Route[] = [
     handle: ({ world, origin }) => ({ body: withOrigin(world.experiments, origin) }),
   },
 ];
-
-/** The document with its addresses on this machine made whole, so that phones reach them too. */
-function withOrigin(document: object, origin: string): unknown {
-  return JSON.parse(JSON.stringify(document), (_, value) =>
-    typeof value === 'string' && value.startsWith('/dev/') ? origin + value : value,
-  );
-}

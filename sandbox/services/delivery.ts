@@ -87,6 +87,7 @@ export const deliveryService: GraphQLService = {
         : suggestGroups(world.addresses.filter((each) => isFoundBy(each, address))),
     retrieveAddress: ({ id }, { world }) => world.addresses.filter((each) => each.id === id),
   },
+  subscriptions: { subscribeToStateChange: ({ id }, event) => event.id === id },
 };
 
 /** Restaurants that deliver to a point, nearest first; a named one answers even from too far. */

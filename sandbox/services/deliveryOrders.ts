@@ -1,7 +1,10 @@
 import { accessTokenState } from '../checks';
+import type { Delivery } from '../data/deliveries';
+import type { PlacedOrder } from '../data/orders';
 import { UNPAID } from '../orderPayment';
 import { placeOrder, type SentItem } from '../placeOrder';
-import { ServiceError, type GraphQLService } from '../service';
+import { ServiceError, type GraphQLService, type ServiceRequest } from '../service';
+import { withOrigin } from '../withOrigin';
 import type { World } from '../world';
 import { moveOn } from './orders';
 
@@ -19,7 +22,18 @@ export const deliveryOrderSchema = `
   type Mutation { createOrder(input: OrderInput!): CreatedOrder }
   extend type Query { getOrder(id: String!): Order }
   type CreatedOrder { id: String, vexaDeliveryId: String }
-  type Order { id: String, orderStatus: String }
+  type Subscription { subscribeToStateChange(id: String!): Order }
+  type Order {
+    id: String, orderStatus: String, vexaDeliveryId: String, partner: String,
+    partnerOrderDetails: PartnerOrderDetails, deliveryEta: DeliveryEta, riderContact: RiderContact,
+    deliveredAt: String, deliveryProof: DeliveryProof, dropoffVerification: DropoffVerification
+  }
+  type PartnerOrderDetails { mapOnlyWebViewUrl: String }
+  type DeliveryEta { etaFrom: String, etaTo: String }
+  type RiderContact { name: String, phone: String, extension: String }
+  type DeliveryProof { data: ProofData, type: String }
+  type ProofData { imageUrl: String }
+  type DropoffVerification { pinCode: String }
   input OrderInput {
     refId: String!, items: [OrderItemInput!]!, customer: OrderCustomerInput!,
     address: OrderAddressInput!, driverInstructions: String!, payment: OrderPaymentInput!,
@@ -75,17 +89,40 @@ export const deliveryOrderResolvers: GraphQLService['resolvers'] = {
     });
     const id = order.webordernumber;
     const vexaDeliveryId = `V${order.orderId}`;
-    world.deliveries[id] = { id, vexaDeliveryId, orderStatus: UNPAID };
+    const { partner } = world.deliveryTerms[refid];
+    world.deliveries[id] = { id, vexaDeliveryId, orderStatus: UNPAID, partner };
     return { id, vexaDeliveryId };
   },
 
-  getOrder: ({ id }, { world }) => {
+  getOrder: ({ id }, { world, origin }) => {
     const delivery = world.deliveries[String(id)];
     if (!delivery) return null;
     delivery.orderStatus = nextStatus(world, delivery);
-    return delivery;
+    return withOrigin(delivery, origin);
   },
 };
+
+/** What the orders service says of an order that the delivery service has brought so far. */
+const orderStates: Record<string, Pick<PlacedOrder, 'deliveryStatus' | 'status'>> = {
+  Delivered: { deliveryStatus: 'Delivered', status: 'Complete' },
+  Complete: { deliveryStatus: 'Delivered', status: 'Complete' },
+  Cancelled: { deliveryStatus: 'Cancelled', status: 'Cancelled' },
+  Failed: { deliveryStatus: 'Undeliverable', status: 'Cancelled' },
+  Refunded: { deliveryStatus: 'Delivered', status: 'Refunded' },
+};
+
+/** Changes what is known of a delivery, and tells whoever follows it. */
+export function changeDelivery(
+  { world, origin, publish }: ServiceRequest,
+  delivery: Delivery,
+  changes: Partial<Delivery>,
+) {
+  Object.assign(delivery, changes);
+  const order = world.orders.find(({ webordernumber }) => webordernumber === delivery.id);
+  const onItsWay = { deliveryStatus: 'Pending', status: 'Paid' };
+  if (order) Object.assign(order, orderStates[delivery.orderStatus] ?? onItsWay);
+  publish('delivery', 'subscribeToStateChange', withOrigin(delivery, origin));
+}
 
 function findProblem(world: World, { quoteId, refId, customer, items, payment }: SentDelivery) {
   const quote = world.quotes[quoteId];

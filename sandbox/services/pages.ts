@@ -52,6 +52,7 @@ const pages: Record<string, Page> = {
   'just-eat': { title: 'Just Eat', paragraphs: ['Order from us here, and Just Eat delivers.'] },
   deliveroo: { title: 'Deliveroo', paragraphs: ['Order from us here, and Deliveroo delivers.'] },
   'uber-eats': { title: 'Uber Eats', paragraphs: ['Order from us here, and Uber Eats delivers.'] },
+  tracking: { title: 'On its way', paragraphs: ['Your rider has left the restaurant.'] },
   'order-help': {
     title: 'Help with an order',
     paragraphs: [

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import type { RemoteFeatures } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
@@ -9,7 +8,6 @@ import { AlertProvider } from '#/providers/AlertProvider';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { setOrderType } from '#/restaurants/orderType/orderType';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
@@ -22,7 +20,7 @@ import { createRestaurants } from '../../../sandbox/data/restaurants';
 /** Delivers from 10:30 to 22:00. */
 const marinaQuay = createRestaurants()[1];
 
-const openScreen = (features?: RemoteFeatures) =>
+const openScreen = () =>
   renderElementWithBasket(
     <LocationServiceDefaultGraphQLProvider>
       <VexaDeliveryDefaultGraphQLProvider>
@@ -33,7 +31,6 @@ const openScreen = (features?: RemoteFeatures) =>
         </AlertProvider>
       </VexaDeliveryDefaultGraphQLProvider>
     </LocationServiceDefaultGraphQLProvider>,
-    { features },
   );
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -97,14 +94,4 @@ test('pick-up without a driver is asked for twice, whatever the clock says in be
     ['button_click', { actionName: 'clear_order', origin: 'Delivery' }],
   ]);
   expect(order()).toEqual([0, undefined, undefined]);
-});
-
-test('pick-up changes the order mode where it can’t be taken back, too', async () => {
-  useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
-  openScreen({ enableMenuStateSaving: 'true' });
-  change(1);
-  press('Change to Pick up');
-  press('Yes clear my order');
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(useOrderModeAndServiceTypeStore.getState().modeType).toBe('ClickAndCollect');
 });

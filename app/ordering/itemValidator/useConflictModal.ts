@@ -76,7 +76,7 @@ export function useConflictModal() {
 
   return {
     modalData,
-    isVisible,
+    isModalVisibile: isVisible,
     askToChangeReward: (onConfirm: () => void) => ask('changeReward', onConfirm),
     askToChangeOffer: (onConfirm: () => void) => ask('changeOffer', onConfirm),
     askToRemoveDiscount,

@@ -42,18 +42,31 @@ const missing = { posItemId: '9999', name: 'Stale Bun' };
 
 const onValid = jest.fn();
 
+const drawRow = jest.fn();
+
+function Row({
+  item,
+  onPress,
+}: {
+  item: ValidatableItem;
+  onPress: (item: ValidatableItem) => void;
+}) {
+  drawRow();
+  return <Button title="Order" onPress={() => onPress(item)} />;
+}
+
 function List({ item }: { item: ValidatableItem }) {
-  const validator = useItemValidator(onValid);
+  const { checkItemValidity, ...prompts } = useItemValidator(onValid);
   return (
     <>
-      <Button title="Order" onPress={() => validator.checkItemValidity(item)} />
+      <Row item={item} onPress={checkItemValidity} />
       <ChangedYourMindModal
-        modalData={validator.modalData}
-        isModalVisible={validator.isModalVisibile}
+        modalData={prompts.modalData}
+        isModalVisible={prompts.isModalVisibile}
       />
       <UpsellPrompt
-        upsellPromptData={validator.upsellPromptData}
-        isUpsellPromptVisible={validator.isUpsellPromptAvailable}
+        upsellPromptData={prompts.upsellPromptData}
+        isUpsellPromptVisible={prompts.isUpsellPromptAvailable}
       />
       <Alert {...useAlert()} />
     </>
@@ -171,8 +184,11 @@ describe('an upgrade', () => {
 
   test('opens in the category of the product that was pressed', () => {
     openList(burger, features);
+    drawRow.mockClear();
     press('Order');
     expect(screen.getByText('MAKE IT A MEAL?')).toBeOnTheScreen();
+    // A long menu would be drawn anew beneath the question.
+    expect(drawRow).not.toHaveBeenCalled();
     press('Upgrade for £1.49');
     expect(onValid).toHaveBeenCalledWith(
       expect.objectContaining({ posItemId: '1501', permutedCategoryId: 10 }),

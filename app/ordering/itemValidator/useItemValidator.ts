@@ -30,8 +30,11 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
   const { navigate } = useNavigation();
   const reports = usePressReports();
   const displayItemNotInMenuAlert = useItemNotInMenuAlert();
-  const conflict = useConflictModal();
-  const upsellPrompt = usePrompt();
+  // One by one, so that `checkItemValidity` stays the same while a prompt comes and goes: a new one
+  // draws the whole menu anew.
+  const { modalData, isModalVisibile, askToChangeReward, askToChangeOffer, askToRemoveDiscount } =
+    useConflictModal();
+  const { isVisible: isUpsellPromptAvailable, show, hide, onModalHide } = usePrompt();
   const [upsellPromptData, setUpsellPromptData] = useState<UpsellPromptData>();
   const lastPress = useRef(-Infinity);
 
@@ -42,7 +45,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     const itemToRemove = getBasketRewardItemKey()?.key;
     const open = () => onValid({ posItemId, isOffer, isReward: true, itemToRemove, validations });
 
-    if (itemToRemove) conflict.askToChangeReward(open);
+    if (itemToRemove) askToChangeReward(open);
     else open();
   }
 
@@ -59,8 +62,8 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
         discountsToRemove,
       });
 
-    if (discountsToRemove.length > 0) conflict.askToRemoveDiscount(open);
-    else if (itemToRemove) conflict.askToChangeOffer(open);
+    if (discountsToRemove.length > 0) askToRemoveDiscount(open);
+    else if (itemToRemove) askToChangeOffer(open);
     else open();
   }
 
@@ -95,13 +98,12 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
       title: promptTitle,
       priceDifference,
       cancelText: localizeString('orderMenuScreen.upsells.noThanks'),
-      onButtonPress: () =>
-        upsellPrompt.hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
+      onButtonPress: () => hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
       onDeclineButtonPress: () =>
-        upsellPrompt.hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
-      onModalHide: upsellPrompt.onModalHide,
+        hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
+      onModalHide,
     });
-    upsellPrompt.show();
+    show();
   }
 
   /** Lists hand over the row that was pressed; a second press right after the first is ignored. */
@@ -123,10 +125,10 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     getIsItemInMenu,
     getUpsellItem,
     /** Both for `ChangedYourMindModal`. */
-    modalData: conflict.modalData,
-    isModalVisibile: conflict.isVisible,
+    modalData,
+    isModalVisibile,
     /** Both for `UpsellPrompt`. */
     upsellPromptData,
-    isUpsellPromptAvailable: upsellPrompt.isVisible,
+    isUpsellPromptAvailable,
   };
 }

@@ -5,17 +5,18 @@ export function usePrompt() {
   const [isVisible, setVisible] = useState(false);
   const sequel = useRef<() => void>(undefined);
 
-  return {
-    isVisible,
-    show: () => setVisible(true),
-    hide(then?: () => void) {
-      sequel.current = then;
-      setVisible(false);
-    },
-    onModalHide() {
-      const follow = sequel.current;
-      sequel.current = undefined;
-      follow?.();
-    },
+  const show = () => setVisible(true);
+
+  const hide = (then?: () => void) => {
+    sequel.current = then;
+    setVisible(false);
   };
+
+  const onModalHide = () => {
+    const follow = sequel.current;
+    sequel.current = undefined;
+    follow?.();
+  };
+
+  return { isVisible, show, hide, onModalHide };
 }

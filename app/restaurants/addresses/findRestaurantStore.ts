@@ -67,7 +67,14 @@ type FindRestaurantFields = {
   goToOnSpecificOrderMode: string | null;
   activeDeepLink: string;
   addressSearchRef: AddressSearchHandle | null;
+  /** Where the running order goes, while the customer looks at other addresses. */
+  orderDestination: Destination | null;
 };
+
+type Destination = Pick<
+  FindRestaurantFields,
+  'selectedCustomerAddress' | 'deliveryAddress' | 'userGeoLocation'
+>;
 
 type FindRestaurantState = FindRestaurantFields & {
   setFoundSearchedAddresses: (
@@ -111,7 +118,34 @@ const noSearch = {
   closestStores: null,
   isLoadingRestaurants: false,
   fetchQuoteTimeoutId: NO_TIMER,
+  orderDestination: null,
 } satisfies Partial<FindRestaurantFields>;
+
+/** What is left of other addresses once the order's own is back. */
+export const nothingElsewhere = {
+  ...noSuggestions,
+  addressQuery: '',
+  // One of them could be chosen for an address that it doesn't deliver to.
+  closestStores: null,
+  isLoadingRestaurants: false,
+  orderDestination: null,
+} satisfies Partial<FindRestaurantFields>;
+
+/** Keeps the order's address from the first look at another one. */
+function keepDestination({
+  selectedStore,
+  orderDestination,
+  selectedCustomerAddress,
+  deliveryAddress,
+  userGeoLocation,
+}: FindRestaurantFields): Pick<FindRestaurantFields, 'orderDestination'> {
+  const isKept = !selectedStore || orderDestination;
+  return {
+    orderDestination: isKept
+      ? orderDestination
+      : { selectedCustomerAddress, deliveryAddress, userGeoLocation },
+  };
+}
 
 /** How the quote stands once nobody asks for it any more. */
 const endAsking = (status: QuoteStatus): QuoteStatus =>
@@ -120,9 +154,11 @@ const endAsking = (status: QuoteStatus): QuoteStatus =>
 // What a closed app was in the middle of must not seem to go on when it is opened again.
 const leaveOut = ['isLoadingRestaurants', 'fetchQuoteTimeoutId', 'addressSearchRef'] as const;
 
-/** A quote may have run out since it was kept. */
+/** A quote may have run out since it was kept, and the app was perhaps closed in the search. */
 function restore(stored: unknown, initial: FindRestaurantState): FindRestaurantState {
-  const state = layOver(stored, initial, leaveOut);
+  const kept = layOver(stored, initial, leaveOut);
+  const { orderDestination } = kept;
+  const state = orderDestination ? { ...kept, ...orderDestination, ...nothingElsewhere } : kept;
   const { deliveryQuote, getQuoteStatus } = state;
   if (deliveryQuote && !(timeLeft(deliveryQuote) > 0)) {
     return { ...state, deliveryQuote: null, getQuoteStatus: 'null' };
@@ -164,10 +200,12 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
     setUserGeoLocation(userGeoLocation) {
       // A place that was set holds against one that is still being looked up.
       beginLocating();
-      set({ userGeoLocation });
+      set((state) => ({ ...keepDestination(state), userGeoLocation }));
     },
-    setChosenAddress: (selectedCustomerAddress) => set({ selectedCustomerAddress }),
-    setDeliveryAddress: (deliveryAddress) => set({ deliveryAddress }),
+    setChosenAddress: (selectedCustomerAddress) =>
+      set((state) => ({ ...keepDestination(state), selectedCustomerAddress })),
+    setDeliveryAddress: (deliveryAddress) =>
+      set((state) => ({ ...keepDestination(state), deliveryAddress })),
     setAddressQuery: (addressQuery) => set({ addressQuery }),
     selectStore: (selectedStore) => set({ selectedStore }),
     setPathFilter: (pathFilter) => set({ pathFilter }),

@@ -96,10 +96,10 @@ function useAddressSearch(settings: AddressSearchSettings) {
     updateStore({
       closestStores: null,
       isLoadingRestaurants: false,
-      selectedCustomerAddress: address,
-      deliveryAddress: address,
       pathFilter: '',
     });
+    readStore().setChosenAddress(address);
+    readStore().setDeliveryAddress(address);
   }
 
   return { searchForAddress, selectCustomerAddress };

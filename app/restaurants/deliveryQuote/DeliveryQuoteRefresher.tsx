@@ -5,8 +5,8 @@ import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { isChosen } from '#/restaurants/activeRestaurant';
 import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { readDestination } from '#/restaurants/deliveryQuote/quoteRequests';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
+import { getOrderDestination } from '#/restaurants/orderDestination';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
@@ -22,7 +22,7 @@ export function DeliveryQuoteRefresher() {
   const { getQuote, refetchOnExpiry } = useDeliveryQuote();
 
   function takeOver() {
-    const { address } = readDestination();
+    const { address } = getOrderDestination();
     if (!isWanted || !isChosen(restaurant) || !address) return;
 
     const { selectedStore, selectStore, deliveryQuote, getQuoteStatus, fetchQuoteTimeoutId } =

@@ -7,6 +7,7 @@ import { beginQuoteRequest } from '#/restaurants/addresses/addressRequests';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { timeLeft } from '#/restaurants/deliveryQuote/timeLeft';
+import { getOrderDestination } from '#/restaurants/orderDestination';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { searchRestaurants } from '#/restaurants/vexaDeliveryService';
 
@@ -29,12 +30,6 @@ type QuoteRequest = {
 };
 
 const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
-
-/** Where the running order goes. */
-export function readDestination() {
-  const { selectedCustomerAddress: address, userGeoLocation: position } = readStore();
-  return { address, position };
-}
 
 /** Timers that are to wait longer fire at once. */
 const LONGEST_WAIT = 2 ** 31 - 1;
@@ -87,7 +82,7 @@ function renewInTime(quote: DeliveryQuote, renew: () => void, isRenewed: boolean
 
 async function findRestaurant({ refid, address }: QuoteRequest) {
   // Read as late as this, since the customer may have moved the pin.
-  const { latitude, longitude } = readDestination().position;
+  const { latitude, longitude } = getOrderDestination().position;
   const { data, error } = await means.client.query({
     ...askedAnew,
     query: searchRestaurants,

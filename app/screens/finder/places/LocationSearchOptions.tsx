@@ -1,9 +1,10 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { PlaceSuggestion } from '#/restaurants/addresses/locationDocuments';
 import { AddressSuggestions } from '#/screens/finder/places/AddressSuggestions';
 import { LocationOption } from '#/screens/finder/places/LocationOption';
 import { RecentSearches } from '#/screens/finder/places/RecentSearches';
+import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
 
 type Props = {
   locationServicesPermitted: boolean;
@@ -16,12 +17,6 @@ type Props = {
   onAddressSelect: (text: string, index: number, isRecent?: boolean) => void;
 };
 
-// In a browser the press would first take the focus from the search box, with which the panel goes.
-const keepFocus =
-  Platform.OS === 'web'
-    ? { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
-    : undefined;
-
 /** Where to search: here, or at a place that was typed now or before. */
 export function LocationSearchOptions({
   locationServicesPermitted,
@@ -33,7 +28,7 @@ export function LocationSearchOptions({
   onAddressSelect,
 }: Props) {
   return (
-    <View style={styles.panel} {...keepFocus}>
+    <View style={styles.panel} {...keepsFieldFocused}>
       <LocationOption
         disabled={!locationServicesPermitted}
         onPressUseLocation={onPressUseMyLocation}

@@ -32,7 +32,7 @@ export function Menu({ headerItems, hasItems = false }: Props) {
   const { enableDisruptiveItems, isSearchV1Enabled } = useConfig();
   const { trackEvent } = useEventTracker();
   const { productPush } = useTabOrderNavigate();
-  const validator = useItemValidator(productPush);
+  const { checkItemValidity, ...prompts } = useItemValidator(productPush);
   const isTimeLimited = useIsTimeLimited();
 
   const sections = useMenuData();
@@ -48,19 +48,19 @@ export function Menu({ headerItems, hasItems = false }: Props) {
       <MenuScroll
         sections={shownSections}
         headerItems={headerItems}
-        onItemPress={(row) => validator.checkItemValidity(row)}
+        onItemPress={(row) => checkItemValidity(row)}
         onMenuPillPress={(title, categoryId) =>
           trackEvent(events.menuClick, { category_id: categoryId, category_name: title })
         }
         marginBottom={getMarginBottom(hasItems, isSearchV1Enabled)}
       />
       <UpsellPrompt
-        upsellPromptData={validator.upsellPromptData}
-        isUpsellPromptVisible={validator.isUpsellPromptAvailable}
+        upsellPromptData={prompts.upsellPromptData}
+        isUpsellPromptVisible={prompts.isUpsellPromptAvailable}
       />
       <ChangedYourMindModal
-        modalData={validator.modalData}
-        isModalVisible={validator.isModalVisibile}
+        modalData={prompts.modalData}
+        isModalVisible={prompts.isModalVisibile}
       />
     </View>
   );

@@ -37,3 +37,12 @@ export function keepsFocusInside(event: object): boolean {
   const { currentTarget, relatedTarget } = event as BlurEvent;
   return Boolean(relatedTarget && currentTarget.contains?.(relatedTarget));
 }
+
+/**
+ * Lets presses on what lies under a text field leave the field focused. In a browser they would first
+ * take its focus, and a list that is only open meanwhile would go before it is pressed.
+ */
+export const keepsFieldFocused =
+  Platform.OS === 'web'
+    ? { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
+    : undefined;

@@ -1,0 +1,86 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { addItemToBasket } from '#/basket/basketOperations';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useMediaQuery } from '#/core/device/useMediaQuery';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import { useMenuItem } from '#/menu/product/useMenuItem';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { TouchedButton } from '#/screens/checkout/bag/TouchedButton';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const bagChargeYesButton = 'BagCharge:BagYesButton';
+export const bagChargeNoButton = 'BagCharge:BagNoButton';
+
+/** Asks whether an order to take away needs a bag, which costs something. */
+export function BagChargeScreen() {
+  const { dispatch } = useNavigation();
+  const { isSmallScreen } = useMediaQuery();
+  const { bagTaxPosItemIds } = useConfig();
+  const { products } = useV10MenuAdapter();
+  const bag = products.find(({ posItemId }) => bagTaxPosItemIds.includes(Number(posItemId)));
+  const { convertToBasketItem } = useMenuItem({ posItemId: bag?.posItemId });
+  const hasAnswered = useRef(false);
+
+  // In place of this screen: the checkout leads back to the basket, not to a question answered.
+  function goOn() {
+    if (hasAnswered.current) return;
+    hasAnswered.current = true;
+    dispatch(StackActions.replace(ScreenNames.collectCheckout));
+  }
+
+  function takeBag() {
+    const line = convertToBasketItem();
+    if (hasAnswered.current || !line) return;
+    addItemToBasket(line.menuItem, line.config);
+    goOn();
+  }
+
+  const hasNoBags = !bag;
+  const skipQuestion = useEffectEvent(goOn);
+  useEffect(() => {
+    if (hasNoBags) skipQuestion();
+  }, [hasNoBags]);
+
+  const pictureSize = isSmallScreen ? 180 : 300;
+  return (
+    <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image
+          alt=""
+          source={images.bag}
+          contentFit="contain"
+          style={{ width: pictureSize, height: pictureSize }}
+        />
+        <Text type="title" textAlign="center">
+          {localizeString('basket.needBag')}
+        </Text>
+        <Text type="small" textAlign="center">
+          {localizeString('basket.bagDescription')}
+        </Text>
+        <TouchedButton
+          text={localizeString('basket.bagYes')}
+          onPress={takeBag}
+          testID={bagChargeYesButton}
+        />
+        <TouchedButton
+          text={localizeString('basket.bagNo')}
+          onPress={goOn}
+          testID={bagChargeNoButton}
+        />
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.backgroundColor },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+});

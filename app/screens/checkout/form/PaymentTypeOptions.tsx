@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { hasApplePay } from '#/core/platform/applePay';
+import { localizeString } from '#/core/texts/localizeString';
+import { useGooglePayContext } from '#/payments/GooglePayProvider';
+import type { PaymentMethod, SavedCard } from '#/payments/paymentTypes';
+import { useSavedCards } from '#/payments/useSavedCards';
+import { AcceptedCards } from '#/screens/checkout/form/AcceptedCards';
+import { usePaymentMethodField } from '#/screens/checkout/form/paymentMethodField';
+import type { CheckoutFormControl } from '#/screens/checkout/form/paymentMethodField';
+import { PaymentOption } from '#/screens/checkout/form/PaymentOption';
+import { SavedCardOption } from '#/screens/checkout/form/SavedCardOption';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
+
+type Props<Values extends CheckoutFormValues, Output> = {
+  /** Of a form with the field "paymentMethod". */
+  control: CheckoutFormControl<Values, Output>;
+};
+
+export const testIds = {
+  buildIn: 'OptionPickerItem:BuildIn',
+  savedCard: 'OptionPickerItem:SavedCard',
+  card: 'OptionPickerItem:Card',
+} as const;
+
+const wallets = {
+  ApplePay: { label: 'checkout.applePay', iconName: 'applePay' },
+  GooglePay: { label: 'checkout.googlePay', iconName: 'googlePay' },
+} as const;
+
+/** What the option for another card is called on the screen and in analytics. */
+function nameCardOption(isSavedCardsEnabled: boolean, hasSavedCard: boolean) {
+  if (!isSavedCardsEnabled) return { label: 'checkout.payByCard', paymentType: 'Card' };
+  return hasSavedCard
+    ? { label: 'checkout.addOrchangeCardLabel', paymentType: 'NewOrDifferentCard' }
+    : { label: 'checkout.addNewCardLabel', paymentType: 'NewCard' };
+}
+
+/** The saved card on offer: the one chosen last, else the first. */
+function useOfferedCard(chosenId: string | undefined) {
+  const { isEnabled, savedCardsLoading, savedCardsResults } = useSavedCards();
+  const [lastChosenId, setLastChosenId] = useState(chosenId);
+  if (chosenId && chosenId !== lastChosenId) setLastChosenId(chosenId);
+
+  const card =
+    savedCardsResults.find(({ id }) => id === lastChosenId) ?? savedCardsResults.at(0) ?? null;
+  const isChosen = card !== null && card.id === chosenId && !card.isExpired;
+  return {
+    isEnabled,
+    card,
+    isChosen,
+    /** The form would pay with a card that isn't marked on the screen. */
+    isChoiceGone: chosenId !== undefined && !isChosen && !savedCardsLoading,
+  };
+}
+
+/** How the customer wants to pay: with the phone's wallet, a card used before, or another card. */
+export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
+  control,
+}: Props<Values, Output>) {
+  const { field, fieldState } = usePaymentMethodField(control);
+  const { isGooglePayAvailable } = useGooglePayContext();
+  const { trackEvent } = useEventTracker();
+  const chosen: PaymentMethod | undefined = field.value;
+  const { isEnabled, card, isChosen, isChoiceGone } = useOfferedCard(
+    chosen?.type === 'SavedCard' ? chosen.card.id : undefined,
+  );
+
+  const clearChoice = useEffectEvent(() => field.onChange(undefined));
+  useEffect(() => {
+    if (isChoiceGone) clearChoice();
+  }, [isChoiceGone]);
+
+  const reportExpired = useEffectEvent(() => trackEvent(events.cardExpired));
+  const isExpired = card?.isExpired === true;
+  useEffect(() => {
+    if (isExpired) reportExpired();
+  }, [isExpired]);
+
+  function choose(method: PaymentMethod, paymentType: string = method.type) {
+    trackEvent(events.paymentType, { payment_type: paymentType });
+    field.onChange(method);
+  }
+
+  function chooseSavedCard({ id, cardScheme: scheme, cardToken: token }: SavedCard) {
+    choose({ type: 'SavedCard', card: { id, scheme, token } });
+  }
+
+  const wallet = hasApplePay() ? 'ApplePay' : isGooglePayAvailable && 'GooglePay';
+  const otherCard = nameCardOption(isEnabled, card !== null);
+  const title = localizeString('checkout.paymentType');
+  return (
+    <View style={styles.section}>
+      <Text type="title">{title}</Text>
+      <View accessibilityRole="radiogroup" accessibilityLabel={title}>
+        {wallet ? (
+          <PaymentOption
+            text={localizeString(wallets[wallet].label)}
+            iconName={wallets[wallet].iconName}
+            selected={chosen?.type === wallet}
+            onPress={() => choose({ type: wallet })}
+            testID={testIds.buildIn}
+          />
+        ) : null}
+        {card ? (
+          <SavedCardOption
+            card={card}
+            selected={isChosen}
+            onPress={() => chooseSavedCard(card)}
+            testID={testIds.savedCard}
+          />
+        ) : null}
+        <PaymentOption
+          text={localizeString(otherCard.label)}
+          iconName="payment"
+          selected={chosen?.type === 'Card'}
+          onPress={() => choose({ type: 'Card' }, otherCard.paymentType)}
+          testID={testIds.card}
+        />
+      </View>
+      {fieldState.error ? (
+        <View style={styles.error}>
+          <Icon name="newErrorOutline" size={20} colorName="error" />
+          <Text type="smallSemi" color="error" role="alert" style={styles.errorText}>
+            {localizeString('checkout.paymentMissingError')}
+          </Text>
+        </View>
+      ) : null}
+      <AcceptedCards />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 8 },
+  error: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  errorText: { flex: 1 },
+});

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Modal } from '#/ui-kit/components/modals/Modal';
+
+type Props = {
+  isVisible: boolean;
+  /** Without it the customer can't close the modal. */
+  onClose?: () => void;
+  children: ReactNode;
+};
+
+/** Covers a checkout while an order is on its way, and when it has failed. */
+export function CheckoutModal({ isVisible, onClose, children }: Props) {
+  const { height } = useWindowDimensions();
+  return (
+    <Modal type="normal" isMobile isVisible={isVisible} onClose={onClose}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={[styles.scroll, { maxHeight: height * 0.7 }]}
+      >
+        <View style={styles.content}>{children}</View>
+      </ScrollView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, marginTop: 16 },
+  content: { minHeight: 300 },
+});

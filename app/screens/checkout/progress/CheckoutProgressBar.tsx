@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+
+import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
+import { ProgressBar } from '#/screens/checkout/progress/ProgressBar';
+import { Success } from '#/screens/checkout/progress/Success';
+
+type Props = {
+  /** Stays as it is first given. */
+  type: CheckoutType;
+  isCheckoutSuccessful: boolean;
+  /** The customer has seen the success. */
+  onComplete: () => void;
+};
+
+const SUCCESS_TIME = 1000;
+
+/** Goes through the steps of an order until it succeeds, then shows the success for a moment. */
+export function CheckoutProgressBar({ type, isCheckoutSuccessful, onComplete }: Props) {
+  const [shownType] = useState(type);
+  const [wasSuccessful, setWasSuccessful] = useState(isCheckoutSuccessful);
+  const [isBarCompleted, setIsBarCompleted] = useState(false);
+  // The caller may take the signal back while its modal leaves.
+  if (isCheckoutSuccessful && !wasSuccessful) setWasSuccessful(true);
+
+  const isSuccessShown = wasSuccessful && isBarCompleted;
+  useEffect(() => {
+    if (!isSuccessShown) return;
+    const timer = setTimeout(onComplete, SUCCESS_TIME);
+    return () => clearTimeout(timer);
+  }, [isSuccessShown, onComplete]);
+
+  if (isSuccessShown) return <Success type={shownType} />;
+  return (
+    <ProgressBar
+      type={shownType}
+      skipToEnd={wasSuccessful}
+      onComplete={() => setIsBarCompleted(true)}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+
+import { useSpoken } from '#/core/device/useSpoken';
+import { localizeString } from '#/core/texts/localizeString';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = {
+  /** The payment's failure without a title and a message. */
+  title?: string;
+  message?: string;
+  /** "Return to Checkout" when it isn't given. */
+  buttonText?: string;
+  onPress: () => void;
+};
+
+export const testIds = {
+  title: 'OrderModalFail:Title',
+  message: 'OrderModalFail:Message',
+  button: 'OrderModalFailButtonTestId',
+} as const;
+
+/** Why there is no order, or none that anybody knows of, and the way on. */
+export function OrderFailureComponent({ title, message, buttonText, onPress }: Props) {
+  const shownTitle = title || localizeString('checkout.paymentFailureTitle');
+  const shownMessage = message || localizeString('checkout.paymentFailureMessage');
+  useSpoken(`${shownTitle}. ${shownMessage}`);
+  return (
+    <CenterContainer style={styles.column}>
+      <Icon name="newErrorOutline" size={100} colorName="error" />
+      <Text type="title" textAlign="center" role="alert" testID={testIds.title}>
+        {shownTitle}
+      </Text>
+      <Text type="medium" textAlign="center" testID={testIds.message}>
+        {shownMessage}
+      </Text>
+      <Button
+        type="secondary"
+        text={buttonText || localizeString('checkout.failureModalButtonText')}
+        onPress={onPress}
+        testID={testIds.button}
+      />
+    </CenterContainer>
+  );
+}
+
+const styles = StyleSheet.create({ column: { flex: 1, gap: 16 } });

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { createSteps, SHORTEST_STEP } from '#/screens/checkout/progress/createSteps';
+import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
+import { MultiStepProgressBar } from '#/ui-kit/components/progress/MultiStepProgressBar';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = {
+  type: CheckoutType;
+  /** From then on every step, the current one included, takes the shortest time. */
+  skipToEnd: boolean;
+  /** The last step's time is up. */
+  onComplete: () => void;
+};
+
+export const CheckoutProgressBarTitleTestID = 'CheckoutProgressBar:Title';
+
+const footers: Record<CheckoutType, string> = {
+  collect: 'checkout.progressBarFooter',
+  delivery: 'checkoutVexaDelivery.progressBarFooter',
+};
+
+/** Tells step by step what usually happens by now; nobody reports how far an order really is. */
+export function ProgressBar({ type, skipToEnd, onComplete }: Props) {
+  const [steps] = useState(() => createSteps(type));
+  const [index, setIndex] = useState(0);
+  const { titleKey, durationInMilliseconds } = steps[index];
+
+  const goOn = useEffectEvent(() => {
+    if (index < steps.length - 1) setIndex(index + 1);
+    else onComplete();
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => goOn(), skipToEnd ? SHORTEST_STEP : durationInMilliseconds);
+    return () => clearTimeout(timer);
+  }, [index, skipToEnd, durationInMilliseconds]);
+
+  return (
+    <View style={styles.column}>
+      <Text
+        type="largeBold"
+        textAlign="center"
+        aria-live="polite"
+        testID={CheckoutProgressBarTitleTestID}
+      >
+        {localizeString(titleKey)}
+      </Text>
+      <MultiStepProgressBar numberOfSteps={steps.length} currentStepIndex={index} />
+      <Text type="medium" textAlign="center">
+        {localizeString(footers[type])}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, justifyContent: 'center', gap: 24 },
+});

@@ -1,0 +1,35 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+
+import { useSpoken } from '#/core/device/useSpoken';
+import { localizeString } from '#/core/texts/localizeString';
+import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
+import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { kitImages } from '#/ui-kit/kitImages';
+
+type Props = { type: CheckoutType };
+
+const titles: Record<CheckoutType, string> = {
+  collect: 'checkout.progressBarCompleted',
+  delivery: 'checkoutVexaDelivery.progressBarCompleted',
+};
+
+/** The restaurant has the order. */
+export function Success({ type }: Props) {
+  const title = localizeString(titles[type]);
+  useSpoken(title);
+  return (
+    <CenterContainer style={styles.column}>
+      <Text type="title" textAlign="center" role="status">
+        {title}
+      </Text>
+      <Image alt="" source={kitImages.rockHands} contentFit="contain" style={styles.picture} />
+    </CenterContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, gap: 24 },
+  picture: { height: 130, aspectRatio: 1.2 },
+});

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+
+import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { getBoxShadow } from '#/ui-kit/theme/shadows';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+export type Suggestion = { id: string; title: string };
+
+type Props<Item extends Suggestion> = {
+  id: string;
+  items: Item[];
+  /** The item that the arrow keys have reached. */
+  markedId?: string;
+  renderItem: (item: Item) => ReactNode;
+  onPress: (item: Item) => void;
+  emptyResultText?: string;
+  maxHeight: number;
+};
+
+const isWeb = Platform.OS === 'web';
+// React Native doesn't know this role, browsers do.
+const listbox: object = isWeb ? { role: 'listbox' } : {};
+
+function bringIntoView(row: View | null) {
+  // A browser's element, which phones don't have: only its keyboard marks rows.
+  (row as unknown as HTMLElement | null)?.scrollIntoView?.({ block: 'nearest' });
+}
+
+/** What an autocomplete field suggests, one item a row. */
+export function SuggestionList<Item extends Suggestion>({
+  id,
+  items,
+  markedId,
+  renderItem,
+  onPress,
+  emptyResultText,
+  maxHeight,
+}: Props<Item>) {
+  return (
+    <View style={[styles.list, { maxHeight }]} {...keepsFieldFocused}>
+      <ScrollView
+        id={id}
+        {...(items.length > 0 && listbox)}
+        keyboardShouldPersistTaps="handled"
+        nestedScrollEnabled
+      >
+        {items.map((item) => (
+          <Pressable
+            key={item.id}
+            id={`${id}${item.id}`}
+            role={isWeb ? 'option' : 'button'}
+            aria-selected={item.id === markedId}
+            // The keyboard reaches the rows from the field.
+            focusable={!isWeb}
+            onPress={() => onPress(item)}
+            style={[styles.row, item.id === markedId && styles.marked]}
+          >
+            <View ref={item.id === markedId ? bringIntoView : undefined}>{renderItem(item)}</View>
+          </Pressable>
+        ))}
+        {items.length === 0 ? (
+          <Text type="medium" aria-live="polite" style={styles.empty}>
+            {emptyResultText}
+          </Text>
+        ) : null}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {
+    backgroundColor: colors.white,
+    borderWidth: 1,
+    borderColor: colors.lighterGray2,
+    borderRadius: borderRadius.xs,
+    ...getBoxShadow(),
+  },
+  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 8 },
+  marked: { backgroundColor: colors.lighterGray2 },
+  empty: { padding: 12 },
+});

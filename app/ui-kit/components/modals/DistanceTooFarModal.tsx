@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Modal } from '#/ui-kit/components/modals/Modal';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = { displayModal: boolean; closeModal: () => void };
+
+export const testIds = { gotItButton: 'DistanceTooFarModal:GotItButton' } as const;
+
+/** Says that a map pin lies too far from its address. */
+export function DistanceTooFarModal({ displayModal, closeModal }: Props) {
+  const title = localizeString('userLocationDetails.distanceWarningTitle');
+  return (
+    <Modal isVisible={displayModal} onBackdropPress={closeModal} accessibilityLabel={title}>
+      <View style={styles.content}>
+        <Text type="title" textAlign="center" accessibilityRole="header">
+          {title}
+        </Text>
+        <Text type="medium" textAlign="center">
+          {localizeString('userLocationDetails.distanceWarning')}
+        </Text>
+        <Button
+          text={localizeString('userLocationDetails.distanceWarningButton')}
+          onPress={closeModal}
+          testID={testIds.gotItButton}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 16 } });
