@@ -16,6 +16,7 @@ import {
 import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import { handleDeepLink } from '#/navigation/deepLinks/handleDeepLink';
+import { followInTurn } from '#/navigation/deepLinks/heldLinks';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 
 const { isGetFeedbackSurveyLink, handleGetFeedbackSurveyLink } = FeedbackSurveyLinks;
@@ -49,12 +50,15 @@ export function getSubscriptionHandlers(listener: Listener) {
   return {
     async onReceiveURL({ url }: { url: string }) {
       if (!url) return;
-      useOrderInceptionStore.getState().setInception('deeplink');
-      await open(url);
+      await followInTurn(async () => {
+        useOrderInceptionStore.getState().setInception('deeplink');
+        await open(url);
+      });
     },
     async onReceiveParams(params: AttributionParams) {
       const link = getDeepLinkFromBranchParams(params);
-      if (params['+clicked_branch_link'] === true && link) await open(link, params);
+      if (params['+clicked_branch_link'] !== true || !link) return;
+      await followInTurn(() => open(link, params));
     },
   };
 }
