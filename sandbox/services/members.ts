@@ -26,13 +26,13 @@ export const memberRoutes: Route[] = [
       forMember(request, request.params.id, (member) => {
         const { externaluserid, email, checkEmail, qrCode, phone } = member.user;
         const { sessionId, mobileNumber: _, ...changes } = Object(request.body);
-        const isNewNumber = changes.phone && changes.phone !== phone;
-        if (isNewNumber && !isVerified(request.world, changes.phone, sessionId)) {
+        const isProven = isVerified(request.world, changes.phone, sessionId);
+        if (changes.phone && changes.phone !== phone && !isProven) {
           return refuse(400, 'otp.invalidRequest');
         }
         const own = { externaluserid, email, checkEmail, qrCode };
         member.user = { ...member.user, ...changes, ...own };
-        if (isNewNumber) member.user.isPhoneVerified = true;
+        if (isProven) member.user.isPhoneVerified = true;
         return { body: { user: member.user } };
       }),
   },

@@ -45,10 +45,13 @@ export function fetchUser(params: MemberId, callback?: ApiCallback<MemberAnswer>
   return getUser(params, storingMember(callback));
 }
 
+/** What proves another phone number. */
+type Verification = { mobileNumber?: string; sessionId?: string };
+
 /** Sends the member's record with the changes, and stores what the API makes of it. */
 export function updateUser(
   params: UserRecord,
-  changes: Partial<UserRecord>,
+  changes: Partial<UserRecord> & Verification,
   callback?: ApiCallback<MemberAnswer>,
 ) {
   return RestClient.put(memberUrl(params), { ...params, ...changes }, {}, storingMember(callback));

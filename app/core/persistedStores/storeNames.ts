@@ -1,6 +1,7 @@
 export const StoreName = {
   Upsells: 'upsells',
   OrderInception: 'order-inception',
+  OtpSkipCounter: 'otp-skip-counter',
   Experiments: 'experiments',
   RecentAddress: 'recent-address',
   RecentSearches: 'recent-searches',
