@@ -7,12 +7,29 @@ import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import { PaymentError } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import type { ServiceType } from '#/restaurants/orderType/orderTypes';
 
 /** An order for which the gateway was called, with all that its success will need. */
-export type OrderInDoubt = { webOrderNumber: string; paymentMethod: PaymentMethod } & (
-  | { modeType: 'ClickAndCollect'; orderRequest: CollectBasketInput }
-  | { modeType: 'Delivery'; orderRequest: OrderInput }
-);
+export type OrderInDoubt = CollectOrder | DeliveryOrder;
+
+type Order = {
+  webOrderNumber: string;
+  paymentMethod: PaymentMethod;
+  /** Under which it joins the live orders. */
+  serviceType: ServiceType;
+};
+
+export type CollectOrder = Order & {
+  modeType: 'ClickAndCollect';
+  orderRequest: CollectBasketInput;
+};
+
+export type DeliveryOrder = Order & {
+  modeType: 'Delivery';
+  orderRequest: OrderInput;
+  /** What the customer is shown. */
+  vexaDeliveryId: string;
+};
 
 type Memory = { order: OrderInDoubt; basket: string; since: number };
 

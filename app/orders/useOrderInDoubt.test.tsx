@@ -40,10 +40,19 @@ function addBurger() {
 }
 
 const number = 'W100234';
-const common = { webOrderNumber: number, paymentMethod: { type: 'Card' } } as const;
+const common = {
+  webOrderNumber: number,
+  paymentMethod: { type: 'Card' },
+  serviceType: 'TakeAway',
+} as const;
 const orders: Record<string, OrderInDoubt> = {
   collect: { ...common, modeType: 'ClickAndCollect', orderRequest: {} as CollectBasketInput },
-  delivery: { ...common, modeType: 'Delivery', orderRequest: {} as OrderInput },
+  delivery: {
+    ...common,
+    modeType: 'Delivery',
+    orderRequest: {} as OrderInput,
+    vexaDeliveryId: 'V1',
+  },
 };
 
 /** Leaves the order at this status, at either service. */

@@ -1,4 +1,4 @@
-import type { CardScheme, SavedCard } from '#/payments/paymentTypes';
+import type { CardScheme, PaymentMethod, SavedCard } from '#/payments/paymentTypes';
 
 type FetchedAddress = Partial<
   Record<'address1' | 'address2' | 'town' | 'postCode', string | null>
@@ -55,3 +55,9 @@ export function getSavedCardIcon({ cardScheme }: Pick<SavedCard, 'cardScheme'>) 
       return undefined;
   }
 }
+
+/** To pay with a saved card. */
+export const toPaymentMethod = ({ id, cardScheme, cardToken }: SavedCard): PaymentMethod => ({
+  type: 'SavedCard',
+  card: { id, scheme: cardScheme, token: cardToken },
+});

@@ -4,21 +4,27 @@ import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { colors } from '#/ui-kit/theme/theme';
 
-const BagChargeScreen = lazyScreen(
-  async () => (await import('#/screens/checkout/bag/BagChargeScreen')).BagChargeScreen,
-);
+const loadScreens = () => import('#/screens/checkout/checkoutScreens');
+
+const BagChargeScreen = lazyScreen(async () => (await loadScreens()).BagChargeScreen);
+const CollectCheckoutScreen = lazyScreen(async () => (await loadScreens()).CollectCheckoutScreen);
+
+/** Titled by the text of that key. */
+const titled = (titleKey: string) => () => ({ title: localizeString(titleKey) });
 
 /** The checkout, from the basket to the payment. */
 export const CreateCheckoutStack = createNativeStackNavigator({
-  screenOptions: defaultHeaderOptions,
+  screenOptions: {
+    ...defaultHeaderOptions,
+    headerStyle: { backgroundColor: colors.white },
+    headerShadowVisible: false,
+  },
   screens: {
-    basket_payment: RoutePlaceholder,
+    basket_payment: { screen: CollectCheckoutScreen, options: titled('checkout.header') },
     basket_payment_vexa_delivery: RoutePlaceholder,
-    bag_charge: {
-      screen: BagChargeScreen,
-      options: () => ({ title: localizeString('basket.bagChargeHeader') }),
-    },
+    bag_charge: { screen: BagChargeScreen, options: titled('basket.bagChargeHeader') },
     billing_address_selection: RoutePlaceholder,
     billing_address_entry: RoutePlaceholder,
     payment_card_selection: RoutePlaceholder,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ComponentProps } from 'react';
 
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
@@ -11,8 +12,13 @@ import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 
+type Props = Pick<
+  ComponentProps<typeof DeliveryEstimationCard>,
+  'noDriverAvailable' | 'checkoutSection' | 'deliveryPartner' | 'showDeliveryPartnerLogo'
+>;
+
 /** Where the order goes and when it comes, and the ways to another address and to pick-up. */
-export function DeliveryEstimation() {
+export function DeliveryEstimation(card: Props) {
   const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
   const { basketHasItems } = useBasket();
   const { selectedCustomerAddress, deliveryTime, reset } = useFindDeliveryAddressAndStore();
@@ -35,6 +41,7 @@ export function DeliveryEstimation() {
   return (
     <>
       <DeliveryEstimationCard
+        {...card}
         deliveryAddress={selectedCustomerAddress?.summaryline}
         deliveryTime={deliveryTime ?? undefined}
         disableDeliveryTime={!deliveryTime}

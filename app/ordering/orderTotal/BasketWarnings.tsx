@@ -9,6 +9,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
+import { localizeReason } from '#/core/texts/localizeReason';
 import { localizeString } from '#/core/texts/localizeString';
 import { filterNonVendorDiscounts, mergeDiscountRulesWithErrors } from '#/discounts/discountNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
@@ -31,19 +32,13 @@ function warnOfPromotions(rules: DiscountRule[], refusals: DiscountResult[]): Wa
   );
 }
 
-/** A service's reason, which is a key or its own words: those have blanks, a key has none. */
-function findReason(translationKey: string): string | undefined {
-  const text = localizeString(translationKey);
-  return text === translationKey && !/\s/.test(text) ? undefined : text;
-}
-
 function findRuleText(type: string): string | undefined {
   const text = getBasketMessage(type);
   return text === `basket.${type}` ? undefined : text;
 }
 
 function getMessage({ type, msg, translationKey }: Warning): string {
-  const text = translationKey ? findReason(translationKey) : findRuleText(type);
+  const text = translationKey ? localizeReason(translationKey) : findRuleText(type);
   return text || msg || localizeString('basket.DEFAULT');
 }
 

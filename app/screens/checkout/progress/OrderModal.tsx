@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { localizeString } from '#/core/texts/localizeString';
 import { CheckoutModal } from '#/screens/checkout/progress/CheckoutModal';
 import { CheckoutProgressBar } from '#/screens/checkout/progress/CheckoutProgressBar';
+import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { OrderFailureComponent } from '#/screens/checkout/progress/OrderFailureComponent';
 
 export type OrderModalState =
@@ -14,6 +15,7 @@ export type OrderModalState =
   | { error: 'order' | 'payment' | 'unknown'; title?: string; message?: string };
 
 type Props = {
+  type: CheckoutType;
   order: OrderModalState | null;
   /** The customer has read of the failure. */
   onError: () => void;
@@ -21,8 +23,8 @@ type Props = {
   onComplete: () => void;
 };
 
-/** What becomes of an order that is collected, from its payment on. */
-export function OrderModal({ order, onError, onComplete }: Props) {
+/** What becomes of an order, from its payment on. */
+export function OrderModal({ type, order, onError, onComplete }: Props) {
   const [lastOrder, setLastOrder] = useState(order);
   if (order && order !== lastOrder) setLastOrder(order);
   // What leaves keeps its looks until it has gone.
@@ -43,7 +45,7 @@ export function OrderModal({ order, onError, onComplete }: Props) {
         />
       ) : (
         <CheckoutProgressBar
-          type="collect"
+          type={type}
           isCheckoutSuccessful={shown !== null && 'orderNumber' in shown}
           onComplete={onComplete}
         />

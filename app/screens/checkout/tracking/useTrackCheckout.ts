@@ -84,7 +84,7 @@ export function useTrackCheckout() {
       });
     },
 
-    trackOrderUnsuccessfull(errorCode: string, errorName: string) {
+    trackOrderUnsuccessfull(errorCode: string | undefined, errorName: string) {
       trackEvent(events.orderUnsuccessful, {
         order_status: 'paid',
         error_name: errorName,

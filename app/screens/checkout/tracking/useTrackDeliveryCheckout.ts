@@ -81,7 +81,11 @@ export function useTrackDeliveryCheckout() {
       });
     },
 
-    trackOrderFailure(errorCode: string, errorName: string, orderStatus: 'not_paid' | 'paid') {
+    trackOrderFailure(
+      errorCode: string | undefined,
+      errorName: string,
+      orderStatus: 'not_paid' | 'paid',
+    ) {
       trackEvent(events.orderUnsuccessful, {
         error_code: errorCode,
         error_name: errorName,

@@ -1,0 +1,76 @@
+import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
+
+import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
+import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
+import { useSavedCards } from '#/payments/useSavedCards';
+import type { CheckoutFormControl } from '#/screens/checkout/form/paymentMethodField';
+import { PaymentTypeOptions } from '#/screens/checkout/form/PaymentTypeOptions';
+import { TermsAndConditions } from '#/screens/checkout/form/TermsAndConditions';
+import { VexaFoundationCard } from '#/screens/checkout/form/VexaFoundationCard';
+import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { LoadingOverlay } from '#/ui-kit/components/modals/LoadingOverlay';
+import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = { loadingOverlay: 'Checkout:LoadingOverlay' } as const;
+
+type Props<Values extends CheckoutFormValues, Output> = PropsWithChildren<{
+  status: CheckoutStatus;
+  control: CheckoutFormControl<Values, Output>;
+  /** What stands between the total and the payment. */
+  warnings?: ReactNode;
+  payButton: ReactNode;
+  scrollViewRef?: Ref<ScrollView>;
+}>;
+
+/** The form of both checkouts: what each begins with, how to pay, and what that comes to. */
+export function CheckoutPage<Values extends CheckoutFormValues, Output>({
+  status,
+  control,
+  warnings,
+  payButton,
+  scrollViewRef,
+  children,
+}: Props<Values, Output>) {
+  const { isEnabled: hasDonations } = useVEXAFoundation();
+  const { savedCardsLoading } = useSavedCards();
+  return (
+    // The gateway's sheet allows no layer of the app above this page, which must not change under it.
+    <View pointerEvents={status.name === 'paying order' ? 'none' : 'auto'} style={styles.screen}>
+      {savedCardsLoading ? <LoadingOverlay testID={testIds.loadingOverlay} /> : null}
+      <FormWrapper
+        containerStyle={styles.screen}
+        scrollViewStyle={styles.content}
+        scrollViewRef={scrollViewRef}
+      >
+        {children}
+        <Divider />
+        <PaymentTypeOptions control={control} />
+        <Divider />
+        {hasDonations ? (
+          <>
+            <VexaFoundationCard />
+            <Divider />
+          </>
+        ) : null}
+        {/* Its lines are set in by themselves. */}
+        <View style={styles.total}>
+          <OrderTotal />
+        </View>
+        {warnings}
+        <TermsAndConditions />
+        {payButton}
+      </FormWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.backgroundColor },
+  content: { gap: 16, padding: 16 },
+  total: { marginHorizontal: -16 },
+});

@@ -1,0 +1,124 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+
+import { isBasketValid } from '#/basket/basketValidity';
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { linkNames, modalNames } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useNow } from '#/core/device/useNow';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
+import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
+import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
+import { useAlert } from '#/providers/AlertProvider';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
+import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/useBasketClickAndCollectStrategy';
+import { PayNowButton } from '#/screens/checkout/form/PayNowButton';
+import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
+import { useCheckout } from '#/screens/checkout/road/useCheckout';
+import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import { generateCheckoutSchema } from '#/ui-kit/forms/schemas';
+import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
+
+const CLOCK_INTERVAL = 30_000;
+
+/** Where the member pays for an order to collect. */
+export function CollectCheckoutScreen() {
+  const { navigate } = useNavigation();
+  const { isMobileOrderingAvailable } = useConfig();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const { displayAlert } = useAlert();
+  const { trackEvent } = useEventTracker();
+  const basket = useBasket();
+  const isMemberConfirmed = useMemberCheck();
+  const [showWarnings, setShowWarnings] = useState(false);
+  // The restaurant closes, and some products are sold only until a certain time.
+  useNow(CLOCK_INTERVAL);
+
+  const form = useForm<CheckoutFormValues>({
+    resolver: zodResolver(generateCheckoutSchema()),
+    mode: 'all',
+  });
+  const { status, begin, pay, closeFailure, finish } = useCheckout({
+    strategy: useBasketClickAndCollectStrategy(),
+    onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
+  });
+
+  /** Whether the customer may pay now; tells why not, except of products whose time is over. */
+  function mayPay(): boolean {
+    if (!basket.validateDisruptiveBasketItems().valid) return false;
+    if (!isConnected) {
+      void showNoConnectionAlert();
+      return false;
+    }
+    if (!isMobileOrderingAvailable) {
+      displayAlert(ALERT_TYPE.ERROR_V2, {
+        header: localizeString('global.mobileOrderSwitchedOff'),
+        message: localizeString('global.mobileOrderSwitchedOffMessage'),
+        buttonText: localizeString('global.goBackToHomePage'),
+        onCloseCallback: () => navigate(ScreenNames.tabHome),
+      });
+      return false;
+    }
+    if (!isMemberConfirmed()) return false;
+    const isValid = isBasketValid('payment');
+    if (!isValid) setShowWarnings(true);
+    return isValid;
+  }
+
+  const onFormSubmitted = async (checkoutData: CheckoutFormValues) => {
+    if (mayPay()) await pay(checkoutData);
+  };
+
+  function returnToCheckout() {
+    trackEvent(events.linkClicked, {
+      link_name: linkNames.returnToCheckout,
+      modal_screen_name: modalNames.orderFailed,
+    });
+    closeFailure();
+  }
+
+  const isReady =
+    isMobileOrderingAvailable &&
+    form.formState.isValid &&
+    basket.isBasketValid('payment', [basket.validateDisruptiveBasketItems]);
+
+  return (
+    <>
+      <CheckoutLayers
+        type="collect"
+        status={status}
+        onError={returnToCheckout}
+        onComplete={finish}
+      />
+      <CheckoutPage
+        status={status}
+        control={form.control}
+        warnings={<BasketWarnings phase="payment" showWarnings={showWarnings} />}
+        payButton={
+          <PayNowButton
+            isValid={isReady}
+            isLoading={status.name === 'creating order' || status.name === 'paying order'}
+            onPress={() => void begin(form.handleSubmit(onFormSubmitted))}
+            formControl={form.control}
+            text={
+              isMobileOrderingAvailable
+                ? undefined
+                : localizeString('global.mobileOrderNotAvailable')
+            }
+          />
+        }
+      >
+        <BasketRestaurantCard changeLabel={localizeString('basket.change')} goToCheckout />
+        <ServiceTypeCard changeLabel={localizeString('basket.change')} isBasket />
+      </CheckoutPage>
+    </>
+  );
+}

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { getServiceTypeAdapter } from '#/basket/basketOperations';
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import type { CollectOrder } from '#/orders/orderInDoubt';
+import { useOrder } from '#/orders/useOrder';
+import { PaymentError } from '#/payments/PaymentError';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
+import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
+import { useTrackCheckout } from '#/screens/checkout/tracking/useTrackCheckout';
+import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
+
+/** Sells the basket as an order to collect. */
+export function useBasketClickAndCollectStrategy(): CheckoutStrategy<
+  CheckoutFormValues,
+  CollectOrder
+> {
+  const { navigate } = useNavigation();
+  const { enableBasketServiceCollectCheckout } = useConfig();
+  const { checkoutCollectBasket, emptyBasket } = useBasket();
+  const { buildOrderRequestObject, createOrder, pollOrderStatus } = useOrder();
+  const { trackScreenView } = useEventTracker();
+  const tracking = useTrackCheckout();
+  const { addActiveOrder, removeActiveOrder } = useOrderInceptionStore();
+
+  return {
+    async checkout({ paymentMethod }) {
+      const orderRequest = await buildOrderRequestObject(paymentMethod);
+      tracking.trackPayNowEvent(orderRequest, paymentMethod);
+      const serviceType = getServiceTypeAdapter() ?? SERVICE_TYPE.TAKEAWAY;
+      const place = enableBasketServiceCollectCheckout ? checkoutCollectBasket : createOrder;
+      const { webOrderNumber } = await place(orderRequest);
+      addActiveOrder(webOrderNumber);
+      return {
+        modeType: 'ClickAndCollect',
+        ...{ webOrderNumber, paymentMethod, serviceType, orderRequest },
+      };
+    },
+
+    trackPaymentMade: ({ orderRequest, paymentMethod }) =>
+      tracking.trackPaymentMadeEvent(orderRequest, paymentMethod),
+
+    awaitAcceptance: ({ webOrderNumber }) => pollOrderStatus(webOrderNumber),
+
+    trackFailure(error, order) {
+      trackScreenView(events.paymentFailed);
+      if (order && error instanceof PaymentError) removeActiveOrder(order.webOrderNumber);
+      if (isCancelledByCustomer(error)) return;
+      tracking.trackOrderUnsuccessfull(getErrorCode(error), error.message);
+    },
+
+    async leave(keepsBasket) {
+      navigate(ScreenNames.tabRecents);
+      if (!keepsBasket) emptyBasket();
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { OverlayView } from '#/screens/checkout/OverlayView';
+import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
+import { OrderModal } from '#/screens/checkout/progress/OrderModal';
+import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
+import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
+
+type Props = {
+  type: CheckoutType;
+  status: CheckoutStatus;
+  /** The customer has read of the failure. */
+  onError: () => void;
+  /** The customer has seen the success. */
+  onComplete: () => void;
+};
+
+function toModalState(status: CheckoutStatus): OrderModalState | null {
+  switch (status.name) {
+    case 'waiting for successful order status':
+      return { polling: true };
+    case 'checkout success':
+      return { orderNumber: status.orderNumber };
+    case 'checkout failure':
+      return status.failure;
+    default:
+      return null;
+  }
+}
+
+/** What lies over a checkout while an order is on its way, and when it has failed. */
+export function CheckoutLayers({ type, status, onError, onComplete }: Props) {
+  return (
+    <>
+      {status.name === 'creating order' ? <OverlayView /> : null}
+      <OrderModal
+        type={type}
+        order={toModalState(status)}
+        onError={onError}
+        onComplete={onComplete}
+      />
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import {
+  BasketValidationError,
+  OrderError,
+  OrderErrorCode,
+  OrderUnknownError,
+} from '#/basket/OrderError';
+import { localizeReason } from '#/core/texts/localizeReason';
+import { localizeString } from '#/core/texts/localizeString';
+import { DeliveryOrderError } from '#/orders/DeliveryOrderError';
+import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
+import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
+
+/** What the customer is told of a failure. */
+export type OrderFailure = Extract<OrderModalState, { error: string }>;
+
+/** What a checkout can fail with. */
+export type CheckoutError = OrderError | BasketValidationError | DeliveryOrderError | PaymentError;
+
+const known = [OrderError, BasketValidationError, DeliveryOrderError, PaymentError];
+
+const isKnown = (error: unknown): error is CheckoutError =>
+  known.some((Type) => error instanceof Type);
+
+/** Whatever was thrown. Once there was an order to pay, nobody knows what the unforeseen left behind. */
+export function toCheckoutError(error: unknown, hasOrder: boolean): CheckoutError {
+  if (isKnown(error)) return error;
+  return hasOrder ? new OrderUnknownError() : new OrderError(OrderErrorCode.OrderCreationFailed);
+}
+
+export const isCancelledByCustomer = (error: CheckoutError) =>
+  error instanceof PaymentError && error.code === PaymentErrorCode.UserCancelled;
+
+export function describeFailure(error: CheckoutError): OrderFailure {
+  if (error instanceof PaymentError) return { error: 'payment' };
+  if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') return orderUnknown();
+  const reason = error instanceof BasketValidationError && localizeReason(error.message);
+  return {
+    error: 'order',
+    title: localizeString('checkout.orderFailureTitle'),
+    message: reason || localizeString('checkout.orderFailureMessage'),
+  };
+}
+
+/** For reports; deliveries fail without one. */
+export const getErrorCode = (error: CheckoutError) =>
+  'code' in error && error.code ? String(error.code) : undefined;
+
+/** Nobody can say whether there is an order. */
+export const orderUnknown = (): OrderFailure => ({
+  error: 'unknown',
+  title: localizeString('checkout.orderUnknownTitle'),
+  message: localizeString('checkout.orderUnknownStatusMessage'),
+});

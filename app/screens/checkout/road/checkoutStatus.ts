@@ -1,0 +1,37 @@
+import { useRef, useState } from 'react';
+
+import type { OrderFailure } from '#/screens/checkout/road/checkoutErrors';
+
+export type CheckoutStatus =
+  | { name: 'completing form' }
+  /** A press on the pay button is looked into. */
+  | { name: 'checking form' }
+  | { name: 'creating order' }
+  /** The gateway's sheet is open, or about to be. */
+  | { name: 'paying order' }
+  | { name: 'waiting for successful order status' }
+  | { name: 'checkout success'; orderNumber: string }
+  | { name: 'checkout failure'; failure: OrderFailure }
+  /** The customer knows of the success. A basket that is for another order stays. */
+  | { name: 'checkout complete'; keepsBasket: boolean };
+
+const completingForm: CheckoutStatus = { name: 'completing form' };
+
+/** How far a checkout is. */
+export function useCheckoutStatus() {
+  const [status, setStatus] = useState(completingForm);
+  // A second press can come before the first one's status is drawn.
+  const latest = useRef(status);
+
+  function enter(next: CheckoutStatus) {
+    latest.current = next;
+    setStatus(next);
+  }
+
+  return {
+    status,
+    enter,
+    returnToForm: () => enter(completingForm),
+    isIn: (name: CheckoutStatus['name']) => latest.current.name === name,
+  };
+}

@@ -1,0 +1,160 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { logError } from '#/core/logging/logger';
+import { useUser } from '#/core/member/UserProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { useLatest } from '#/core/utils/useLatest';
+import { payOrder } from '#/orders/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/orderInDoubt';
+import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
+import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payments/paymentTypes';
+import { toPaymentMethod } from '#/payments/savedCards';
+import { usePayment } from '#/payments/usePayment';
+import { useSavedCards } from '#/payments/useSavedCards';
+import {
+  describeFailure,
+  isCancelledByCustomer,
+  orderUnknown,
+  toCheckoutError,
+} from '#/screens/checkout/road/checkoutErrors';
+import { useCheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
+import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
+import { toBillingDetails } from '#/screens/checkout/road/toBillingDetails';
+import { useCardChoice } from '#/screens/checkout/road/useCardChoice';
+import { useCheckoutGuard } from '#/screens/checkout/road/useCheckoutGuard';
+import { usePromotionCheck } from '#/screens/checkout/road/usePromotionCheck';
+import { useWelcomeOrder } from '#/screens/checkout/road/useWelcomeOrder';
+import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
+
+type Props<Data, Order extends OrderInDoubt> = {
+  strategy: CheckoutStrategy<Data, Order>;
+  /** The customer pays with a saved card after all. */
+  onSavedCard: (paymentMethod: PaymentMethod) => void;
+};
+
+/**
+ * The road from the pay button to an order that the restaurant has: the basket becomes an order, which is
+ * paid and then accepted. One press goes down it at a time.
+ */
+export function useCheckout<Data extends CheckoutFormValues, Order extends OrderInDoubt>({
+  strategy,
+  onSavedCard,
+}: Props<Data, Order>) {
+  const { navigate } = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { user } = useUser();
+  const { status, enter, returnToForm, isIn } = useCheckoutStatus();
+  const arePromotionsValid = usePromotionCheck();
+  const { checkLastOrder } = useOrderInDoubt();
+  const { makePayment } = usePayment();
+  const welcomeOrder = useWelcomeOrder();
+  const askForCard = useCardChoice(useSavedCards().savedCardsResults);
+  useCheckoutGuard(status, strategy.leave);
+
+  function fail(error: unknown, order?: Order) {
+    logError(error);
+    const failure = toCheckoutError(error, Boolean(order));
+    strategy.trackFailure(failure, order);
+    if (isCancelledByCustomer(failure)) returnToForm();
+    else enter({ name: 'checkout failure', failure: describeFailure(failure) });
+  }
+
+  async function succeed(order: OrderInDoubt) {
+    await welcomeOrder(order);
+    enter({ name: 'checkout success', orderNumber: order.webOrderNumber });
+  }
+
+  /** False when the customer has the last order after all, or nobody knows: no meal is sold twice. */
+  async function isNewOrderDue(): Promise<boolean> {
+    const lastOrder = await checkLastOrder();
+    if (lastOrder.state === 'settled') return true;
+
+    if (lastOrder.state === 'unknown') {
+      enter({ name: 'checkout failure', failure: orderUnknown() });
+    } else if (lastOrder.isBasketUnchanged) {
+      await succeed(lastOrder.order);
+    } else {
+      await welcomeOrder(lastOrder.order);
+      enter({ name: 'checkout complete', keepsBasket: true });
+    }
+    return false;
+  }
+
+  async function completeCheckout(checkoutData: Data, billingAddress?: BillingAddress) {
+    let order: Order | undefined;
+    try {
+      enter({ name: 'creating order' });
+      if (!(await isNewOrderDue())) return;
+      if (!(await arePromotionsValid())) {
+        returnToForm();
+        return;
+      }
+      order = await strategy.checkout(checkoutData);
+
+      enter({ name: 'paying order' });
+      const payment = {
+        paymentMethod: checkoutData.paymentMethod,
+        amount: order.orderRequest.payment.total,
+        webOrderId: order.webOrderNumber,
+        billingDetails: billingAddress && toBillingDetails(billingAddress, user?.email),
+      };
+      if (await payOrder(order, () => makePayment(payment))) strategy.trackPaymentMade(order);
+
+      enter({ name: 'waiting for successful order status' });
+      await strategy.awaitAcceptance(order);
+    } catch (error) {
+      fail(error, order);
+      return;
+    }
+    await succeed(order);
+  }
+
+  /** Ignores a second press while the first is looked into, and all while an order is on its way. */
+  async function begin(work: () => Promise<void>) {
+    if (!isIn('completing form')) return;
+    enter({ name: 'checking form' });
+    await work().catch((error) => fail(error));
+    if (isIn('checking form')) returnToForm();
+  }
+
+  async function payWithCard(checkoutData: Data, choice: CardSelectionResult) {
+    if (choice.type === 'new-card') return completeCheckout(checkoutData, choice.billingAddress);
+    const paymentMethod = toPaymentMethod(choice.savedCard);
+    onSavedCard(paymentMethod);
+    return completeCheckout({ ...checkoutData, paymentMethod });
+  }
+
+  // Until a card is chosen, the member, the restaurant and the quote can change.
+  const getLatest = useLatest({ begin, payWithCard });
+
+  async function pay(checkoutData: Data) {
+    if (checkoutData.paymentMethod.type !== 'Card') return completeCheckout(checkoutData);
+
+    // Who has the last order needs no card.
+    enter({ name: 'creating order' });
+    if (!(await isNewOrderDue())) return;
+    returnToForm();
+    askForCard((choice) => {
+      void getLatest().begin(() => getLatest().payWithCard(checkoutData, choice));
+    });
+  }
+
+  function closeFailure() {
+    trackEvent(events.returnToCheckout, { payment_successful: false });
+    returnToForm();
+    if (status.name === 'checkout failure' && status.failure.error === 'unknown') {
+      navigate(ScreenNames.tabRecents, { screen: ScreenNames.recentOrders });
+    }
+  }
+
+  return {
+    status,
+    begin,
+    /** Goes on with a form that is complete. */
+    pay,
+    closeFailure,
+    finish: () => enter({ name: 'checkout complete', keepsBasket: false }),
+  };
+}
