@@ -11,6 +11,7 @@ const dottedName = /(?<!getEnvParam(?:OrThrow)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"
 const others = [
   'User.tokens.token',
   'category.empty',
+  'deliveryAddress.AutoCompleteContainer',
   'dom.iterable',
   'help.contactUs',
   'style.load',

@@ -45,6 +45,14 @@ const TutorialScreen = lazyScreen(
   async () => (await import('#/screens/tutorial/TutorialScreen')).TutorialScreen,
 );
 
+const UserLocationDetails = lazyScreen(
+  async () => (await import('#/screens/delivery/pin/UserLocationDetails')).UserLocationDetails,
+);
+const VexaDeliverySearchScreen = lazyScreen(
+  async () =>
+    (await import('#/screens/delivery/VexaDeliverySearchScreen')).VexaDeliverySearchScreen,
+);
+
 /** An opaque sheet with a header, titled by the text of that key. */
 export const generateFullScreenModalOptions = (titleKey: string) =>
   ({
@@ -100,8 +108,11 @@ export const RootStack = createNativeStackNavigator({
       screen: FindARestaurant,
       options: verticalCard(colors.white),
     },
-    delivery_customerAddress: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
-    Address_map_locator_view: { screen: RoutePlaceholder, options: verticalCard(colors.ivory) },
+    delivery_customerAddress: {
+      screen: VexaDeliverySearchScreen,
+      options: verticalCard(colors.ivory),
+    },
+    Address_map_locator_view: { screen: UserLocationDetails, options: verticalCard(colors.ivory) },
     tutorial: { screen: TutorialScreen, options: verticalCard(colors.ivory) },
     deleteAddressModal: { screen: DeletingAddressModal, options: clearModal },
     tooltip_modal: { screen: TooltipModal, options: clearModal },

@@ -20,9 +20,19 @@ export function getOrderDestination() {
   return { address: selectedCustomerAddress, position: userGeoLocation };
 }
 
-/** Makes the address that the customer looks at the order's own, together with a new restaurant. */
-export function replaceOrderDestination() {
-  updateStore({ orderDestination: null });
+/**
+ * Holds on to the address that the customer is looking at. What it gives makes that the order's own,
+ * for when the restaurant that delivers there is ready.
+ */
+export function holdNewDestination() {
+  const { selectedCustomerAddress, deliveryAddress, userGeoLocation } = readStore();
+  return () =>
+    updateStore({
+      selectedCustomerAddress,
+      deliveryAddress,
+      userGeoLocation,
+      orderDestination: null,
+    });
 }
 
 /** Gives the search back the order's address; for whoever leaves other addresses without an order. */

@@ -175,7 +175,9 @@ function suggestGroups(addresses: KnownAddress[]) {
 }
 
 function suggestAddress({ id, summaryline, posttown, postcode }: KnownAddress) {
-  return { id, type: 'ADD', count: 1, summaryline, locationsummary: `${posttown}, ${postcode}` };
+  const locationsummary = `${posttown}, ${postcode}`;
+  const house = summaryline.replace(`, ${locationsummary}`, '');
+  return { id, type: 'ADD', count: 1, summaryline: house, locationsummary };
 }
 
 function groupId({ postcode }: KnownAddress): string {

@@ -47,6 +47,8 @@ type FindRestaurantFields = {
   selectedStore: RestaurantRecord | null;
   foundSearchedAddresses: CustomerAddress[];
   accurateSearchedAddresses: CustomerAddress[];
+  /** The last look-up has answered, and with nothing. */
+  isAddressUnknown: boolean;
   /** Where the delivery goes: the located address, then the pin on the map. */
   userGeoLocation: GeoPoint;
   selectedCustomerAddress: CustomerAddress | null;
@@ -107,6 +109,7 @@ const noSuggestions = {
   pathFilter: '',
   foundSearchedAddresses: [],
   accurateSearchedAddresses: [],
+  isAddressUnknown: false,
 } satisfies Partial<FindRestaurantFields>;
 
 const noSearch = {
@@ -187,6 +190,7 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
           title: title(address),
           accurate: false,
         })),
+        isAddressUnknown: addresses.length === 0,
       }),
     setAccurateSearchedAddresses: (addresses) =>
       set({

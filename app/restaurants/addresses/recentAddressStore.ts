@@ -1,14 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { getPersistentStorage } from '#/core/platform/persistentStorage';
-import { ScreenNames } from '#/core/ScreenNames';
-import { useLatLng } from '#/restaurants/addresses/addressGeocode';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
-import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useAddressOnMap } from '#/restaurants/addresses/useAddressOnMap';
 
 type RecentAddressState = {
   /** Newest first, one for each summary line. */
@@ -60,9 +56,8 @@ export const useRecentAddressStore = createPersistedStore<RecentAddressState>(
 
 /** The recent addresses, and what happens when one of them is picked for a delivery. */
 export function useRecentAddress() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { findLatLong } = useLatLng();
-  const { setAddressQuery, selectCustomerAddress } = useFindDeliveryAddressAndStore();
+  const showOnMap = useAddressOnMap();
+  const setAddressQuery = useFindRestaurantStore((store) => store.setAddressQuery);
   const {
     recentAddresses,
     getRecentAddressById,
@@ -71,21 +66,12 @@ export function useRecentAddress() {
     existsBySummaryLine,
   } = useRecentAddressStore();
 
+  /** Answers as `useAddressOnMap` does. */
   async function onAddressSelection(address: CustomerAddress) {
-    const { summaryline, postcode, latitude, longitude } = address;
-    const summaryLine = summaryline ?? '';
-    setAddressQuery(summaryLine);
-    const isStillWanted = await findLatLong({
-      summaryLine,
-      postCode: postcode ?? '',
-      latitude,
-      longitude,
-    });
-    if (!isStillWanted) return;
-
-    navigation.navigate(ScreenNames.userLocationDetails);
-    await selectCustomerAddress(address);
-    addRecentAddress(address);
+    setAddressQuery(address.summaryline ?? '');
+    const isLocated = await showOnMap(address);
+    if (isLocated) addRecentAddress(address);
+    return isLocated;
   }
 
   return {

@@ -8,7 +8,11 @@ import { askedAnew } from '#/core/graphql/askedAnew';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { pointOf } from '#/restaurants/addresses/addressGeocode';
-import { beginAddressSearch, beginRestaurantSearch } from '#/restaurants/addresses/addressRequests';
+import {
+  beginAddressSearch,
+  beginLocating,
+  beginRestaurantSearch,
+} from '#/restaurants/addresses/addressRequests';
 import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
 import {
   defaultAddressSearchSettings,
@@ -25,6 +29,9 @@ import {
 
 const SHORTEST_SEARCH = 4;
 
+/** What became of a request; one is overtaken when another took its place meanwhile. */
+type Outcome = 'answered' | 'failed' | 'overtaken';
+
 /** Marks a suggestion that is one address, not a group of them. */
 const FULL_ADDRESS = 'ADD';
 
@@ -37,10 +44,22 @@ function useAddressSearch(settings: AddressSearchSettings) {
   const client = useVexaDeliveryGraphQLClient();
   const { trackEvent } = useEventTracker();
 
-  async function searchForAddress(text: string, pathFilter = readStore().pathFilter) {
+  async function searchForAddress(
+    text: string,
+    pathFilter = readStore().pathFilter,
+  ): Promise<Outcome> {
     const isNewest = beginAddressSearch();
-    updateStore({ closestStores: null, addressQuery: text, pathFilter });
-    if (text.length < SHORTEST_SEARCH) return;
+    // What is still on its way for the address before would come under the new text.
+    beginRestaurantSearch();
+    beginLocating();
+    updateStore({
+      closestStores: null,
+      isLoadingRestaurants: false,
+      isAddressUnknown: false,
+      addressQuery: text,
+      pathFilter,
+    });
+    if (text.length < SHORTEST_SEARCH) return 'answered';
 
     const { data, error } = await client.query({
       ...askedAnew,
@@ -48,7 +67,8 @@ function useAddressSearch(settings: AddressSearchSettings) {
       variables: { address: text, pathfilter: pathFilter },
     });
     if (error) logError(error, VEXADeliveryError.FindAddressRequestFail);
-    if (error || !isNewest()) return;
+    if (!isNewest()) return 'overtaken';
+    if (error) return 'failed';
 
     if (!data) {
       logError(
@@ -62,9 +82,10 @@ function useAddressSearch(settings: AddressSearchSettings) {
     }
     readStore().setFoundSearchedAddresses(suggestions, settings);
     readStore().setAccurateSearchedAddresses([]);
+    return 'answered';
   }
 
-  async function retrieve(id: string) {
+  async function retrieve(id: string): Promise<Outcome> {
     const isNewest = beginAddressSearch();
     const { data, error } = await client.query({
       ...askedAnew,
@@ -72,24 +93,26 @@ function useAddressSearch(settings: AddressSearchSettings) {
       variables: { id, query: '' },
     });
     if (error) logError(error, VEXADeliveryError.RetrieveAddressRequestFail);
-    if (error || !isNewest()) return;
+    if (!isNewest()) return 'overtaken';
+    if (error) return 'failed';
 
     const addresses = data?.retrieveAddress ?? [];
     readStore().setAccurateSearchedAddresses(addresses);
     const location = pointOf(addresses[0] ?? {});
     if (location) readStore().setUserGeoLocation(location);
+    return 'answered';
   }
 
   /** Takes a full address as the one to deliver to, and looks further into a suggestion. */
-  async function selectCustomerAddress(address: CustomerAddress) {
+  async function selectCustomerAddress(address: CustomerAddress): Promise<Outcome> {
     if (!address.accurate) {
-      if (!address.id) return;
+      if (!address.id) return 'failed';
       const id = String(address.id);
-      if (address.type === FULL_ADDRESS) await retrieve(id);
-      else await searchForAddress(readStore().addressQuery, id);
-      return;
+      return address.type === FULL_ADDRESS
+        ? retrieve(id)
+        : searchForAddress(readStore().addressQuery, id);
     }
-    if (!('addressline1' in address)) return;
+    if (!('addressline1' in address)) return 'failed';
 
     beginAddressSearch();
     beginRestaurantSearch();
@@ -100,6 +123,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
     });
     readStore().setChosenAddress(address);
     readStore().setDeliveryAddress(address);
+    return 'answered';
   }
 
   return { searchForAddress, selectCustomerAddress };
@@ -113,7 +137,7 @@ function useRestaurantSearch() {
   async function fetchStores(
     { posttown, addressline1, addressline2, postcode }: CustomerAddress,
     { latitude, longitude }: GeoPoint = readStore().userGeoLocation,
-  ) {
+  ): Promise<Outcome> {
     const isNewest = beginRestaurantSearch();
     updateStore({ closestStores: null, isLoadingRestaurants: true });
 
@@ -128,12 +152,13 @@ function useRestaurantSearch() {
     const location = { lat: latitude, lon: longitude };
     const { data, error } = await search({ variables: { search: { address, location } } }).retain();
     if (error) logError(error, VEXADeliveryError.GetStoresRequestFail);
-    if (!isNewest()) return;
+    if (!isNewest()) return 'overtaken';
 
     updateStore({
       closestStores: error ? null : (data?.searchRestaurants ?? []),
       isLoadingRestaurants: false,
     });
+    return error ? 'failed' : 'answered';
   }
 
   return { fetchStores, isFetchingStores: loading };

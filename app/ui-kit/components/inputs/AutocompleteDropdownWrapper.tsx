@@ -1,10 +1,10 @@
 import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { Platform, StyleSheet, TextInput, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { textInputStylesheet } from '#/ui-kit/components/inputs/CustomTextInput';
+import { CustomTextInput } from '#/ui-kit/components/inputs/CustomTextInput';
 import { SuggestionList, type Suggestion } from '#/ui-kit/components/inputs/SuggestionList';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
@@ -121,7 +121,7 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
         },
       ]}
     >
-      <TextInput
+      <CustomTextInput
         accessibilityLabel={field.placeholder}
         autoCorrect={false}
         autoCapitalize="none"
@@ -140,7 +140,7 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
           if (closeOnBlur) setIsOpen(false);
           onBlur?.(event);
         }}
-        style={[textInputStylesheet.textInput, onClearIconPress && styles.besideCross, style]}
+        style={[onClearIconPress && styles.besideCross, style]}
       />
       {onClearIconPress && text ? (
         <View style={styles.cross} {...keepsFieldFocused}>

@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+/** Whether a phone's keyboard takes up room; undefined until it has come or gone once. */
+export function useIsKeyboardOpen() {
+  const [isOpen, setIsOpen] = useState<boolean>();
+
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', () => setIsOpen(true)),
+      Keyboard.addListener('keyboardDidHide', () => setIsOpen(false)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, []);
+
+  return isOpen;
+}

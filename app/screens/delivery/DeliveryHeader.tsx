@@ -1,0 +1,23 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '#/core/utils/images';
+import { NavBackButton } from '#/navigation/NavBackButton';
+
+/** The way back, and the sign of the delivery service. */
+export function DeliveryHeader({ onBackPress }: { onBackPress: () => void }) {
+  return (
+    <View style={styles.header}>
+      <View style={styles.back}>
+        <NavBackButton onPress={onBackPress} />
+      </View>
+      <Image alt="" source={images.vexaDelivery2x} contentFit="contain" style={styles.logo} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: 48, alignItems: 'center', justifyContent: 'center' },
+  back: { position: 'absolute', left: 0 },
+  logo: { width: 47, height: 28 },
+});

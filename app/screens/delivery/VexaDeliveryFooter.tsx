@@ -1,0 +1,57 @@
+import { Image } from 'expo-image';
+import { Platform, StyleSheet, View } from 'react-native';
+
+import { images } from '#/core/utils/images';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = {
+  onChangeToPickUp: () => void;
+  changeToPickUpButtonText: string;
+  /** The way to pick-up is a link here, and not a button elsewhere. */
+  disableChangeToPickText: boolean;
+  isKeyboardVisible: boolean;
+};
+
+export const changeToPickUpTestId = 'VexaDeliveryFooter:ChangeToPickUpTouchable';
+
+/** Who delivers, and the way to pick the order up instead. */
+export function VexaDeliveryFooter({
+  onChangeToPickUp,
+  changeToPickUpButtonText,
+  disableChangeToPickText,
+  isKeyboardVisible,
+}: Props) {
+  return (
+    <View style={styles.footer}>
+      <Image
+        source={images.deliveredByUber}
+        contentFit="contain"
+        accessibilityLabel="Uber"
+        style={styles.partner}
+      />
+      {disableChangeToPickText ? (
+        <Pressable
+          accessibilityRole="button"
+          onPress={onChangeToPickUp}
+          style={[
+            styles.link,
+            Platform.OS === 'android' && isKeyboardVisible && styles.aboveKeyboard,
+          ]}
+          testID={changeToPickUpTestId}
+        >
+          <Text type="mediumBold" textAlign="center" underline>
+            {changeToPickUpButtonText}
+          </Text>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { alignItems: 'center', paddingTop: 8, paddingBottom: 8 },
+  partner: { width: 130, height: 30 },
+  link: { padding: 12 },
+  aboveKeyboard: { marginBottom: 24 },
+});

@@ -1,0 +1,201 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
+import { onBackPress } from '#/core/platform/backButton';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
+import {
+  DISPLAY_SAVED_ADDRESS_THRESHOLD,
+  useFindRestaurantStore,
+} from '#/restaurants/addresses/findRestaurantStore';
+import { restoreOrderDestination } from '#/restaurants/orderDestination';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { RecentAddress } from '#/screens/delivery/addresses/RecentAddress';
+import { SavedAddress } from '#/screens/delivery/addresses/SavedAddress';
+import { AddressField } from '#/screens/delivery/AddressField';
+import { DeliveryHeader } from '#/screens/delivery/DeliveryHeader';
+import { CannotDeliverCard } from '#/screens/delivery/restaurants/CannotDeliverCard';
+import { isStoreAvailableForDelivery } from '#/screens/delivery/restaurants/isStoreAvailableForDelivery';
+import { ShowRestaurantAvailableList } from '#/screens/delivery/restaurants/ShowRestaurantAvailableList';
+import { useRestaurantChoice } from '#/screens/delivery/restaurants/useRestaurantChoice';
+import { useAddressChoice } from '#/screens/delivery/useAddressChoice';
+import { useChangeToPickup } from '#/screens/delivery/useChangeToPickup';
+import { useKeptSearch } from '#/screens/delivery/useKeptSearch';
+import { useNamedAddress } from '#/screens/delivery/useNamedAddress';
+import { VexaDeliveryFooter } from '#/screens/delivery/VexaDeliveryFooter';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { PressShield } from '#/ui-kit/components/layout/PressShield';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = {
+  backgroundView: 'VexaDeliverySearchScreen:Background',
+  restaurantsLoader: 'VexaDeliverySearchScreen:RestaurantsLoader',
+} as const;
+
+/** Where a delivery begins: the address, then who delivers there. */
+export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_customerAddress'>) {
+  const { addressId, type, id } = route.params ?? {};
+  const navigation = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { enableMenuStateSaving, enableRecentAddresses, ...config } = useConfig();
+  const { setOrderType } = useOrderTypeAdapter();
+  const { closestStores, isLoadingRestaurants, addressQuery, selectedCustomerAddress } =
+    useFindRestaurantStore();
+  const isKeyboardOpen = useIsKeyboardOpen();
+  const field = useRef<AutocompleteController>(null);
+  const hasPressedBack = useRef(false);
+
+  const choice = useAddressChoice(field);
+  const onSelectRestaurant = useRestaurantChoice(type && id && `delivery/menu/${type}/${id}`);
+  const { isDelivery, changeToPickup, isAsking, stopAsking } = useChangeToPickup();
+  useKeptSearch(field);
+  useNamedAddress(addressId, choice);
+
+  const isSearching = isLoadingRestaurants || choice.isLocating;
+  const availableRestaurants = closestStores?.filter(isStoreAvailableForDelivery) ?? null;
+  const cannotDeliver = availableRestaurants?.length === 0 && selectedCustomerAddress !== null;
+
+  // The pin screen empties the field when the customer comes back without a pin.
+  useEffect(() => {
+    const { setAddressSearchRef } = useFindRestaurantStore.getState();
+    setAddressSearchRef(field.current);
+    return () => setAddressSearchRef(null);
+  }, []);
+
+  // Before the next screen reads where the order goes.
+  useLayoutEffect(() => restoreOrderDestination, []);
+
+  useEffect(() => {
+    if (type !== 'product' || !id) return;
+    const { setGoToProduct } = useFindRestaurantStore.getState();
+    setGoToProduct({ posItemId: id });
+    return () => setGoToProduct(null);
+  }, [type, id]);
+
+  const trackError = useEffectEvent(() =>
+    trackEvent(events.deliveryError, {
+      form_error_messages: localizeString('deliveryAddress.headerUnavailable'),
+      form_status: 'form Error',
+    }),
+  );
+  useEffect(() => {
+    if (cannotDeliver) trackError();
+  }, [cannotDeliver, selectedCustomerAddress]);
+
+  function goBack() {
+    if (hasPressedBack.current || enableMenuStateSaving) {
+      if (navigation.canGoBack()) navigation.goBack();
+      return;
+    }
+    hasPressedBack.current = true;
+    void changeToPickup();
+  }
+
+  const handleBackKey = useEffectEvent(() => {
+    // The pin screen lies above this one.
+    if (!navigation.isFocused()) return false;
+    if (isDelivery) goBack();
+    else setOrderType(MODE_TYPE.NOT_SET);
+    return isDelivery;
+  });
+  useEffect(() => onBackPress(() => handleBackKey()), []);
+
+  function onChangeToPickup() {
+    trackEvent(events.buttonClick, {
+      actionName: actions.searchAndResultVexaDeliveryActions.changeToCollect,
+    });
+    trackEvent(events.changeToCollectOption);
+    void changeToPickup();
+  }
+
+  const changeToPickUpText = localizeString('deliveryAddress.changeToPickUpButton');
+  return (
+    <SafeAreaView style={styles.screen}>
+      <Pressable
+        accessible={false}
+        onPress={Keyboard.dismiss}
+        style={styles.screen}
+        testID={testIds.backgroundView}
+      >
+        <DeliveryHeader onBackPress={goBack} />
+        <PressShield style={styles.field}>
+          <AddressField
+            ref={field}
+            onSearch={choice.search}
+            onSelect={choice.selectSuggestion}
+            isKeyboardHidden={isKeyboardOpen === false}
+          />
+        </PressShield>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {addressQuery.length < DISPLAY_SAVED_ADDRESS_THRESHOLD && !isSearching ? (
+            <>
+              {enableRecentAddresses ? (
+                <RecentAddress onSelectAddress={choice.selectRecent} />
+              ) : null}
+              {config.allowAddressBook ? (
+                <SavedAddress onSelectAddress={choice.selectSaved} />
+              ) : null}
+            </>
+          ) : null}
+          {isSearching ? (
+            <View style={styles.loader} testID={testIds.restaurantsLoader}>
+              <Spinner size={70} colorName="success" />
+            </View>
+          ) : (
+            <ShowRestaurantAvailableList
+              deliveryAddress={selectedCustomerAddress?.summaryline}
+              closestStores={availableRestaurants}
+              onSelectRestaurant={onSelectRestaurant}
+              enableDeliveryToAddress={config.enableRestaurantCardDeliveryToAddress}
+            />
+          )}
+          {cannotDeliver || !choice.isLocatable ? (
+            <CannotDeliverCard
+              title={localizeString('deliveryAddress.headerUnavailable')}
+              subtitle={localizeString(
+                choice.isLocatable
+                  ? 'deliveryAddress.notAvailableText'
+                  : 'deliveryAddress.troubleLocatingAddress',
+              )}
+              buttonText={changeToPickUpText}
+              onChangeToPickup={onChangeToPickup}
+              searchedText={addressQuery}
+            />
+          ) : null}
+        </ScrollView>
+        <VexaDeliveryFooter
+          changeToPickUpButtonText={changeToPickUpText}
+          onChangeToPickUp={onChangeToPickup}
+          disableChangeToPickText={!cannotDeliver}
+          isKeyboardVisible={isKeyboardOpen === true}
+        />
+      </Pressable>
+      {isAsking ? (
+        <VexaDeliveryModal
+          errorType="clearBasket"
+          changeRestaurantAddress={false}
+          onCloseModal={stopAsking}
+        />
+      ) : null}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.ivory },
+  // Its suggestions lie over what follows.
+  field: { zIndex: 1, elevation: 1, paddingTop: 8, paddingHorizontal: 16 },
+  content: { gap: 16, padding: 16 },
+  loader: { alignItems: 'center', paddingTop: 48 },
+});

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { VEXADeliveryError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import type { MapHandle, MapPoint, MapRegion } from '#/core/platform/mapTypes';
+import { LocationUtils } from '#/core/utils/LocationUtils';
+import { LATITUDE_DELTA, LONGITUDE_DELTA } from '#/ordering/addresses/PinMap';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { getBoundsForCircle } from '#/screens/delivery/pin/getBoundsForCircle';
+
+const MOVE_BACK = 100;
+
+/** Keeps the pin near the place of the address: further away it is refused and brought back. */
+export function usePinLimit() {
+  const { vexaDeliveryDistanceLimit: limit, enableAutoZoomMapPinDrop } = useConfig();
+  const { trackEvent } = useEventTracker();
+  const located = useFindRestaurantStore((store) => store.userGeoLocation);
+  const map = useRef<MapHandle>(null);
+  const span = useRef({ latitudeDelta: LATITUDE_DELTA, longitudeDelta: LONGITUDE_DELTA });
+  const [isReady, setIsReady] = useState(false);
+  const [isTooFar, setIsTooFar] = useState(false);
+
+  /** Shows the whole circle, where that is wanted. */
+  const fitCircle = () =>
+    map.current?.fitToPoints(getBoundsForCircle(located.latitude, located.longitude, limit));
+
+  const openOnCircle = useEffectEvent(fitCircle);
+  useEffect(() => {
+    if (isReady && enableAutoZoomMapPinDrop) openOnCircle();
+  }, [isReady, enableAutoZoomMapPinDrop, limit, located]);
+
+  /** Whether a pin may stand there; warns the customer when not. A place that isn't known has no limit. */
+  function accept(pin: MapPoint): boolean {
+    const isNear = LocationUtils.distance(located, pin) <= limit;
+    if (!isNear && !isTooFar) {
+      setIsTooFar(true);
+      trackEvent(events.errorPopup, {
+        form_error_message: actions.mapPinAddressActions.movedPinToFar,
+      });
+      logError(new Error('map pin moved too far'), VEXADeliveryError.MapPinMovedTooFar);
+    }
+    return isNear;
+  }
+
+  function onRegionChange({ latitudeDelta, longitudeDelta, ...center }: MapRegion) {
+    if (accept(center)) span.current = { latitudeDelta, longitudeDelta };
+  }
+
+  function closeWarning() {
+    if (enableAutoZoomMapPinDrop) fitCircle();
+    else map.current?.moveToRegion({ ...located, ...span.current }, MOVE_BACK);
+    trackEvent(events.resetMapPinDropLocation);
+    setTimeout(() => setIsTooFar(false), MOVE_BACK);
+  }
+
+  return {
+    map,
+    limit,
+    accept,
+    isTooFar,
+    closeWarning,
+    onReady: () => setIsReady(true),
+    onRegionChange,
+  };
+}

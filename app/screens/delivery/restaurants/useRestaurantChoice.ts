@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useNavigateToProductOrMenu } from '#/ordering/links/useNavigateToProductOrMenu';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
+import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { useVexaDeliverySearch } from '#/screens/delivery/restaurants/useVexaDeliverySearch';
+
+function getRestaurantEventParams({ name, refid, status, deliveryQuote }: RestaurantRecord) {
+  const { begin = 'fail', end = 'fail' } = deliveryQuote?.success?.estimatedDuration ?? {};
+  return {
+    restaurant_name: name,
+    restaurant_id: refid,
+    delivery_status: status,
+    timeto_deliver: `${begin}-${end}`,
+  };
+}
+
+/**
+ * What follows a press on one of the restaurants that deliver: its menu, in place of the search. There
+ * it goes by the link that is being followed, else by the one that opened the search.
+ */
+export function useRestaurantChoice(link?: string) {
+  const { trackEvent } = useEventTracker();
+  const { selectRestaurant } = useVexaDeliverySearch();
+  const navigateToProductOrMenu = useNavigateToProductOrMenu();
+  const isChoosing = useRef(false);
+
+  async function choose(restaurant: RestaurantRecord) {
+    const params = getRestaurantEventParams(restaurant);
+    trackEvent(events.selectRestaurant, params);
+    await trackEvent(events.serviceType, {
+      ...getOrderTypeEventParams({
+        modeType: MODE_TYPE.DELIVERY,
+        serviceType: SERVICE_TYPE.DELIVERY,
+      }),
+      ...params,
+    });
+    if (!(await selectRestaurant(restaurant))) return;
+
+    const { selectedCustomerAddress } = useFindRestaurantStore.getState();
+    if (selectedCustomerAddress) {
+      useRecentAddressStore.getState().addRecentAddress(selectedCustomerAddress);
+    }
+    const { activeDeepLink, setActiveDeepLink } = useFindRestaurantStore.getState();
+    if (link && !activeDeepLink) setActiveDeepLink(link);
+    // The tabs come to the front, which closes the search.
+    navigateToProductOrMenu();
+  }
+
+  return async function onSelectRestaurant(restaurant: RestaurantRecord) {
+    // Two quick presses are one.
+    if (isChoosing.current) return;
+    isChoosing.current = true;
+    try {
+      await choose(restaurant);
+    } finally {
+      isChoosing.current = false;
+    }
+  };
+}

@@ -1,0 +1,74 @@
+import { useBasket } from '#/basket/useBasket';
+import { logError } from '#/core/logging/logger';
+import { getUserCountryCode } from '#/core/utils/country';
+import { delay } from '#/core/utils/delay';
+import { switchCountryCode } from '#/core/utils/switchCountryCode';
+import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
+import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
+import { holdNewDestination } from '#/restaurants/orderDestination';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** The choice of a restaurant that delivers to the address of the search. */
+export function useVexaDeliverySearch() {
+  const { emptyBasket } = useBasket();
+  const { setOrderType } = useOrderTypeAdapter();
+  const { getQuote, refetchOnExpiry } = useDeliveryQuote();
+  const { refreshRewards } = usePromotions();
+  const { showProgress, tellFailure } = useRestaurantNotices();
+  const { handleLocalisationWithCountry, returnToCountry } = useChangeCountryForLocalisation();
+
+  function startQuote(restaurant: RestaurantRecord) {
+    const { selectedCustomerAddress: address } = useFindRestaurantStore.getState();
+    if (!address) return;
+    const quote = restaurant.deliveryQuote?.success;
+    const ask = () => getQuote(restaurant, address);
+    if (quote) refetchOnExpiry(quote, ask);
+    else void ask();
+  }
+
+  async function load({ refid, countryCode }: RestaurantRecord) {
+    const hasCountryChanged = await switchCountryCode(countryCode);
+    const isLoaded = await handleLocalisationWithCountry(
+      hasCountryChanged,
+      refid,
+      undefined,
+      MODE_TYPE.DELIVERY,
+    );
+    if (!isLoaded) throw new Error(`The menu of restaurant ${refid} could not be loaded`);
+    return hasCountryChanged;
+  }
+
+  /** Begins a delivery from a restaurant once its menu is there; else says so, and all stays as it was. */
+  async function selectRestaurant(restaurant: RestaurantRecord): Promise<boolean> {
+    const countryBefore = getUserCountryCode();
+    const replaceDestination = holdNewDestination();
+    const closeProgress = showProgress(restaurant.countryCode !== countryBefore);
+    // The notice is drawn before the work starts.
+    await delay();
+
+    try {
+      const hasCountryChanged = await load(restaurant);
+      // Restaurant, address and quote in one go: what belongs to the order before is asked for anew.
+      useFindRestaurantStore.getState().selectStore(restaurant);
+      replaceDestination();
+      startQuote(restaurant);
+      emptyBasket();
+      setOrderType(MODE_TYPE.DELIVERY);
+      if (hasCountryChanged) refreshRewards?.().catch(logError);
+    } catch (error) {
+      logError(error);
+      await returnToCountry(countryBefore).catch((failure: unknown) => logError(failure));
+      tellFailure();
+      return false;
+    }
+    closeProgress();
+    return true;
+  }
+
+  return { selectRestaurant };
+}

@@ -1,0 +1,86 @@
+import { useState, type RefObject } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import type { MemberAddress } from '#/core/member/memberTypes';
+import { useAlert } from '#/providers/AlertProvider';
+import { numberRequests } from '#/restaurants/addresses/addressRequests';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useRecentAddress } from '#/restaurants/addresses/recentAddressStore';
+import { useAddressOnMap } from '#/restaurants/addresses/useAddressOnMap';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { useSavedAddress } from '#/screens/delivery/addresses/useSavedAddress';
+import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
+
+const { selectFullAddress, selectPartAddress } = actions.searchAndResultVexaDeliveryActions;
+
+/** Every way to an address: typed and picked from the suggestions, recent, or saved. */
+export function useAddressChoice(field: RefObject<AutocompleteController | null>) {
+  const { trackEvent } = useEventTracker();
+  const { displayNoInternetAlert } = useAlert();
+  const { searchForAddress, selectCustomerAddress } = useFindDeliveryAddressAndStore();
+  const showOnMap = useAddressOnMap();
+  const recent = useRecentAddress();
+  const saved = useSavedAddress();
+  const [isLocating, setIsLocating] = useState(false);
+  const [isLocatable, setIsLocatable] = useState(true);
+  const [beginChoice] = useState(numberRequests);
+
+  /** Shows the address in the field and goes its way, which tells whether anybody knows the place. */
+  async function follow(summaryLine: string, goOn: () => Promise<boolean | undefined>) {
+    const isNewest = beginChoice();
+    field.current?.setText(summaryLine);
+    field.current?.close();
+    setIsLocatable(true);
+    setIsLocating(true);
+    const isLocated = await goOn();
+    if (!isNewest()) return;
+    setIsLocating(false);
+    setIsLocatable(isLocated !== false);
+  }
+
+  async function search(text: string) {
+    beginChoice();
+    setIsLocating(false);
+    setIsLocatable(true);
+    // Everywhere, and not only in the street that was opened before.
+    if ((await searchForAddress(text, '')) === 'failed') displayNoInternetAlert();
+  }
+
+  async function lookInto(suggestion: CustomerAddress) {
+    field.current?.open();
+    if ((await selectCustomerAddress(suggestion)) === 'failed') displayNoInternetAlert();
+  }
+
+  function selectSuggestion(id: string) {
+    const { accurateSearchedAddresses, foundSearchedAddresses } = useFindRestaurantStore.getState();
+    const isFull = accurateSearchedAddresses.length > 0;
+    const listed = isFull ? accurateSearchedAddresses : foundSearchedAddresses;
+    const address = listed.find((each) => String(each.id) === id);
+    if (address && isFull) void follow(address.summaryline ?? '', () => showOnMap(address));
+    else if (address) void lookInto(address);
+    trackEvent(events.buttonClick, { actionName: isFull ? selectFullAddress : selectPartAddress });
+    trackEvent(events.selectFullAddress);
+  }
+
+  const selectSaved = (address: MemberAddress) =>
+    follow(address.summaryLine ?? '', () => saved.onAddressSelection(address));
+
+  function selectRecent(address: CustomerAddress) {
+    const known = saved.getDeliveryAddressBySummaryLine(address.summaryline);
+    if (known) return selectSaved(known);
+    return follow(address.summaryline ?? '', () => recent.onAddressSelection(address));
+  }
+
+  return {
+    isLocating,
+    /** Whether the place of the address that was chosen last is known, as far as one can tell. */
+    isLocatable,
+    search,
+    selectSuggestion,
+    selectRecent,
+    selectSaved,
+  };
+}
