@@ -91,6 +91,9 @@ const brandRed = '#E4002B';
 /** Schemes of the delivery partners' apps: a phone only tells of those named here whether they are there. */
 const partnerApps = ['justeat', 'deliveroo', 'ubereats'];
 
+/** Scheme of the maps app that an iPhone may have beside its own. */
+const mapsApp = 'comgooglemaps';
+
 /** Apple wants a text for everything that a package in the app could ask for. */
 const neverAsked = 'The app never asks for this.';
 
@@ -108,7 +111,7 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.vexa',
     supportsTablet: false,
     usesAppleSignIn: true,
-    infoPlist: { LSApplicationQueriesSchemes: partnerApps },
+    infoPlist: { LSApplicationQueriesSchemes: [...partnerApps, mapsApp] },
   },
   android: {
     package: 'app.vexa',

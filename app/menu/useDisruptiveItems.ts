@@ -37,8 +37,9 @@ export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
   const isExpired = (value: DisruptiveValue) =>
     !getStatus(value, config.disruptiveItemCheckInGracePeriod).isItemWithinGracePeriod;
 
+  // Nothing expires while the feature is off: what was paid for can be collected.
   const liveOrderHasExpiredDVItems = (order: OrderEntry['order']) =>
-    order ? hasExpiredItem(order, products, isExpired) : false;
+    order && config.enableDisruptiveItems ? hasExpiredItem(order, products, isExpired) : false;
 
   return {
     isEnabled: config.enableDisruptiveItems,

@@ -26,6 +26,9 @@ const ForgotPasswordScreen = lazyScreen(
 const OptionPickerModal = lazyScreen(
   async () => (await import('#/screens/optionPicker/OptionPickerModal')).OptionPickerModal,
 );
+const OrderDetailScreen = lazyScreen(
+  async () => (await import('#/screens/recents/OrderDetailScreen')).OrderDetailScreen,
+);
 const PdfViewerScreen = lazyScreen(
   async () => (await import('#/screens/pdf/PdfViewerScreen')).PdfViewerScreen,
 );
@@ -102,7 +105,7 @@ export const RootStack = createNativeStackNavigator({
     },
     forgot_password: { screen: ForgotPasswordScreen, options: dimmedModal },
     pdf: { screen: PdfViewerScreen, options: dimmedModal },
-    checkout_payment_complete: { screen: RoutePlaceholder, options: dimmedModal },
+    checkout_payment_complete: { screen: OrderDetailScreen, options: dimmedModal },
     basket_service_type: { screen: serviceTypeRoute.screen, options: dimmedModal },
     localise_find_a_restaurant_map: {
       screen: FindARestaurant,

@@ -93,16 +93,14 @@ export function RecentOrdersProvider({
     return () => setSupportForOrder(null);
   }, [memberOrders, memberId]);
 
-  const showAnswer = useEffectEvent(() =>
-    memberOrders.takeInAnswer((order) =>
-      mapToOrderSummary(order, {
-        formatPrice: (amount, countryCode) =>
-          displayPriceInstead?.(amount, countryCode) ?? displayPrice(amount, { countryCode }),
-        products,
-        fees: vexaDeliveryFees,
-      }),
-    ),
-  );
+  const toSummary = (order: RecentOrderSummary) =>
+    mapToOrderSummary(order, {
+      formatPrice: (amount, countryCode) =>
+        displayPriceInstead?.(amount, countryCode) ?? displayPrice(amount, { countryCode }),
+      products,
+      fees: vexaDeliveryFees,
+    });
+  const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
   useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees]);
 
   const liveCount = state.activeOrders.length;
@@ -117,7 +115,10 @@ export function RecentOrdersProvider({
         ...memberOrders.operations,
         ...reorder,
         setNewOrder: (webOrderNumber, serviceType) =>
-          memberOrders.setNewOrder(webOrderNumber, serviceType, getARestaurant),
+          memberOrders.setNewOrder(webOrderNumber, serviceType, {
+            findRestaurant: getARestaurant,
+            toSummary,
+          }),
         getLiveOrderHeaderTitle: () => describeLiveOrder(state.activeOrders[0]),
         supportForOrder,
         setSupportForOrder,

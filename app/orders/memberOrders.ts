@@ -24,6 +24,9 @@ type FindRestaurant = (
   refid: string,
 ) => Promise<Partial<RestaurantRecord> | undefined> | Partial<RestaurantRecord> | undefined;
 
+/** Makes an order ready to show. */
+type ToSummary = (order: RecentOrderSummary) => RecentOrderSummary;
+
 /** The service's last answer, and when it was asked for it. */
 type Answer = { records: RecentOrderSummary[]; askedAt: number };
 
@@ -73,20 +76,24 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
   /** Whether the orders were cleared, or the member is gone, since something was asked for. */
   const hasLeft = (member: string, askedAt: number) => memberId() !== member || askedAt < clearedAt;
 
-  async function refreshRecentOrders(): Promise<void> {
+  /** Answers whether the orders could be read; a failure is logged and leaves them as they were. */
+  async function refreshRecentOrders(): Promise<boolean> {
     await restore();
     const member = memberId();
-    if (!member) return;
+    if (!member) return false;
 
     const askedAt = ++now;
     try {
       const { records } = (await fetchRecents(member)) ?? {};
       const isOvertaken = askedAt < (answer.getState().last?.askedAt ?? 0);
-      if (!records || isOvertaken || hasLeft(member, askedAt)) return;
-      answer.setState({ last: { records, askedAt } });
+      if (records && !isOvertaken && !hasLeft(member, askedAt)) {
+        answer.setState({ last: { records, askedAt } });
+      }
+      return records !== undefined;
     } catch (error) {
       logInfo('refreshRecentOrders error');
       if (isError(error)) logError(error);
+      return false;
     }
   }
 
@@ -141,7 +148,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     },
 
     /** Puts the last answer into the lists; asks again when it is older than what they hold. */
-    takeInAnswer(toSummary: (order: RecentOrderSummary) => RecentOrderSummary) {
+    takeInAnswer(toSummary: ToSummary) {
       const { last } = answer.getState();
       if (!last) return;
       if (last.askedAt < changedAt) void refreshRecentOrders();
@@ -149,7 +156,11 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     },
 
     /** Adds an order that has just been paid; fails when its details can't be had. */
-    async setNewOrder(webOrderNumber: string, serviceType: string, findRestaurant: FindRestaurant) {
+    async setNewOrder(
+      webOrderNumber: string,
+      serviceType: string,
+      { findRestaurant, toSummary }: { findRestaurant: FindRestaurant; toSummary: ToSummary },
+    ) {
       const member = memberId();
       if (!member) return;
       const askedAt = ++now;
@@ -160,7 +171,8 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
 
       changedAt = ++now;
       if (findLive(orders.getState(), order.webordernumber)) return;
-      dispatch(actions.setNewOrder({ ...order, restaurant, serviceType }));
+      const summary = toSummary({ ...order, serviceType });
+      dispatch(actions.setNewOrder({ ...summary, ...(restaurant && { restaurant }) }));
     },
   };
 }

@@ -23,8 +23,8 @@ export type OrderLine = {
 };
 
 /**
- * A placed order. A freshly paid one is kept as the service sends it, so whoever shows orders must
- * bear that everything after `items` is missing.
+ * A placed order. What stands after `items` is added when it's made ready to show, which a phone may
+ * have stored it without.
  */
 export type RecentOrderSummary = {
   webordernumber: string;

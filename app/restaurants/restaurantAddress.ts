@@ -1,9 +1,15 @@
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-/** Street and postal code in one line; the services write "NULL" for a code that they don't have. */
-export function getRestaurantAddressLine({
-  postalcode,
-  street,
-}: Partial<Pick<RestaurantRecord, 'postalcode' | 'street'>>): string {
-  return [street, postalcode === 'NULL' ? '' : postalcode].filter(Boolean).join(', ');
-}
+type Place = Partial<Pick<RestaurantRecord, 'street' | 'city' | 'postalcode'>>;
+
+/** The services write "NULL" for a postal code that they don't have. */
+const inOneLine = (...parts: (string | undefined)[]) =>
+  parts.filter((part) => part && part !== 'NULL').join(', ');
+
+/** Street and postal code, for a list of restaurants around a place. */
+export const getRestaurantAddressLine = ({ street, postalcode }: Place): string =>
+  inOneLine(street, postalcode);
+
+/** The whole address. */
+export const getRestaurantAddress = ({ street, city, postalcode }: Place): string =>
+  inOneLine(street, city, postalcode);

@@ -7,3 +7,6 @@ export function getDeviceModel() {
     systemVersion: Device.osVersion ?? '',
   };
 }
+
+/** Whether the app runs on a computer that plays a phone. */
+export const isEmulator = !Device.isDevice;

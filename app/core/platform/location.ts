@@ -1,5 +1,6 @@
 import * as Location from 'expo-location';
 
+import { isEmulator } from '#/core/platform/deviceModel';
 import { platformName } from '#/core/platform/platformName';
 import {
   PositionError,
@@ -26,6 +27,16 @@ export type PositionOptions = {
   showLocationDialog: boolean;
 };
 
+export type PositionWatch = {
+  /** Uses the satellites, which costs battery. */
+  isPrecise: boolean;
+  /** Metres between two positions worth telling. */
+  distance: number;
+  onPosition: (position: Position) => void;
+  /** The watch goes on after a failure. */
+  onError: (error: PositionError) => void;
+};
+
 export type DeviceLocation = {
   /** What the customer has allowed so far, without asking. */
   getAccess: () => Promise<LocationAccess>;
@@ -33,6 +44,8 @@ export type DeviceLocation = {
   requestPermission: () => Promise<LocationPermission>;
   /** One position, or a `PositionError`. */
   getPosition: (options: PositionOptions) => Promise<Position>;
+  /** Follows the phone until the function that it gives is called. Asks the customer nothing. */
+  watchPosition: (watch: PositionWatch) => () => void;
 };
 
 const failures: Partial<Record<string, PositionFailure>> = {
@@ -49,6 +62,14 @@ function toPositionError(failure: unknown): PositionError {
     failures[String(code)] ?? PositionErrorCode.unavailable,
     String(message ?? 'Location is unavailable'),
   );
+}
+
+function getWatchAccuracy(isPrecise: boolean): Location.Accuracy {
+  if (isPrecise) return Location.Accuracy.Highest;
+  // Android's emulators know no rough positions.
+  return platformName === 'android' && isEmulator
+    ? Location.Accuracy.High
+    : Location.Accuracy.Balanced;
 }
 
 function timeLimit(ms: number) {
@@ -93,5 +114,33 @@ export const deviceLocation: DeviceLocation = {
     } catch (failure) {
       throw toPositionError(failure);
     }
+  },
+
+  watchPosition({ isPrecise, distance, onPosition, onError }) {
+    let subscription: Location.LocationSubscription | undefined;
+    let hasEnded = false;
+    const options = {
+      accuracy: getWatchAccuracy(isPrecise),
+      distanceInterval: distance,
+      mayShowUserSettingsDialog: false,
+    };
+    // What fails later comes as a mere text.
+    const fail = (message: string) =>
+      onError(new PositionError(PositionErrorCode.unavailable, message));
+
+    Location.watchPositionAsync(options, onPosition, fail).then(
+      (started) => {
+        // The watch may have been ended before it had begun; the phone would go on locating itself.
+        if (hasEnded) started.remove();
+        else subscription = started;
+      },
+      (failure: unknown) => {
+        if (!hasEnded) onError(toPositionError(failure));
+      },
+    );
+    return () => {
+      hasEnded = true;
+      subscription?.remove();
+    };
   },
 };

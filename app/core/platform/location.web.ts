@@ -18,17 +18,17 @@ const ANY_POSITION_TIME_OUT = 3000;
 const JUST_NOW = 5000;
 const A_WHILE = 300_000;
 
+const toPositionError = ({ code, message }: GeolocationPositionError) =>
+  new PositionError(
+    codes.find((known) => known === code) ?? PositionErrorCode.unavailable,
+    message,
+  );
+
 function readPosition(options: PositionOptions) {
   return new Promise<GeolocationPosition>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       resolve,
-      ({ code, message }) =>
-        reject(
-          new PositionError(
-            codes.find((known) => known === code) ?? PositionErrorCode.unavailable,
-            message,
-          ),
-        ),
+      (failure) => reject(toPositionError(failure)),
       options,
     );
   });
@@ -59,4 +59,13 @@ export const deviceLocation: DeviceLocation = {
       timeout,
       maximumAge: enableHighAccuracy ? JUST_NOW : A_WHILE,
     }),
+
+  watchPosition({ isPrecise, onPosition, onError }) {
+    const watch = navigator.geolocation.watchPosition(
+      onPosition,
+      (failure) => onError(toPositionError(failure)),
+      { enableHighAccuracy: isPrecise },
+    );
+    return () => navigator.geolocation.clearWatch(watch);
+  },
 };

@@ -1,14 +1,22 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { lazyScreen } from '#/navigation/lazyScreen';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
+
+const RecentOrdersScreen = lazyScreen(
+  async () => (await import('#/screens/recents/RecentOrdersScreen')).RecentOrdersScreen,
+);
 
 /** The Recents tab. */
 export const RecentsStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screens: {
-    orders: RoutePlaceholder,
+    orders: {
+      screen: RecentOrdersScreen,
+      options: () => ({ title: localizeString('recents.header') }),
+    },
     basket_service_type: serviceTypeRoute,
   },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
@@ -9,19 +9,24 @@ export function useOrderRestaurant(webordernumber?: string) {
   const { activeOrders, setOrderRestaurantInfo } = useRecentOrders();
   const { restaurant: chosen, getARestaurant } = useRestaurantsAdapter();
   const [isMissing, setIsMissing] = useState(false);
+  const asked = useRef<string>(undefined);
 
   const liveOrder = activeOrders.find((entry) => entry.webordernumber === webordernumber);
   const restaurant = liveOrder?.restaurant ?? liveOrder?.order.restaurant;
-  const refid = liveOrder?.order.refid;
+  const order = liveOrder?.order;
 
-  const load = useEffectEvent(async (id: string) => {
-    const loaded = id === chosen?.refid ? chosen : await getARestaurant(id);
-    if (loaded && webordernumber) setOrderRestaurantInfo(webordernumber, loaded);
-    return loaded !== undefined;
+  const load = useEffectEvent(async (refid: string) => {
+    if (asked.current === refid) return;
+    asked.current = refid;
+    const loaded = refid === chosen?.refid ? chosen : await getARestaurant(refid);
+    if (!loaded) asked.current = undefined;
+    else if (webordernumber) setOrderRestaurantInfo(webordernumber, loaded);
+    setIsMissing(!loaded);
   });
+  // Each refresh of the orders brings a new record: the time to try again what has failed.
   useEffect(() => {
-    if (refid) load(refid).then((isLoaded) => setIsMissing(!isLoaded), logError);
-  }, [refid]);
+    if (order?.refid) load(order.refid).catch(logError);
+  }, [order]);
 
   return { liveOrder, restaurant, hasFailed: !liveOrder || (isMissing && !restaurant) };
 }

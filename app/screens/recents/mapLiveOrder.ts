@@ -1,5 +1,14 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { localizeString } from '#/core/texts/localizeString';
+import { getServiceTypes } from '#/ordering/restaurant/getServiceTypes';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
+import {
+  isServiceAvailable,
+  serviceTypeToOpeningTypeMapper,
+} from '#/restaurants/hours/openingHours';
+import { getRestaurantAddress } from '#/restaurants/restaurantAddress';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import type { IconName } from '#/ui-kit/icons/iconNames';
 
 /** A live order with what its card says; whatever comes from the restaurant's record comes later. */
 export type MappedLiveOrder = RecentOrderEntry & {
@@ -12,9 +21,67 @@ export type MappedLiveOrder = RecentOrderEntry & {
   working: boolean;
   disableChange: boolean;
   serviceTypeLabel: string;
+  serviceTypeIcon?: IconName;
   timeMessage?: string;
   timespan?: string;
   restaurantName?: string;
   restaurantAddress?: string;
   restaurantLocation?: RestaurantRecord['geolocation'];
 };
+
+/** Key of the title over an order that is to be collected. */
+export const getLiveOrderHeaderTitle = (order?: { checkedIn?: boolean }): string =>
+  order?.checkedIn ? 'liveOrder.checkedInOrderHeaderTitle' : 'liveOrder.liveOrderHeaderTitle';
+
+/** When an order can be collected; nothing until its restaurant's record is there. */
+export function getTimeInfo(
+  { isCheckedIn, restaurant, serviceType }: RecentOrderEntry,
+  now: number,
+): Pick<MappedLiveOrder, 'timeMessage' | 'timespan'> {
+  if (isCheckedIn) {
+    return {
+      timeMessage: localizeString(`liveOrder.${serviceType}CheckedInTimeDesc`),
+      timespan: '',
+    };
+  }
+  if (!restaurant) return {};
+  const openingType = serviceTypeToOpeningTypeMapper[serviceType];
+  const { openTime, closeTime } = isServiceAvailable(restaurant, openingType, now);
+  return {
+    timeMessage: localizeString(`liveOrder.${serviceType}LiveTimeDesc`),
+    timespan: [openTime, closeTime].filter(Boolean).join(' - '),
+  };
+}
+
+type Surroundings = {
+  now: number;
+  /** Whether the price depends on how the order is handed over. */
+  hasFixedServiceType: boolean;
+};
+
+export function mapLiveOrder(
+  entry: RecentOrderEntry,
+  { now, hasFixedServiceType }: Surroundings,
+): MappedLiveOrder {
+  const { order, restaurant, serviceType, isCheckedIn, isCheckingIn } = entry;
+  const checkedIn =
+    isCheckedIn || order.customerStatus === EnvUtils.getEnvParam('orderStatus.recalled');
+  const isNumberNeeded = checkedIn || serviceType === EnvUtils.getEnvParam('serviceType.driveThru');
+  const serviceTypes: Partial<Record<string, { label: string; icon?: IconName }>> =
+    getServiceTypes();
+  return {
+    ...entry,
+    orderNumber: isNumberNeeded && order.posOrderNumber ? `#${order.posOrderNumber}` : null,
+    checkingIn: isCheckingIn,
+    checkedIn,
+    checkInEnabled: !checkedIn,
+    working: isCheckingIn,
+    disableChange: hasFixedServiceType || isCheckedIn || isCheckingIn,
+    serviceTypeLabel: serviceTypes[serviceType]?.label ?? serviceType,
+    serviceTypeIcon: serviceTypes[serviceType]?.icon,
+    ...getTimeInfo(entry, now),
+    restaurantName: order.restaurant?.name,
+    restaurantAddress: restaurant && getRestaurantAddress(restaurant),
+    restaurantLocation: restaurant?.geolocation,
+  };
+}

@@ -59,7 +59,7 @@ export type LiveOrderCheckinCardProps = {
   title?: string;
   description?: string;
   checkInLabel?: string;
-  onCheckIn?: (place?: { tableNumber: string }) => void;
+  onCheckIn?: (place?: { tableNumber: string }) => void | Promise<void>;
   checkInEnabled?: boolean;
   working?: boolean;
 };

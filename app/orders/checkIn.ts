@@ -1,0 +1,76 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError, logInfo } from '#/core/logging/logger';
+import { isError } from '#/core/rest/ApiResult';
+import { awaitOrderStatus } from '#/orders/awaitOrderStatus';
+import { getOrderStatus, packOrder } from '#/orders/orderCalls';
+import type { OrderStatusResponse, PackOrderRequest } from '#/orders/orderRecords';
+
+export const ORDER_ERRORS = {
+  DEFAULT: { code: 2001, message: 'Default catch all error message' },
+  ORDER_STATUS_TIMEOUT: { code: 2002, message: 'order status poll timeout' },
+  ORDER_RECALL_FAILURE: { code: 2003, message: 'Order recall failure' },
+} as const;
+
+/** A check-in that failed; another one than the error of an order that can't be placed. */
+export class OrderError extends Error {
+  override readonly name = 'OrderError';
+  readonly code: number;
+  readonly displayCode: string;
+
+  constructor({ code, message }: { code: number; message: string } = ORDER_ERRORS.DEFAULT) {
+    super(message);
+    this.code = code;
+    this.displayCode = `ORD-${code}`;
+  }
+}
+
+const INVALID_TOKEN = 401;
+
+/** Web order numbers of the check-ins on their way, whichever screen began them. */
+const underWay = new Set<string>();
+
+export const isCheckInUnderWay = (webOrderNumber: string) => underWay.has(webOrderNumber);
+
+const has = ({ customerStatus }: OrderStatusResponse, name: 'recalling' | 'recalled' | 'failed') =>
+  customerStatus === EnvUtils.getEnvParam(`orderStatus.${name}`);
+
+/** A request can succeed though its answer is lost, and is refused when an earlier one went through. */
+async function hasBegunAllTheSame(webOrderNumber: string, failure: unknown): Promise<boolean> {
+  if (isError(failure) && failure.status === INVALID_TOKEN) return false;
+  try {
+    const answer = await getOrderStatus({ webOrderNumber });
+    return has(answer, 'recalling') || has(answer, 'recalled');
+  } catch {
+    return false;
+  }
+}
+
+async function requestPacking(request: PackOrderRequest): Promise<void> {
+  try {
+    await packOrder(request);
+  } catch (failure) {
+    logInfo('Failed to check in');
+    logError(failure);
+    if (!(await hasBegunAllTheSame(request.orderNumber, failure))) throw new OrderError();
+  }
+}
+
+/** Settles once the restaurant has begun with the order; fails with an `OrderError` if it won't. */
+export async function checkIn(request: PackOrderRequest): Promise<void> {
+  const { orderNumber } = request;
+  underWay.add(orderNumber);
+  try {
+    await requestPacking(request);
+    const { verdict } = await awaitOrderStatus({
+      read: () => getOrderStatus({ webOrderNumber: orderNumber }),
+      judge(answer) {
+        if (has(answer, 'recalled')) return 'success';
+        return has(answer, 'failed') ? 'failure' : undefined;
+      },
+    });
+    if (verdict === 'failure') throw new OrderError(ORDER_ERRORS.ORDER_RECALL_FAILURE);
+    if (verdict !== 'success') throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
+  } finally {
+    underWay.delete(orderNumber);
+  }
+}

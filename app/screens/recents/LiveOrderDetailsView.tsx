@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { CheckinNotAvailable } from '#/screens/recents/CheckinNotAvailable';
+import { getLabels, getTitles } from '#/screens/recents/liveOrderTexts';
+import type { MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
+import {
+  checkIfUserInRadius,
+  formatRestaurantDistance,
+  type RestaurantDistance,
+} from '#/screens/recents/restaurantDistance';
+import { TableServiceCheckinCard } from '#/screens/recents/TableServiceCheckinCard';
+import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
+import { LiveOrderCheckinCollectCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCollectCard';
+import { LiveOrderCheckinDriveThruCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinDriveThruCard';
+import { LiveOrderCheckinTableServiceCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinTableServiceCard';
+import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
+
+type Handlers = Pick<
+  LiveOrderCheckinCardProps,
+  'onChange' | 'onCheckIn' | 'onFooterLinkClick' | 'onFooterContactUsCtaPress' | 'onDirectionsPress'
+>;
+
+type Props = {
+  liveOrder: MappedLiveOrder;
+  /** Something in it can no longer be handed out. */
+  orderHasExpiredDVItems: boolean;
+  restaurantDistance: RestaurantDistance;
+  showFooterContactLink: boolean;
+  onOrderDetails: () => void;
+  handlers: Handlers;
+};
+
+/** The card that suits a live order. */
+export function LiveOrderDetailsView(props: Props) {
+  return (
+    <View style={styles.card}>
+      <Card {...props} />
+    </View>
+  );
+}
+
+function Card({
+  liveOrder,
+  orderHasExpiredDVItems,
+  restaurantDistance,
+  showFooterContactLink,
+  onOrderDetails,
+  handlers,
+}: Props) {
+  const { checkInRadiusInMeters } = useConfig().liveOrderRestaurantDistance;
+  const { isCancelled, isCheckedIn, order, serviceType, tableNumber } = liveOrder;
+  const isTableService = serviceType === SERVICE_TYPE.TABLE_SERVICE;
+  const isUserInCheckInRadius = checkIfUserInRadius(restaurantDistance, checkInRadiusInMeters);
+
+  const orderSummary = (
+    <OrderSummary
+      items={order.items ?? []}
+      price={order.total ?? ''}
+      orderDetailsLinkText={localizeString('liveOrder.viewDetails')}
+      onOrderDetails={onOrderDetails}
+    />
+  );
+  const card = {
+    ...liveOrder,
+    ...getLabels(liveOrder),
+    ...getTitles(liveOrder, isUserInCheckInRadius),
+    ...handlers,
+    orderSummary,
+    isUserInCheckInRadius,
+    showFooterContactLink,
+    restaurantDistance: formatRestaurantDistance(restaurantDistance),
+    checkInEnabled: !orderHasExpiredDVItems,
+    // One that is left from before the order was changed to another service type.
+    tableNumber: isTableService ? tableNumber : undefined,
+  };
+
+  if (orderStatusPredicates.isDeliveryModeType(order.modeType)) return null;
+  if (orderHasExpiredDVItems && !isCheckedIn && !isCancelled) {
+    return <CheckinNotAvailable {...card} />;
+  }
+  if (isTableService) {
+    return (
+      <LiveOrderCheckinTableServiceCard
+        {...card}
+        restaurantName={order.restaurantName ?? ''}
+        checkInCardComponent={TableServiceCheckinCard}
+      />
+    );
+  }
+  if (serviceType === SERVICE_TYPE.DRIVE_THRU) {
+    return <LiveOrderCheckinDriveThruCard {...card} checkInEnabled={false} />;
+  }
+  return <LiveOrderCheckinCollectCard {...card} />;
+}
+
+const styles = StyleSheet.create({ card: { marginBottom: 24 } });

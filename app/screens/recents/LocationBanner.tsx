@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPermission';
+import { logError } from '#/core/logging/logger';
+import { openAppSettings } from '#/core/platform/appSettings';
+import { localizeString } from '#/core/texts/localizeString';
+import { showWebView } from '#/navigation/showWebView';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
+
+export const testIds = {
+  banner: 'RecentOrder:LocationDisableWarningBanner',
+  settingsOpener: 'RecentOrder:LocationSettingOpener',
+} as const;
+
+/** Asks for the exact location while an order waits to be collected. */
+export function LocationBanner() {
+  const { liveOrderRestaurantDistance } = useConfig();
+  const navigation = useNavigation();
+  const { trackButtonClick } = useEventTracker();
+  const { activeOrders } = useRecentOrders();
+  const { status, requestPermission } = usePreciseLocationPermission();
+
+  const hasOrderToCollect = activeOrders.some(
+    ({ order }) => !orderStatusPredicates.isDeliveryModeType(order.modeType),
+  );
+  const isNeeded = liveOrderRestaurantDistance.isEnabled && hasOrderToCollect;
+  if (!isNeeded || status !== 'not-granted') return null;
+
+  async function allow() {
+    if ((await requestPermission()) === 'blocked') await openAppSettings();
+    trackButtonClick(actions.recents.locationPermissionToast);
+  }
+
+  return (
+    <ToastMessage
+      type="warning"
+      text={`${localizeString('recents.locationWarningText')} `}
+      linkText={localizeString('recents.locationWarningLink')}
+      onLinkPress={() => showWebView(navigation, 'helpScreen.privacy', 'links.privacyPolicy')}
+      ctaIcon="arrowRight"
+      ctaIconColor="black"
+      onCtaIconPress={() => void allow().catch(logError)}
+      testID={testIds.banner}
+      pressableTestID={testIds.settingsOpener}
+    />
+  );
+}

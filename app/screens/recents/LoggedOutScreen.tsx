@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { assetGroups } from '#/core/utils/assets';
+import { useProtectedScreen } from '#/navigation/useProtectedScreen';
+import { useAssets } from '#/providers/AssetProvider';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  /** The route of the tab that shows it, to which a sign-in leads back. */
+  screenName: typeof ScreenNames.recentOrders;
+};
+
+export const testIds = {
+  message: 'Text:SignInToSeeYourOrdersHere',
+  signInButton: 'Button:SignInButton',
+} as const;
+
+/** Stands in for a member's screen while nobody is signed in. */
+export function LoggedOutScreen({ screenName }: Props) {
+  const { navigate } = useNavigation();
+  const { getAsset } = useAssets();
+  const { getIsOkToProceed } = useProtectedScreen();
+  const { checkIfIsConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const background = getAsset(assetGroups.backgrounds, 'Recents');
+
+  function signIn() {
+    if (checkIfIsConnected() === false) return void showNoConnectionAlert();
+    const { isLoggedIn, isVerified } = getIsOkToProceed();
+    if (!isLoggedIn) navigate(ScreenNames.signUp, { replaceScreen: screenName });
+    else if (isVerified) navigate(screenName);
+  }
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      {background ? (
+        <Image alt="" source={background} contentFit="cover" style={StyleSheet.absoluteFill} />
+      ) : null}
+      <Text type="title" color="white" textAlign="center" testID={testIds.message}>
+        {localizeString('recents.signInMessage')}
+      </Text>
+      <View style={styles.button}>
+        <Button
+          type="secondary"
+          text={localizeString('recents.signIn')}
+          onPress={signIn}
+          testID={testIds.signInButton}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 16,
+    // Until the picture is there.
+    backgroundColor: colors.secondary,
+  },
+  button: { width: 300, maxWidth: '100%' },
+});

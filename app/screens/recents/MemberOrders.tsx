@@ -1,0 +1,96 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { LiveOrderDisplay } from '#/screens/recents/LiveOrderDisplay';
+import { LocationBanner } from '#/screens/recents/LocationBanner';
+import { NoLiveOrders } from '#/screens/recents/NoLiveOrders';
+import { PastOrder } from '#/screens/recents/PastOrder';
+import { useRefresh } from '#/screens/recents/useRefresh';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { RefreshControl } from '#/ui-kit/components/RefreshControl';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
+
+export const testIds = { liveOrder: 'RecentOrder:LiveOrderWrapper' } as const;
+
+/** A member's live orders, and those of the past under them. */
+export function MemberOrders() {
+  const { activeOrders, pastOrders } = useRecentOrders();
+  const { isPulled, outcome, pull } = useRefresh();
+  const { scrollViewRef, scrollToPosition, onScrollEndDrag } = useAnimatedScroll();
+  useScrollToTop(scrollViewRef);
+  const positions = useRef(new Map<string, number>());
+
+  const isUnknown = activeOrders.length + pastOrders.length === 0 && outcome !== 'read';
+
+  function showCheckedIn(webOrderNumber: string) {
+    const position = positions.current.get(webOrderNumber);
+    if (position !== undefined) scrollToPosition(position);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <LocationBanner />
+      <ScrollView
+        ref={scrollViewRef}
+        refreshControl={
+          <RefreshControl
+            refreshing={isPulled || (isUnknown && outcome === undefined)}
+            onRefresh={() => void pull()}
+          />
+        }
+        onScroll={onScrollEndDrag}
+        onScrollEndDrag={onScrollEndDrag}
+        scrollEventThrottle={100}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {isUnknown && outcome === 'failed' ? (
+          <Text type="large" textAlign="center">
+            {localizeString('global.errorNoResponse')}
+          </Text>
+        ) : null}
+        {activeOrders.length === 0 && !isUnknown ? <NoLiveOrders /> : null}
+        {/* Straight in the list, from whose top their positions count. */}
+        {activeOrders.map(({ webordernumber }) => (
+          <View
+            key={webordernumber}
+            onLayout={({ nativeEvent }) =>
+              positions.current.set(webordernumber, nativeEvent.layout.y)
+            }
+            testID={testIds.liveOrder}
+          >
+            <LiveOrderDisplay
+              webOrderNumber={webordernumber}
+              onCheckedIn={() => showCheckedIn(webordernumber)}
+            />
+          </View>
+        ))}
+        {isUnknown ? null : (
+          <>
+            <Divider />
+            <Text type="title" style={styles.title}>
+              {localizeString('recents.previousOrders')}
+            </Text>
+          </>
+        )}
+        <View style={styles.past}>
+          {pastOrders.map(({ webordernumber, order }) => (
+            <PastOrder key={webordernumber} order={order} />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.backgroundColor },
+  content: { padding: 16 },
+  title: { marginVertical: 16 },
+  past: { gap: 16 },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBasket } from '#/basket/useBasket';
+import { actions } from '#/core/analytics/vocabularies';
+import { localizeString } from '#/core/texts/localizeString';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { Button } from '#/ui-kit/tracked/Button';
+
+export const testIds = {
+  startOrder: 'RecentOrder:startOrder',
+  liveOrderText: 'RecentsOrdersScreen:LiveOrderText',
+} as const;
+
+/** Leads a member without a live order to a new one. */
+export function NoLiveOrders() {
+  const { basketHasItems } = useBasket();
+  const { restaurant } = useRestaurantsAdapter();
+  const { findRestaurant, menuScreen } = useTabOrderNavigate();
+  const { checkIfIsConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const [isDrawerOpen, setIsDrawerOpen] = useState(false);
+
+  function startOrder() {
+    if (checkIfIsConnected() === false) return void showNoConnectionAlert();
+    if (!restaurant) return findRestaurant();
+    if (basketHasItems) return menuScreen();
+    setIsDrawerOpen(true);
+  }
+
+  return (
+    <View style={styles.section}>
+      <Text type="title" testID={testIds.liveOrderText}>
+        {localizeString('recents.noLiveOrders')}
+      </Text>
+      <Button
+        name={actions.recents.startNewOrder}
+        useLegacyTracking
+        type="secondary"
+        size="small"
+        text={localizeString('recents.startOrder')}
+        onPress={startOrder}
+        testID={testIds.startOrder}
+      />
+      {isDrawerOpen ? (
+        <ModeSelectionDrawer displayModal closeModal={() => setIsDrawerOpen(false)} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { alignItems: 'flex-start', gap: 16, marginBottom: 24 },
+});

@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { getOrderLabels } from '#/screens/recents/orderLabels';
+import { useLiveOrder } from '#/screens/recents/useLiveOrder';
+import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
+
+/** All that a live order consists of. */
+export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_complete'>) {
+  const { goBack } = useNavigation();
+  const { liveOrder } = useLiveOrder(route.params.webordernumber);
+  const order = liveOrder?.order;
+  return (
+    <ModalScreen type="wide" title={localizeString('orderDetail.title')} onClose={goBack}>
+      {order?.items ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <OrderSummaryCard
+            {...order}
+            items={order.items}
+            price={order.total}
+            labels={getOrderLabels(order)}
+            lock
+          />
+        </ScrollView>
+      ) : (
+        <Text type="large" textAlign="center">
+          {localizeString('orderDetail.noItems')}
+        </Text>
+      )}
+    </ModalScreen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: 16 } });

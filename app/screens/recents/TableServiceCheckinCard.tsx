@@ -1,0 +1,86 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Controller, useForm } from 'react-hook-form';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { TableNumberFieldHeader } from '#/screens/recents/TableNumberFieldHeader';
+import { Fields, generateSchema } from '#/screens/recents/tableNumberSchema';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+import { CheckinButton } from '#/ui-kit/orders/liveOrder/CheckinButton';
+import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
+import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
+import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
+
+type Props = Pick<
+  LiveOrderCheckinCardProps,
+  | 'isUserInCheckInRadius'
+  | 'title'
+  | 'description'
+  | 'checkInLabel'
+  | 'checkInEnabled'
+  | 'onCheckIn'
+  | 'working'
+>;
+
+const noTable = { [Fields.tableNumber]: '' };
+
+/** The check-in of an order that is brought to the table, whose number it asks for. */
+export function TableServiceCheckinCard({
+  isUserInCheckInRadius,
+  title,
+  description,
+  checkInLabel,
+  checkInEnabled,
+  onCheckIn,
+  working = false,
+}: Props) {
+  const { tableNumbers } = useConfig();
+  const isFocused = useIsFocused();
+  const { control, formState, handleSubmit, reset } = useForm({
+    resolver: zodResolver(generateSchema(tableNumbers)),
+    defaultValues: noTable,
+    mode: 'all',
+  });
+
+  // Somebody who comes back may have taken another seat.
+  const isFresh = isFocused && !working;
+  useEffect(() => {
+    if (isFresh) reset(noTable);
+  }, [isFresh, reset]);
+
+  const isBusy = working || formState.isSubmitting;
+  return (
+    <CheckinCard
+      isUserInCheckInRadius={isUserInCheckInRadius}
+      title={title}
+      description={description}
+    >
+      <Controller
+        control={control}
+        name={Fields.tableNumber}
+        render={(form) => (
+          <FormInput
+            {...form}
+            fieldText={localizeString('liveOrder.tableNumberInputLabel')}
+            fieldHeaderComponent={TableNumberFieldHeader}
+            textInputProps={{
+              keyboardType: 'numeric',
+              editable: !isBusy,
+              testID: 'Input:TableNumber',
+            }}
+          />
+        )}
+      />
+      <CheckinButton
+        checkInLabel={checkInLabel}
+        checkInEnabled={checkInEnabled}
+        type={formState.isValid ? 'primary' : 'secondary'}
+        working={isBusy}
+        onCheckIn={() => void handleSubmit((place) => onCheckIn?.(place))()}
+        testID={testIds.LiveOrderCheckinCollectTestId}
+      />
+    </CheckinCard>
+  );
+}

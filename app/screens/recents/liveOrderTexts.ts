@@ -1,0 +1,52 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { localizeString } from '#/core/texts/localizeString';
+import { getLiveOrderHeaderTitle, type MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
+import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
+
+/** What the cards of all orders to collect say. */
+export function getLabels({ order, webordernumber }: MappedLiveOrder) {
+  const { posOrderNumber } = order;
+  return {
+    changeLabel: localizeString('basket.change'),
+    restaurantDistanceLabel: localizeString('liveOrder.restaurantDistanceLabel'),
+    footerDescription: localizeString('liveOrder.needHelp'),
+    footerLinkText: localizeString('liveOrder.viewFAQs'),
+    footerLinkContactUsText: localizeString('liveOrder.contactUs'),
+    directionsLabel: localizeString('liveOrder.directions'),
+    pickUpSectionTitle: localizeString('liveOrder.pickUpSectionTitle'),
+    orderSectionTitle: posOrderNumber
+      ? localizeString('liveOrder.orderSectionTitleWithOrderNumber', { posOrderNumber })
+      : localizeString('liveOrder.orderSectionTitle'),
+    orderSectionSubtitle: localizeString('orders.orderHistorySubtitle', {
+      webOrderNumber: webordernumber,
+    }),
+    checkedInOrderHeading: localizeString('liveOrder.checkedInOrderHeading'),
+    checkedInOrderDescription: localizeString('liveOrder.checkedInOrderDescription'),
+    tableNumberLabel: localizeString('liveOrder.tableNumberLabel'),
+    tableNumberLabelDescription: localizeString('liveOrder.tableNumberLabelDescription'),
+  };
+}
+
+/** What an order's card says of the way to the restaurant and the check-in there. */
+export function getTitles(
+  liveOrder: MappedLiveOrder,
+  isUserInCheckInRadius: boolean,
+): Pick<LiveOrderCheckinCardProps, 'headerTitle' | 'title' | 'description'> {
+  const { serviceType } = liveOrder;
+  const isDriveThru = serviceType === EnvUtils.getEnvParam('serviceType.driveThru');
+
+  function getTitleKey() {
+    if (isUserInCheckInRadius) return 'liveOrder.checkInCardInRadiusTitle';
+    return isDriveThru
+      ? 'liveOrder.drivethruCheckInCardNoRadiusTitle'
+      : 'liveOrder.checkInCardNoRadiusTitle';
+  }
+
+  return {
+    headerTitle: localizeString(
+      isDriveThru ? 'liveOrder.driveThruCheckedInCardTitle' : getLiveOrderHeaderTitle(liveOrder),
+    ),
+    title: localizeString(getTitleKey()),
+    description: serviceType && localizeString(`liveOrder.${serviceType}CheckInCardDesc`),
+  };
+}

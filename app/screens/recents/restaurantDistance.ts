@@ -1,0 +1,27 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { LocationUtils } from '#/core/utils/LocationUtils';
+
+/** Null where distance doesn't count, or can't be told. */
+export type RestaurantDistance = { distanceInMeters: number } | 'loading' | 'no-permission' | null;
+
+const isMeasured = (distance: RestaurantDistance) =>
+  distance !== null && typeof distance === 'object';
+
+/** Whole metres; nothing while they aren't known. */
+export const getMeters = (distance: RestaurantDistance): number | undefined =>
+  isMeasured(distance) ? distance.distanceInMeters : undefined;
+
+/** Whether the customer is known to be so close to the restaurant. */
+export function checkIfUserInRadius(distance: RestaurantDistance, radiusInMeters: number): boolean {
+  const meters = getMeters(distance);
+  return meters !== undefined && meters <= radiusInMeters;
+}
+
+/** The distance as the card shows it; its row stands empty while the text is, and goes without one. */
+export function formatRestaurantDistance(distance: RestaurantDistance): string | undefined {
+  if (distance === null) return undefined;
+  if (distance === 'loading') return '';
+  if (distance === 'no-permission') return localizeString('liveOrder.restaurantDistanceUnknown');
+  const miles = LocationUtils.metersToMiles(distance.distanceInMeters);
+  return localizeString('liveOrder.restaurantDistanceInMiles', { distance: miles.toFixed(1) });
+}

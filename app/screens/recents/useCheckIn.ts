@@ -1,0 +1,77 @@
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPermission';
+import { logError } from '#/core/logging/logger';
+import { isCheckInUnderWay } from '#/orders/checkIn';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import type { MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
+import {
+  checkIfUserInRadius,
+  getMeters,
+  type RestaurantDistance,
+} from '#/screens/recents/restaurantDistance';
+import {
+  AlreadyAskingError,
+  useCheckinConfirmation,
+} from '#/screens/recents/useCheckinConfirmation';
+import type { useLiveOrder } from '#/screens/recents/useLiveOrder';
+
+type Inputs = {
+  liveOrder?: MappedLiveOrder;
+  recallOrder: ReturnType<typeof useLiveOrder>['recallOrder'];
+  restaurantDistance: RestaurantDistance;
+  onCheckedIn: () => void;
+};
+
+/** What a press on "Check in" does, with the question for customers who seem to be elsewhere. */
+export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheckedIn }: Inputs) {
+  const { isEnabled, checkInRadiusInMeters } = useConfig().liveOrderRestaurantDistance;
+  const { trackEvent } = useEventTracker();
+  const { status } = usePreciseLocationPermission();
+  const { refreshRewards, refetchInvite } = usePromotions();
+  const { modal, confirm } = useCheckinConfirmation();
+
+  async function checkIn(tableNumber?: string) {
+    if (!liveOrder || isCheckInUnderWay(liveOrder.webordernumber)) return;
+    const meters = getMeters(restaurantDistance);
+    const distance = { restaurant_distance: meters ?? 'Unknown' };
+    const isInRadius = checkIfUserInRadius(restaurantDistance, checkInRadiusInMeters);
+
+    const isWarningModalShown = isEnabled && !isInRadius;
+    if (isWarningModalShown) {
+      const { hasConfirmed } = await confirm({ restaurantName: liveOrder.restaurantName });
+      if (!hasConfirmed) return trackEvent(events.orderCheckInCancel, distance);
+    }
+
+    const params = isEnabled ? { ...distance, is_within_checkin_radius: isInRadius } : {};
+    const actionName = actions.recents.checkInNow;
+    trackEvent(events.orderCheckIn, { ...params, actionName, orderStatus: 'paid' });
+    trackEvent(events.orderCheckIn, { ...params, order_status: 'paid' });
+
+    const hasSucceeded = await recallOrder({
+      tableNumber,
+      locationInformation: {
+        origin: 'App',
+        isLocationFeatureEnabled: isEnabled,
+        isPermissionGranted: status === 'granted',
+        restaurantDistance: isEnabled ? meters : undefined,
+        isWarningModalShown,
+      },
+    });
+    if (!hasSucceeded) return;
+    // The order may have earned some.
+    await refreshRewards?.().catch(logError);
+    refetchInvite().catch(logError);
+    onCheckedIn();
+  }
+
+  const onCheckIn = (place?: { tableNumber: string }) =>
+    checkIn(place?.tableNumber).catch((error: unknown) => {
+      // A press beside the open question.
+      if (!(error instanceof AlreadyAskingError)) logError(error);
+    });
+
+  return { confirmation: modal, onCheckIn };
+}

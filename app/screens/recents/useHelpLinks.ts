@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { showWebView } from '#/navigation/showWebView';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+
+/** The ways to help with an order that its card ends with. */
+export function useHelpLinks() {
+  const { enableOrderHelpContactUs } = useConfig();
+  const navigation = useNavigation();
+  const { trackButtonClick } = useEventTracker();
+  const { checkIfIsConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+
+  function open(action: string, titleKey: string, page: string) {
+    if (checkIfIsConnected() === false) return void showNoConnectionAlert();
+    trackButtonClick(action);
+    showWebView(navigation, titleKey, page);
+  }
+
+  return {
+    showFooterContactLink: enableOrderHelpContactUs,
+    openFaqs: () =>
+      open(actions.recents.viewFaqs, 'helpScreen.faq', 'links.orderClickAndCollectFaqs'),
+    openContactPage: () =>
+      open(actions.recents.contactUs, 'liveOrder.contactUs', 'links.orderHelpContactUs'),
+  };
+}

@@ -1,0 +1,24 @@
+import { useDrs } from '#/basket/useDrs';
+import { useNow } from '#/core/device/useNow';
+import { useOrderRestaurant } from '#/ordering/serviceType/useOrderRestaurant';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { mapLiveOrder } from '#/screens/recents/mapLiveOrder';
+import { useRecallOrder } from '#/screens/recents/useRecallOrder';
+
+/** A live order as its card shows it, and how to check it in. */
+export function useLiveOrder(webOrderNumber: string) {
+  const { isDrsEnabledForTakeOutOrders } = useDrs();
+  const { setOrderRestaurantInfo, setServiceType, setTableNumber } = useRecentOrders();
+  const { liveOrder: entry } = useOrderRestaurant(webOrderNumber);
+  const recallOrder = useRecallOrder(entry);
+  const now = useNow(60_000);
+
+  const surroundings = { now, hasFixedServiceType: isDrsEnabledForTakeOutOrders() };
+  return {
+    liveOrder: entry && mapLiveOrder(entry, surroundings),
+    recallOrder,
+    setOrderRestaurantInfo,
+    setServiceType,
+    setTableNumber,
+  };
+}

@@ -1,0 +1,79 @@
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
+import { store } from '#/core/globalStore/store';
+import { logError } from '#/core/logging/logger';
+import { getUser } from '#/core/member/userSlice';
+import { localizeString } from '#/core/texts/localizeString';
+import { checkIn, isCheckInUnderWay } from '#/orders/checkIn';
+import type { LocationInformation, RecentOrderEntry } from '#/orders/orderRecords';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useAlert } from '#/providers/AlertProvider';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+type CheckInDetails = {
+  /** Only table service needs one. */
+  tableNumber?: string;
+  locationInformation: LocationInformation;
+};
+
+const memberId = () => getUser(store.getState())?.externaluserid;
+
+/** Checks a live order in, which goes on when its screen closes. Gives true when it succeeded. */
+export function useRecallOrder(entry?: RecentOrderEntry) {
+  const { isGetFeedbackOrderIdEnabled } = useConfig();
+  const { trackEvent, trackPurchaseEvent } = useEventTracker();
+  const { displayAlert } = useAlert();
+  const { resetCheckingIn, setCheckedIn, setCheckingIn, setTableNumber } = useRecentOrders();
+
+  function onCheckinFailure(webOrderNumber: string) {
+    trackEvent(events.orderCheckIn, {
+      actionName: actions.recents.checkInStatus,
+      status: 'check_in_failed',
+      webOrderNumber,
+    });
+    trackEvent(events.checkinError, { order_status: 'paid', error_status: 'check_in_failed' });
+    displayAlert(ALERT_TYPE.ERROR, {
+      header: localizeString('liveOrder.checkInFailureTitle', {}, 'uppercase'),
+      message: localizeString('liveOrder.checkInFailureDescription'),
+      buttonText: localizeString('liveOrder.checkinFailureButton'),
+      // What became of the money matters more than the connection.
+      comesFirst: true,
+    });
+  }
+
+  return async function recallOrder({ tableNumber, locationInformation }: CheckInDetails) {
+    if (!entry || entry.isCheckedIn || isCheckInUnderWay(entry.webordernumber)) return undefined;
+    const { order, serviceType, webordernumber } = entry;
+    const isTableService = serviceType === EnvUtils.getEnvParam('serviceType.tableService');
+    if (isTableService && !tableNumber) throw new Error('Missing table number');
+
+    const member = memberId();
+    setCheckingIn(webordernumber);
+    if (isTableService && tableNumber) setTableNumber(webordernumber, tableNumber);
+    try {
+      await checkIn({
+        orderNumber: webordernumber,
+        totalAmount: order.payment.total,
+        serviceType,
+        locationInformation,
+        ...(isTableService && { tableNumber }),
+      });
+    } catch (error) {
+      logError(error);
+      resetCheckingIn(webordernumber);
+      // The next member has nothing to do with it.
+      if (memberId() === member) onCheckinFailure(webordernumber);
+      return undefined;
+    }
+    if (memberId() !== member) return undefined;
+
+    setCheckedIn(webordernumber);
+    FeedbackSurveyLinks.setOrderId(webordernumber, isGetFeedbackOrderIdEnabled);
+    trackPurchaseEvent(order).catch(logError);
+    return true;
+  };
+}

@@ -1,0 +1,32 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+
+/** Reads the orders whenever the screen comes into view, and when the customer pulls it down. */
+export function useRefresh() {
+  const { refreshRecentOrders, setIsLoading } = useRecentOrders();
+  const [isPulled, setIsPulled] = useState(false);
+  /** What became of the latest reading; none has ended at first. */
+  const [outcome, setOutcome] = useState<'read' | 'failed'>();
+
+  const refresh = useCallback(async () => {
+    setOutcome((await refreshRecentOrders()) ? 'read' : 'failed');
+  }, [refreshRecentOrders]);
+
+  // `useCallback` on purpose: the effect runs again with each new function.
+  useFocusEffect(
+    useCallback(() => {
+      void refresh();
+    }, [refresh]),
+  );
+
+  async function pull() {
+    setIsPulled(true);
+    setIsLoading();
+    await refresh();
+    setIsPulled(false);
+  }
+
+  return { isPulled, outcome, pull };
+}

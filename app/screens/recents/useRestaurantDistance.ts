@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useAppIsActive } from '#/core/device/useAppIsActive';
+import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPermission';
+import { LiveOrderError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { deviceLocation } from '#/core/platform/location';
+import { PositionErrorCode, type PositionFailure } from '#/core/platform/positionError';
+import { LocationUtils } from '#/core/utils/LocationUtils';
+import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import type { MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
+import type { RestaurantDistance } from '#/screens/recents/restaurantDistance';
+
+type Reading =
+  { type: 'distance'; meters: number } | { type: 'error'; code: PositionFailure; message: string };
+
+/** Metres between two positions worth telling, close to the restaurant and further away. */
+const STEP = { near: 10, far: 100 };
+
+/** What customers do themselves, by refusing or by switching the location off. */
+const expectedFailures: (PositionFailure | undefined)[] = [
+  PositionErrorCode.permissionDenied,
+  PositionErrorCode.unavailable,
+];
+
+/** How far away an order's restaurant is, followed only while its card is in front of the customer. */
+export function useRestaurantDistance(liveOrder?: MappedLiveOrder): RestaurantDistance {
+  const { isEnabled, highAccuracyRadiusInMeters } = useConfig().liveOrderRestaurantDistance;
+  const { status } = usePreciseLocationPermission();
+  const isFocused = useIsFocused();
+  const isActive = useAppIsActive();
+  const [reading, setReading] = useState<Reading>();
+
+  const { latitude, longitude } = liveOrder?.restaurantLocation ?? {};
+  const isDelivery = orderStatusPredicates.isDeliveryModeType(liveOrder?.order.modeType);
+  const isMeant = isEnabled && Boolean(latitude && longitude) && !isDelivery;
+  const isWatching = isMeant && status === 'granted' && isFocused && isActive;
+  const isNear = reading?.type === 'distance' && reading.meters <= highAccuracyRadiusInMeters;
+
+  useEffect(() => {
+    if (!isWatching) return undefined;
+    return deviceLocation.watchPosition({
+      isPrecise: isNear,
+      distance: isNear ? STEP.near : STEP.far,
+      onPosition({ coords }) {
+        const meters = LocationUtils.distance(coords, { latitude, longitude });
+        if (meters >= 0) setReading({ type: 'distance', meters });
+      },
+      onError: ({ code, message }) => setReading({ type: 'error', code, message }),
+    });
+  }, [isWatching, isNear, latitude, longitude]);
+
+  const { code, message } = reading?.type === 'error' ? reading : {};
+  useEffect(() => {
+    if (code === undefined || expectedFailures.includes(code)) return;
+    logError(new Error(`${message}, code '${code}'`), LiveOrderError.GetUserLocationError);
+  }, [code, message]);
+
+  if (!isMeant) return null;
+  if (status === 'not-granted') return 'no-permission';
+  if (reading?.type === 'error') return null;
+  return reading ? { distanceInMeters: reading.meters } : 'loading';
+}
