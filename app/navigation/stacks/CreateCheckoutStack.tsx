@@ -10,6 +10,15 @@ const loadScreens = () => import('#/screens/checkout/checkoutScreens');
 
 const BagChargeScreen = lazyScreen(async () => (await loadScreens()).BagChargeScreen);
 const CollectCheckoutScreen = lazyScreen(async () => (await loadScreens()).CollectCheckoutScreen);
+const PaymentCardSelectionScreen = lazyScreen(
+  async () => (await loadScreens()).PaymentCardSelectionScreen,
+);
+const BillingAddressSelectionScreen = lazyScreen(
+  async () => (await loadScreens()).BillingAddressSelectionScreen,
+);
+const BillingAddressEntryScreen = lazyScreen(
+  async () => (await loadScreens()).BillingAddressEntryScreen,
+);
 
 /** Titled by the text of that key. */
 const titled = (titleKey: string) => () => ({ title: localizeString(titleKey) });
@@ -25,8 +34,17 @@ export const CreateCheckoutStack = createNativeStackNavigator({
     basket_payment: { screen: CollectCheckoutScreen, options: titled('checkout.header') },
     basket_payment_vexa_delivery: RoutePlaceholder,
     bag_charge: { screen: BagChargeScreen, options: titled('basket.bagChargeHeader') },
-    billing_address_selection: RoutePlaceholder,
-    billing_address_entry: RoutePlaceholder,
-    payment_card_selection: RoutePlaceholder,
+    billing_address_selection: {
+      screen: BillingAddressSelectionScreen,
+      options: titled('checkout.billingAddressSelectionScreenTitle'),
+    },
+    billing_address_entry: {
+      screen: BillingAddressEntryScreen,
+      options: titled('checkout.billingAddressEntryScreenTitle'),
+    },
+    payment_card_selection: {
+      screen: PaymentCardSelectionScreen,
+      options: titled('checkout.paymentCardsScreenTitle'),
+    },
   },
 });

@@ -1,3 +1,6 @@
 // Loaded as one: no code may be missing once somebody has begun to pay.
 export { BagChargeScreen } from '#/screens/checkout/bag/BagChargeScreen';
 export { CollectCheckoutScreen } from '#/screens/checkout/collect/CollectCheckoutScreen';
+export { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAddressEntryScreen';
+export { BillingAddressSelectionScreen } from '#/screens/checkout/billing/BillingAddressSelectionScreen';
+export { PaymentCardSelectionScreen } from '#/screens/checkout/cards/PaymentCardSelectionScreen';

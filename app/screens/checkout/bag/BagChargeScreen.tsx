@@ -11,7 +11,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { useMenuItem } from '#/menu/product/useMenuItem';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
 import { TouchedButton } from '#/screens/checkout/bag/TouchedButton';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
@@ -24,8 +24,9 @@ export function BagChargeScreen() {
   const { dispatch } = useNavigation();
   const { isSmallScreen } = useMediaQuery();
   const { bagTaxPosItemIds } = useConfig();
-  const { products } = useV10MenuAdapter();
-  const bag = products.find(({ posItemId }) => bagTaxPosItemIds.includes(Number(posItemId)));
+  const bag = useActiveMenuItems()?.find(({ posItemId }) =>
+    bagTaxPosItemIds.includes(Number(posItemId)),
+  );
   const { convertToBasketItem } = useMenuItem({ posItemId: bag?.posItemId });
   const hasAnswered = useRef(false);
 

@@ -1,0 +1,66 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
+import { store } from '#/core/globalStore/store';
+import { navigationRef } from '#/navigation/navigationRef';
+import type { RouteParams } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { BagChargeScreen } from '#/screens/checkout/bag/BagChargeScreen';
+
+import { sell } from '../../../../jest/addProduct';
+import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
+import { buildMenu } from '../../../../sandbox/data/menu/buildMenu';
+
+const BAG = 9001;
+
+const { items } = buildMenu('ClickAndCollect');
+const Stack = createNativeStackNavigator<RouteParams>();
+
+function askForBag() {
+  renderElementWithBasket(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="bag_charge" component={BagChargeScreen} />
+        <Stack.Screen name="basket_payment" component={RoutePlaceholder} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+}
+
+const bags = () =>
+  getBasketItems(store.getState()).map(({ item, config }) => [item.posItemId, config.quantity]);
+
+/** The question is gone: back leads out of the checkout. */
+const expectCheckout = () =>
+  waitFor(() =>
+    expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'basket_payment' }]),
+  );
+
+beforeEach(() => {
+  resetBasketToDefault();
+  sell(items);
+});
+
+test.each([
+  ['Yes, please', [[BAG, 1]]],
+  ['No, thanks', []],
+])('"%s" counts once and leads to the checkout', async (answer, expected) => {
+  askForBag();
+  const button = screen.getByText(answer);
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  await expectCheckout();
+  expect(bags()).toEqual(expected);
+});
+
+test('a restaurant without bags has nothing to ask', async () => {
+  sell(items.filter(({ posItemId }) => Number(posItemId) !== BAG));
+  askForBag();
+  await expectCheckout();
+  expect(bags()).toEqual([]);
+});

@@ -1,0 +1,126 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { Controller, useForm } from 'react-hook-form';
+import type { z } from 'zod';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import type { BillingAddress } from '#/payments/paymentTypes';
+import { getCountryOfApp } from '#/screens/checkout/billing/billingAddresses';
+import { useHandOver } from '#/screens/checkout/useHandOver';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+import { FormPicker } from '#/ui-kit/forms/FormPicker';
+import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+import { CountryOptions, generateBillingDetailsSchema } from '#/ui-kit/forms/schemas';
+
+export const testIds = {
+  addressLine1: 'AddressLine1:BillingAddress',
+  addressLine2: 'AddressLine2:BillingAddress',
+  town: 'Town:BillingAddress',
+  postcode: 'Postcode:BillingAddress',
+  country: 'Country:BillingAddress',
+  submitButton: 'SubmitButton:BillingAddress',
+} as const;
+
+const textFields = [
+  {
+    name: 'addressLine1',
+    label: 'checkout.billingDetailsAddressLine1',
+    isRequired: true,
+    input: {
+      maxLength: 50,
+      textContentType: 'streetAddressLine1',
+      autoComplete: 'street-address',
+    },
+  },
+  {
+    name: 'addressLine2',
+    label: 'checkout.billingDetailsAddressLine2',
+    isRequired: false,
+    input: {
+      maxLength: 50,
+      textContentType: 'streetAddressLine2',
+      autoComplete: 'postal-address-extended',
+    },
+  },
+  {
+    name: 'town',
+    label: 'checkout.billingDetailsTown',
+    isRequired: true,
+    input: {
+      maxLength: 40,
+      textContentType: 'addressCity',
+      autoComplete: 'postal-address-locality',
+    },
+  },
+  {
+    name: 'postcode',
+    label: 'checkout.billingDetailsPostcode',
+    isRequired: true,
+    input: { maxLength: 16, textContentType: 'postalCode', autoComplete: 'postal-code' },
+  },
+] as const;
+
+type Fields = z.input<ReturnType<typeof generateBillingDetailsSchema>>;
+
+/** The form for a new card's billing address. */
+export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_address_entry'>) {
+  const { onComplete, defaultValues } = route.params;
+  const { trackButtonClick, trackEvent } = useEventTracker();
+  const handOver = useHandOver(onComplete);
+  const { control, handleSubmit, formState } = useForm<Fields, unknown, BillingAddress>({
+    resolver: zodResolver(generateBillingDetailsSchema()),
+    mode: 'all',
+    defaultValues,
+  });
+
+  const submit = handleSubmit((address) =>
+    handOver(address, () => {
+      trackButtonClick(actions.checkout.addBillingAddress);
+      trackEvent(events.selectBillingAddress, { address_type: 'new' });
+    }),
+  );
+
+  return (
+    <FormWrapper>
+      {textFields.map(({ name, label, isRequired, input }) => (
+        <Controller
+          key={name}
+          control={control}
+          name={name}
+          render={(form) => (
+            <FormInput
+              {...form}
+              fieldText={localizeString(label)}
+              isRequired={isRequired}
+              textInputProps={{ ...input, testID: testIds[name] }}
+            />
+          )}
+        />
+      ))}
+      <Controller
+        control={control}
+        name="country"
+        render={(form) => (
+          <FormPicker
+            {...form}
+            fieldText={localizeString('checkout.billingDetailsCountry')}
+            isRequired
+            data={CountryOptions}
+            defaultValue={getCountryOfApp()}
+            pressableTestID={testIds.country}
+          />
+        )}
+      />
+      <FormButton
+        text={localizeString('checkout.billingAddressContinueButtonText')}
+        isValid={formState.isValid}
+        onPress={() => void submit()}
+        testID={testIds.submitButton}
+      />
+    </FormWrapper>
+  );
+}

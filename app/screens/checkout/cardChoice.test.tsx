@@ -1,0 +1,136 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
+import { MemberContext } from '#/core/member/MemberProvider';
+import type { MemberAddress } from '#/core/member/memberTypes';
+import { navigationRef } from '#/navigation/navigationRef';
+import type { RouteParams } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAddressEntryScreen';
+import { BillingAddressSelectionScreen } from '#/screens/checkout/billing/BillingAddressSelectionScreen';
+import { PaymentCardSelectionScreen } from '#/screens/checkout/cards/PaymentCardSelectionScreen';
+
+import { paymentServices } from '../../../jest/paymentServices';
+import { signIn } from '../../../jest/signIn';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const onComplete = jest.fn();
+
+const home: MemberAddress = {
+  addressId: 'A1',
+  addressName: 'Home',
+  addressLine1: '8 Weaver Lane',
+  postTown: 'Dublin',
+  postCode: 'D02 ZZ99',
+  metadata: {},
+};
+const withoutTown = { ...home, addressId: 'A2', addressName: 'Work', postTown: null };
+const ireland = { label: 'Ireland', value: '372' };
+const billingAddress = {
+  addressLine1: '8 Weaver Lane',
+  town: 'Dublin',
+  postcode: 'D02 ZZ99',
+  country: ireland,
+};
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+beforeEach(async () => {
+  sandbox.control.reset();
+  onComplete.mockClear();
+  await signIn(sandbox);
+  const { appConfigurations, setAppConfiguration } = useAppConfigurationStore.getState();
+  setAppConfiguration({ ...appConfigurations, countryCode: 'IE' });
+});
+afterAll(() => sandbox.close());
+
+function Checkout() {
+  const config = useConfig();
+  return (
+    <ConfigContext value={{ ...config, allowAddressBook: true }}>
+      <MemberContext value={{ addresses: [home, withoutTown] } as never}>
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator>
+            <Stack.Screen name="basket_payment" component={RoutePlaceholder} />
+            <Stack.Screen name="payment_card_selection" component={PaymentCardSelectionScreen} />
+            <Stack.Screen
+              name="billing_address_selection"
+              component={BillingAddressSelectionScreen}
+            />
+            <Stack.Screen name="billing_address_entry" component={BillingAddressEntryScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </MemberContext>
+    </ConfigContext>
+  );
+}
+
+async function openCards() {
+  render(<Checkout />, { wrapper: paymentServices(sandbox) });
+  act(() => navigationRef.navigate('payment_card_selection', { onComplete }));
+  await screen.findByText('**** 4242');
+}
+
+/** Two fingers are one. */
+async function pressTwice(text: string) {
+  const button = await screen.findByText(text);
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+}
+
+async function expectChoice(choice: object) {
+  await waitFor(() =>
+    expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'basket_payment' }]),
+  );
+  expect(onComplete.mock.calls).toEqual([[choice]]);
+}
+
+test('a saved card leads back to the checkout; an expired one can’t be chosen', async () => {
+  await openCards();
+  fireEvent.press(screen.getByText('**** 5100'));
+  expect(onComplete).not.toHaveBeenCalled();
+  await pressTwice('**** 4242');
+  await expectChoice({
+    type: 'saved-card',
+    savedCard: expect.objectContaining({ id: 'C1', cardToken: 'card-token-1' }),
+  });
+});
+
+test('a new card with a known address leads back to the checkout', async () => {
+  await openCards();
+  fireEvent.press(screen.getByText('Add new payment card'));
+  await pressTwice('HOME');
+  await expectChoice({ type: 'new-card', billingAddress });
+});
+
+test('an address that lacks something is completed first, then leads back to the checkout', async () => {
+  await openCards();
+  fireEvent.press(screen.getByText('Add new payment card'));
+  fireEvent.press(await screen.findByText('WORK'));
+  await pressTwice('Continue');
+  expect(await screen.findByText('This is a required field')).toBeOnTheScreen();
+  expect(onComplete).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText('Town / City'), 'Dublin');
+  await pressTwice('Continue');
+  await expectChoice({ type: 'new-card', billingAddress });
+});
+
+test('a list that fails can be asked for again', async () => {
+  const failure = { path: '/dev/graphql/payments', answer: { status: 500 } };
+  sandbox.control.addFault(failure);
+  render(<Checkout />, { wrapper: paymentServices(sandbox) });
+  act(() => navigationRef.navigate('payment_card_selection', { onComplete }));
+  fireEvent.press(await screen.findByText('Retry'));
+  expect(await screen.findByText('**** 4242')).toBeOnTheScreen();
+});
