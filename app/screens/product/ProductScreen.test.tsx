@@ -31,7 +31,12 @@ import { createRestaurants } from '../../../sandbox/data/restaurants';
 
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
-    screens: { menu: RoutePlaceholder, pdp: ProductScreen, basket_service_type: RoutePlaceholder },
+    screens: {
+      menu: RoutePlaceholder,
+      pdp: ProductScreen,
+      basket_service_type: RoutePlaceholder,
+      TabHome: RoutePlaceholder,
+    },
   }),
 );
 
@@ -174,8 +179,10 @@ test('a link to another product starts its page anew', () => {
 
 test('a product that the menu lacks is told of, and its page left', () => {
   openProduct({ posItemId: '9999' });
-  expect(screen.getByText(/unable to add the product/)).toBeOnTheScreen();
   expect(routeName()).toBe('menu');
+  expect(screen.getByText(/unable to add the product/)).toBeOnTheScreen();
+  press('Go back to home');
+  expect(routeName()).toBe('TabHome');
 });
 
 test('a restaurant that takes no orders says so in place of a price', () => {

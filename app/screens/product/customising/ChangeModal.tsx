@@ -15,6 +15,7 @@ import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
 import { ChoiceRow } from '#/screens/product/customising/ChoiceRow';
 import { ModalHeader } from '#/screens/product/customising/ModalHeader';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
+import { SheetButton } from '#/screens/product/customising/SheetButton';
 import { useLastShown } from '#/screens/product/customising/useLastShown';
 import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierModalButton';
 import { Modal } from '#/ui-kit/components/modals/Modal';
@@ -97,19 +98,18 @@ function Choices({ part, onPressConfirm, onPressClose }: ChoicesProps) {
         <View accessibilityRole="radiogroup">{items.map(drawChoice)}</View>
         <View style={styles.end} />
       </ScrollView>
-      <View style={styles.button}>
+      <SheetButton>
         <MealModifierModalButton
           isActiveStyle={hasChanged}
           text={localizeString(hasChanged ? 'ProductScreen.updateComponent' : 'ProductScreen.back')}
           extraText={extraText(selectedKey)}
           onPress={hasChanged ? confirm : close}
         />
-      </View>
+      </SheetButton>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   end: { height: 120 },
-  button: { position: 'absolute', left: 24, right: 24, bottom: 10 },
 });

@@ -9,6 +9,7 @@ import { displayPrice } from '#/core/utils/displayPrice';
 import { roundMoney } from '#/core/utils/roundMoney';
 import type { ActiveModifiers } from '#/menu/product/useMenuItem';
 import { ModifierSection } from '#/screens/product/customising/ModifierSection';
+import { SheetButton } from '#/screens/product/customising/SheetButton';
 import { useLastShown } from '#/screens/product/customising/useLastShown';
 import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierModalButton';
 import { Modal } from '#/ui-kit/components/modals/Modal';
@@ -106,7 +107,7 @@ function Options({ modifier, onPressConfirm, onPressClose }: OptionsProps) {
         />
         <View style={styles.end} />
       </ScrollView>
-      <View style={styles.button}>
+      <SheetButton>
         <MealModifierModalButton
           isActiveStyle={hasChanged}
           smallerTick
@@ -115,12 +116,11 @@ function Options({ modifier, onPressConfirm, onPressClose }: OptionsProps) {
           onPress={hasChanged ? confirm : onPressClose}
           testID={testIds.button}
         />
-      </View>
+      </SheetButton>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   end: { height: 120 },
-  button: { position: 'absolute', left: 24, right: 24, bottom: 10 },
 });

@@ -10,6 +10,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { getProductImagePath } from '#/core/utils/images';
 import type { MenuProduct } from '#/menu/menuTypes';
+import { SheetButton } from '#/screens/product/customising/SheetButton';
 import {
   initialUpsellsState,
   upsellsReducer,
@@ -110,7 +111,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
         {upsells.map(drawUpsell)}
         <View style={styles.end} />
       </ScrollView>
-      <View style={styles.button}>
+      <SheetButton style={styles.button}>
         <Button
           type={hasChosen ? 'primary' : 'secondary'}
           text={localizeString(
@@ -119,7 +120,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
           onPress={confirm}
           testID={testIds.noThanksButton}
         />
-      </View>
+      </SheetButton>
     </View>
   );
 }
@@ -127,5 +128,5 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: colors.white },
   end: { height: 100 },
-  button: { position: 'absolute', left: '5%', right: '5%', bottom: 24 },
+  button: { left: '5%', right: '5%', bottom: 36 },
 });
