@@ -2,17 +2,9 @@ import { useEffect, useRef } from 'react';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
-import { logError } from '#/core/logging/logger';
-import { switchCountryCode } from '#/core/utils/switchCountryCode';
+import { followToCountry } from '#/restaurants/followToCountry';
 import { migrateChoices } from '#/restaurants/migrateChoices';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
-
-/** One switch after the other: one back to the country of before would find nothing to do yet. */
-let switches: Promise<unknown> = Promise.resolve();
-
-function followTo(countryCode: string) {
-  switches = switches.then(() => switchCountryCode(countryCode)).catch(logError);
-}
 
 /** Has the customer's choices follow the feature that says where they are kept. */
 function useMigratedChoices(isRestored: boolean) {
@@ -32,7 +24,7 @@ function useCountryOfRestaurant(isRestored: boolean) {
     if (!isRestored) return;
     const before = known.current;
     known.current = { refid };
-    if (before && before.refid !== refid && countryCode) followTo(countryCode);
+    if (before && before.refid !== refid && countryCode) void followToCountry(countryCode);
   }, [isRestored, refid, countryCode]);
 }
 

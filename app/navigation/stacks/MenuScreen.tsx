@@ -1,16 +1,19 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 
 const OrderMenuScreen = lazyScreen(
   async () => (await import('#/screens/menu/list/OrderMenuScreen')).OrderMenuScreen,
 );
 
-const CategorisedMenuScreen = RoutePlaceholder;
+const CategorisedMenuScreen = lazyScreen(
+  async () =>
+    (await import('#/screens/menu/categorised/CategorisedMenuScreen')).CategorisedMenuScreen,
+);
 
 /** The menu in the design that is in use. */
 export function MenuScreen(props: ScreenProps<'menu'>) {
   const { allowMenuV2 } = useConfig();
-  return allowMenuV2 ? <CategorisedMenuScreen /> : <OrderMenuScreen {...props} />;
+  const Screen = allowMenuV2 ? CategorisedMenuScreen : OrderMenuScreen;
+  return <Screen {...props} />;
 }

@@ -8,6 +8,16 @@ import { MenuScreen } from '#/navigation/stacks/MenuScreen';
 import { MenuTitle } from '#/navigation/stacks/MenuTitle';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
 
+const CategorisedMenuProductScreen = lazyScreen(
+  async () =>
+    (await import('#/screens/menu/categorised/CategorisedMenuProductScreen'))
+      .CategorisedMenuProductScreen,
+);
+const RestaurantInformation = lazyScreen(
+  async () =>
+    (await import('#/screens/menu/categorised/information/RestaurantInformation'))
+      .RestaurantInformation,
+);
 const BasketScreen = lazyScreen(
   async () => (await import('#/screens/basket/BasketScreen')).BasketScreen,
 );
@@ -27,9 +37,9 @@ export const OrderStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screens: {
     menu: { screen: MenuScreen, options: ofMenu },
-    categorised_menu_product: { screen: RoutePlaceholder, options: ofMenu },
+    categorised_menu_product: { screen: CategorisedMenuProductScreen, options: ofMenu },
     restaurant_information: {
-      screen: RoutePlaceholder,
+      screen: RestaurantInformation,
       options: {
         presentation: 'transparentModal',
         animation: 'slide_from_bottom',

@@ -5,12 +5,10 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
-import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
-import { UpsellPrompt } from '#/ordering/itemValidator/UpsellPrompt';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
-import { useMenuData } from '#/ordering/useMenuData';
 import { MenuScroll } from '#/screens/menu/list/MenuScroll';
-import { useIsTimeLimited } from '#/screens/menu/timeLimited/useIsTimeLimited';
+import { PressPrompts } from '#/screens/menu/PressPrompts';
+import { useShownSections } from '#/screens/menu/useShownSections';
 
 type Props = {
   /** Rows above the menu. */
@@ -29,24 +27,16 @@ function getMarginBottom(hasItems: boolean, hasSearch: boolean) {
 
 /** The list of the menu, and what a press on one of its rows may ask first. */
 export function Menu({ headerItems, hasItems = false }: Props) {
-  const { enableDisruptiveItems, isSearchV1Enabled } = useConfig();
+  const { isSearchV1Enabled } = useConfig();
   const { trackEvent } = useEventTracker();
   const { productPush } = useTabOrderNavigate();
   const { checkItemValidity, ...prompts } = useItemValidator(productPush);
-  const isTimeLimited = useIsTimeLimited();
-
-  const sections = useMenuData();
-  const shownSections = enableDisruptiveItems
-    ? sections
-    : sections.map((section) => ({
-        ...section,
-        data: section.data.filter((row) => !isTimeLimited(row)),
-      }));
+  const sections = useShownSections();
 
   return (
     <View style={styles.menu} testID={MenuContainerTestId}>
       <MenuScroll
-        sections={shownSections}
+        sections={sections}
         headerItems={headerItems}
         onItemPress={(row) => checkItemValidity(row)}
         onMenuPillPress={(title, categoryId) =>
@@ -54,14 +44,7 @@ export function Menu({ headerItems, hasItems = false }: Props) {
         }
         marginBottom={getMarginBottom(hasItems, isSearchV1Enabled)}
       />
-      <UpsellPrompt
-        upsellPromptData={prompts.upsellPromptData}
-        isUpsellPromptVisible={prompts.isUpsellPromptAvailable}
-      />
-      <ChangedYourMindModal
-        modalData={prompts.modalData}
-        isModalVisible={prompts.isModalVisibile}
-      />
+      <PressPrompts {...prompts} />
     </View>
   );
 }

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
+import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
+import { isPromotionRow } from '#/ordering/menuSections';
+import type { MenuRow } from '#/ordering/menuSections';
+import { MenuList } from '#/screens/menu/categorised/rows/MenuList';
+import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
+import { PressPrompts } from '#/screens/menu/PressPrompts';
+import { useShownSections } from '#/screens/menu/useShownSections';
+import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = { screen: 'CategorisedMenuProductScreen:SafeAreaView' } as const;
+
+/** The products of one category. */
+export function CategorisedMenuProductScreen({ route }: ScreenProps<'categorised_menu_product'>) {
+  const { basketHasItems } = useBasket();
+  const { productPush } = useTabOrderNavigate();
+  const { trackEvent } = useEventTracker();
+  const { checkItemValidity, ...prompts } = useItemValidator(productPush);
+  useMenuDeepLink(route);
+
+  // A link brings the id as a text.
+  const wanted = Number(route.params.categoryId);
+  const section = useShownSections().find(({ categoryId }) => categoryId === wanted);
+  const { title, description, data = [] } = section ?? {};
+
+  function openProduct(row: MenuRow, index: number) {
+    trackEvent(events.categorisedMenuProductSelected, { name: row.name, index });
+    checkItemValidity({ ...row, categoryId: wanted });
+  }
+
+  return (
+    <View style={styles.screen} testID={testIds.screen}>
+      <MenuList
+        rows={data}
+        keyOf={(row) => (isPromotionRow(row) ? (row.id ?? row.posItemId) : row.key)}
+        renderRow={(row, index) => (
+          <ProductCard item={row} onPress={() => openProduct(row, index)} />
+        )}
+        header={
+          <View style={styles.heading}>
+            <Text type="subtitle" accessibilityRole="header">
+              {title}
+            </Text>
+            {description ? <Text type="small">{description}</Text> : null}
+          </View>
+        }
+        hasBasketButton={basketHasItems}
+      />
+      <ViewBasketButton />
+      <PressPrompts {...prompts} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.backgroundColor },
+  heading: { padding: 16 },
+});

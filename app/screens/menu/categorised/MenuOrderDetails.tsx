@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
+import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
+import { colors } from '#/ui-kit/theme/theme';
+
+/** Where the order goes while the app keeps one menu for all orders. */
+export function MenuOrderDetails() {
+  const { serviceType } = useOrderTypeAdapter();
+  const { restaurant } = useRestaurantsAdapter();
+
+  return (
+    <>
+      <View style={styles.card}>
+        {serviceType === SERVICE_TYPE.DELIVERY ? (
+          <DeliveryEstimation />
+        ) : (
+          <BasketRestaurantCard
+            name={restaurant ? undefined : localizeString('findRestaurant.heading')}
+            changeLabel={localizeString('basket.change')}
+          />
+        )}
+      </View>
+      <CalorieNote />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, backgroundColor: colors.white },
+});

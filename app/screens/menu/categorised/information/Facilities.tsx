@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { FacilityPicture } from '#/screens/menu/categorised/information/FacilityPicture';
+import { InformationBlock } from '#/screens/menu/categorised/information/InformationBlock';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+export type RestaurantFacility = NonNullable<RestaurantRecord['facilities']>[number];
+
+type Props = { facilities: RestaurantFacility[] };
+
+/** What the restaurant has to offer beside its food. */
+export function Facilities({ facilities }: Props) {
+  return (
+    <InformationBlock
+      label={localizeString('CategorisedMenu.restaurantFacilities')}
+      hasRule={false}
+    >
+      <View style={styles.grid}>
+        {facilities.map((facility) => (
+          <View key={facility.name} style={styles.cell}>
+            <FacilityPicture {...facility} />
+            <Text type="medium" style={styles.name}>
+              {facility.name}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </InformationBlock>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  cell: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
+  name: { flexShrink: 1 },
+});

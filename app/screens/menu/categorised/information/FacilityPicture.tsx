@@ -1,0 +1,29 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+
+import { getProductImagePath } from '#/core/utils/images';
+import { mapFacility } from '#/restaurants/facilities';
+import type { RestaurantFacility } from '#/screens/menu/categorised/information/Facilities';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { colors } from '#/ui-kit/theme/theme';
+
+/** The picture of a facility, else the app's own drawing of it. */
+export function FacilityPicture({ name, imagePath }: RestaurantFacility) {
+  if (imagePath) {
+    return (
+      <Image
+        alt=""
+        source={getProductImagePath(imagePath, styles.picture.height)}
+        tintColor={colors.black}
+        contentFit="contain"
+        style={styles.picture}
+      />
+    );
+  }
+  const facility = mapFacility(name);
+  return facility ? (
+    <Icon name={facility.icon} size={styles.picture.width} colorName="black" />
+  ) : null;
+}
+
+const styles = StyleSheet.create({ picture: { width: 19, height: 17 } });

@@ -1,0 +1,96 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useServiceTypeSelect } from '#/ordering/useServiceTypeSelect';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { CloseInformationButton } from '#/screens/menu/categorised/information/CloseInformationButton';
+import { DeliveryOrPickupInfo } from '#/screens/menu/categorised/information/DeliveryOrPickupInfo';
+import { DeliveryTimeAndRestaurant } from '#/screens/menu/categorised/information/DeliveryTimeAndRestaurant';
+import { Facilities } from '#/screens/menu/categorised/information/Facilities';
+import { OpeningHours } from '#/screens/menu/categorised/information/OpeningHours';
+import { SelectedCollectOrderType } from '#/screens/menu/categorised/information/SelectedCollectOrderType';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = { screen: 'RestaurantInformation:SafeAreaView' } as const;
+
+/** Where and how the order is handed over, and the ways to change that. */
+export function RestaurantInformation() {
+  const { setOptions } = useNavigation();
+  const { deliveryAddress, findRestaurant, serviceSelectScreen } = useTabOrderNavigate();
+  const { trackEvent } = useEventTracker();
+  const { modeType, serviceType } = useOrderTypeAdapter();
+  const { selectedCustomerAddress, deliveryTime } = useFindDeliveryAddressAndStore();
+  const restaurant = useActiveRestaurantAdapter();
+  const { serviceTypes } = useServiceTypeSelect({ basket: true, restaurant });
+  const isCollect = modeType === MODE_TYPE.COLLECT;
+  const facilities = restaurant?.facilities ?? [];
+
+  const title = localizeString(
+    isCollect ? 'CategorisedMenu.collectInformation' : 'CategorisedMenu.deliveryInformation',
+  );
+  useLayoutEffect(
+    () => setOptions({ title, headerRight: () => <CloseInformationButton /> }),
+    [setOptions, title],
+  );
+
+  function changePlace() {
+    if (isCollect) {
+      findRestaurant({});
+      trackEvent(events.changeRestaurant);
+    } else {
+      deliveryAddress();
+      trackEvent(events.updateAddress);
+    }
+  }
+
+  function changeOrderType() {
+    trackEvent(events.changeServiceType);
+    serviceSelectScreen({ basket: true });
+  }
+
+  const address = selectedCustomerAddress?.summaryline;
+  return (
+    <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.screen} testID={testIds.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {address || restaurant?.street ? (
+          <DeliveryOrPickupInfo
+            isCollect={isCollect}
+            place={isCollect ? restaurant?.street : address}
+            onChange={changePlace}
+          />
+        ) : null}
+        {isCollect ? (
+          <SelectedCollectOrderType
+            selectedOption={serviceTypes?.find(({ key }) => key === serviceType)}
+            onChange={changeOrderType}
+          />
+        ) : (
+          <DeliveryTimeAndRestaurant
+            deliveryTime={deliveryTime}
+            restaurant={restaurant}
+            onChange={changePlace}
+          />
+        )}
+        {/* Without a restaurant of its own, a delivery would get the hours of the one to collect from. */}
+        {restaurant ? (
+          <OpeningHours serviceTypes={serviceTypes} hasRule={facilities.length > 0} />
+        ) : null}
+        {facilities.length > 0 ? <Facilities facilities={facilities} /> : null}
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { paddingHorizontal: 16 },
+});

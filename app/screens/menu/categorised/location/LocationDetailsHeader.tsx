@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
+import { LocationDetailsCollect } from '#/screens/menu/categorised/location/LocationDetailsCollect';
+import { LocationDetailsDelivery } from '#/screens/menu/categorised/location/LocationDetailsDelivery';
+import { LocationToggle } from '#/screens/menu/categorised/location/LocationToggle';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  activeRestaurant: MaybeRestaurant;
+  modeType: ModeType;
+  changeModeType: (modeType: ModeType) => void;
+};
+
+/** Where the order goes, and the change between collection and delivery. */
+export function LocationDetailsHeader({ activeRestaurant, modeType, changeModeType }: Props) {
+  const Details = modeType === MODE_TYPE.COLLECT ? LocationDetailsCollect : LocationDetailsDelivery;
+  return (
+    <View style={styles.header}>
+      <View style={styles.details}>
+        <Details restaurant={activeRestaurant} />
+      </View>
+      <LocationToggle modeType={modeType} changeModeType={changeModeType} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    // As high with one line as with two.
+    minHeight: 76,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: colors.white,
+  },
+  details: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { useRef } from 'react';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+type Props<Row> = {
+  rows: Row[];
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row, index: number) => ReactElement;
+  header?: ReactElement;
+  footer?: ReactElement;
+  /** In place of the rows when there are none. */
+  whenEmpty?: ReactElement;
+  /** The button to the basket floats over its end. */
+  hasBasketButton: boolean;
+};
+
+/** Many rows, drawn a few at a time, which scroll together with what stands above and below them. */
+export function MenuList<Row>({
+  rows,
+  keyOf,
+  renderRow,
+  header,
+  footer,
+  whenEmpty,
+  hasBasketButton,
+}: Props<Row>) {
+  const list = useRef<FlatList<Row>>(null);
+  useScrollToTop(list);
+
+  return (
+    <FlatList
+      ref={list}
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      maxToRenderPerBatch={2}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      ListEmptyComponent={whenEmpty}
+      contentContainerStyle={hasBasketButton && styles.withButton}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  withButton: { paddingBottom: 60 },
+});

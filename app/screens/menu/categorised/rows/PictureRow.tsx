@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { pictureUri } from '#/core/platform/pictures';
+import { images } from '#/core/utils/images';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const pictureSize = 88;
+
+type Props = {
+  /** A whole address; something else stands in for a picture that is missing. */
+  picture?: string;
+  onPress: () => void;
+  testIds: { pressable: string; image: string };
+  children: ReactNode;
+};
+
+/** A row to press that begins with a picture. */
+export function PictureRow({ picture, onPress, testIds, children }: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={styles.row}
+      testID={testIds.pressable}
+    >
+      <ProductImage
+        path={picture || pictureUri(images.productPlaceholder)}
+        width={pictureSize}
+        height={pictureSize}
+        testID={testIds.image}
+      />
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: colors.white,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.gray,
+  },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { Card } from '#/ui-kit/components/layout/Card';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+export const testIds = { text: 'NoItemsFound:Text' } as const;
+
+/** Stands in for the results of a search that has none. */
+export function NoItemsFound() {
+  return (
+    <Card style={styles.card}>
+      <Text textAlign="center" testID={testIds.text}>
+        {localizeString('orderMenuScreen.noSearchResults')}
+      </Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 20 },
+});

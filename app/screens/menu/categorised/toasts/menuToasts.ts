@@ -1,0 +1,168 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { LocationUtils } from '#/core/utils/LocationUtils';
+import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+export const ToastIds = {
+  DRIVER_UNAVAILABLE: 'DRIVER_UNAVAILABLE',
+  DELIVERY_FEES: 'DELIVERY_FEES',
+  COLLECTION_UNAVAILABLE: 'COLLECTION_UNAVAILABLE',
+  DELIVERY_ADDRESS_MISSING: 'DELIVERY_ADDRESS_MISSING',
+  DELIVERY_ADDRESS_TOO_FAR_AWAY: 'DELIVERY_ADDRESS_TOO_FAR_AWAY',
+  COLLECT_ADDRESS_TOO_FAR_AWAY: 'COLLECT_ADDRESS_TOO_FAR_AWAY',
+  COLLECT_NOT_CLOSEST_STORE: 'COLLECT_NOT_CLOSEST_STORE',
+  LOCATION_PERMISSIONS_NOT_GRANTED: 'LOCATION_PERMISSIONS_NOT_GRANTED',
+} as const;
+
+export type ToastId = keyof typeof ToastIds;
+
+/** A notice above the menu. */
+export type MenuToast = {
+  id: ToastId;
+  message: string;
+  /** The words of the message to press. */
+  linkText?: string;
+  cancellable: boolean;
+  type: 'info' | 'warning';
+};
+
+export type MenuToastInputs = {
+  modeType?: ModeType;
+  deliveryQuote: DeliveryQuote | null;
+  selectedCustomerAddress: CustomerAddress | null;
+  /** Of the restaurant that the order is from, if there is one yet, as are the next three. */
+  restaurantRefId?: string;
+  isRestaurantAvailable: boolean;
+  isRestaurantClosed: boolean;
+  restaurantGeoLocation?: GeoPoint;
+  deviceLocation?: GeoPoint;
+  /** Unknown until the phone was located for the first time. */
+  hasLocationPermission?: boolean;
+  closestRestaurant?: Pick<RestaurantRecord, 'refid' | 'name'>;
+  /** Metres, as is the next. */
+  deliveryAddressDistanceThreshold: number;
+  collectAddressDistanceThreshold: number;
+};
+
+type Rule = {
+  condition: (inputs: MenuToastInputs) => boolean;
+  getToastConfig: (inputs: MenuToastInputs) => Omit<MenuToast, 'id'>;
+};
+
+/** The most important first. */
+export const TOAST_PRIORITY: readonly ToastId[] = [
+  'COLLECTION_UNAVAILABLE',
+  'DRIVER_UNAVAILABLE',
+  'LOCATION_PERMISSIONS_NOT_GRANTED',
+  'COLLECT_ADDRESS_TOO_FAR_AWAY',
+  'COLLECT_NOT_CLOSEST_STORE',
+  'DELIVERY_ADDRESS_MISSING',
+  'DELIVERY_ADDRESS_TOO_FAR_AWAY',
+  'DELIVERY_FEES',
+];
+
+const isCollect = ({ modeType }: MenuToastInputs) => modeType === MODE_TYPE.COLLECT;
+const isDelivery = ({ modeType }: MenuToastInputs) => modeType === MODE_TYPE.DELIVERY;
+
+/** Never where one of the two places isn't known. */
+const isFartherThan = (
+  metres: number,
+  { deviceLocation, restaurantGeoLocation }: MenuToastInputs,
+) => LocationUtils.distance(deviceLocation ?? {}, restaurantGeoLocation ?? {}) > metres;
+
+/** When each notice holds, and what it says. */
+export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
+  DRIVER_UNAVAILABLE: {
+    condition: (inputs) =>
+      isDelivery(inputs) && Boolean(inputs.selectedCustomerAddress) && !inputs.deliveryQuote,
+    getToastConfig: () => ({
+      type: 'warning',
+      message: localizeString('deliveryAddress.driverUnavailable'),
+      cancellable: false,
+    }),
+  },
+  DELIVERY_FEES: {
+    condition: isDelivery,
+    getToastConfig() {
+      const linkText = localizeString('deliveryAddress.feeTooltipTitle');
+      const message = `${localizeString('deliveryAddress.feeTooltiptext')} ${linkText}`;
+      return { type: 'info', message, linkText, cancellable: true };
+    },
+  },
+  COLLECTION_UNAVAILABLE: {
+    condition: (inputs) =>
+      isCollect(inputs) &&
+      Boolean(inputs.restaurantRefId) &&
+      (!inputs.isRestaurantAvailable || inputs.isRestaurantClosed),
+    getToastConfig: () => ({
+      type: 'warning',
+      message: localizeString('CategorisedMenu.collectUnavailable'),
+      cancellable: false,
+    }),
+  },
+  DELIVERY_ADDRESS_MISSING: {
+    condition: (inputs) => isDelivery(inputs) && !inputs.selectedCustomerAddress,
+    getToastConfig() {
+      const message = localizeString('CategorisedMenu.deliveryAddressMissing');
+      return { type: 'info', message, linkText: message, cancellable: false };
+    },
+  },
+  DELIVERY_ADDRESS_TOO_FAR_AWAY: {
+    condition: (inputs) =>
+      isDelivery(inputs) &&
+      Boolean(inputs.deliveryQuote) &&
+      isFartherThan(inputs.deliveryAddressDistanceThreshold, inputs),
+    getToastConfig: () => ({
+      type: 'info',
+      message: localizeString('CategorisedMenu.deliveryAddressTooFarAway'),
+      linkText: localizeString('CategorisedMenu.deliveryAddressTooFarAwayLink'),
+      cancellable: false,
+    }),
+  },
+  COLLECT_NOT_CLOSEST_STORE: {
+    condition: (inputs) =>
+      isCollect(inputs) &&
+      Boolean(inputs.restaurantRefId && inputs.closestRestaurant) &&
+      inputs.restaurantRefId !== inputs.closestRestaurant?.refid,
+    getToastConfig: ({ closestRestaurant }) => ({
+      type: 'info',
+      message: localizeString('CategorisedMenu.collectNotClosestStore', {
+        restaurantName: closestRestaurant?.name,
+      }),
+      linkText: localizeString('CategorisedMenu.collectNotClosestStoreLink'),
+      cancellable: false,
+    }),
+  },
+  COLLECT_ADDRESS_TOO_FAR_AWAY: {
+    condition: (inputs) =>
+      isCollect(inputs) && isFartherThan(inputs.collectAddressDistanceThreshold, inputs),
+    getToastConfig: () => ({
+      type: 'info',
+      message: localizeString('CategorisedMenu.collectAddressTooFarAway'),
+      linkText: localizeString('CategorisedMenu.collectAddressTooFarAwayLink'),
+      cancellable: false,
+    }),
+  },
+  LOCATION_PERMISSIONS_NOT_GRANTED: {
+    condition: ({ hasLocationPermission }) => hasLocationPermission === false,
+    getToastConfig: () => ({
+      type: 'info',
+      message: localizeString('CategorisedMenu.locationPermissionsNotGranted'),
+      linkText: localizeString('CategorisedMenu.locationPermissionsNotGrantedLink'),
+      cancellable: false,
+    }),
+  },
+});
+
+/** The one notice to show. */
+export function findMenuToast(
+  inputs: MenuToastInputs,
+  isCancelled: boolean,
+): MenuToast | undefined {
+  const config = generateNotificationConfig();
+  return TOAST_PRIORITY.filter((id) => config[id].condition(inputs))
+    .map((id) => ({ id, ...config[id].getToastConfig(inputs) }))
+    .find(({ cancellable }) => !(isCancelled && cancellable));
+}

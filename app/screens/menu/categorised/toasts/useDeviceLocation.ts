@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useAppIsActive } from '#/core/device/useAppIsActive';
+import { logError } from '#/core/logging/logger';
+import { deviceLocation } from '#/core/platform/location';
+import { LocationUtils } from '#/core/utils/LocationUtils';
+import { numberRequests } from '#/restaurants/addresses/addressRequests';
+import type { GeoPoint } from '#/restaurants/addresses/addressTypes';
+
+type Reading = {
+  devicePosition?: GeoPoint;
+  /** A phone that can't be located counts as one that may not be. */
+  hasLocationPermission: boolean;
+};
+
+let permissionRequest: Promise<unknown> | undefined;
+
+/** Once in a run of the app: who refused for good is told of it each time that it asks. */
+const askForPermission = () =>
+  (permissionRequest ??= deviceLocation.requestPermission().catch((error: unknown) => {
+    logError(error);
+  }));
+
+async function getLocationPermissions(): Promise<Reading> {
+  await askForPermission();
+  try {
+    const { position } = await LocationUtils.getCurrentPosition(true, false, 3000, false);
+    return { devicePosition: position.coords, hasLocationPermission: true };
+  } catch {
+    return { hasLocationPermission: false };
+  }
+}
+
+/** Where the phone was when the customer last turned to this screen. */
+export function useDeviceLocation(enabled = true) {
+  const isFocused = useIsFocused();
+  const isActive = useAppIsActive();
+  const [beginReading] = useState(numberRequests);
+  const [reading, setReading] = useState<Reading>();
+
+  function updateLocation() {
+    const isNewest = beginReading();
+    void getLocationPermissions().then((newReading) => {
+      if (isNewest()) setReading(newReading);
+    });
+  }
+
+  const update = useEffectEvent(updateLocation);
+  useEffect(() => {
+    if (enabled && isFocused && isActive) update();
+  }, [enabled, isFocused, isActive]);
+
+  return {
+    deviceLocation: reading?.devicePosition,
+    /** Absent until the first reading has ended. */
+    hasLocationPermission: reading?.hasLocationPermission,
+    updateLocation,
+  };
+}

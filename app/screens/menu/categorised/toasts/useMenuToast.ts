@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { shallow } from 'zustand/shallow';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
+import { findMenuToast } from '#/screens/menu/categorised/toasts/menuToasts';
+import type { MenuToastInputs } from '#/screens/menu/categorised/toasts/menuToasts';
+import { useClosestRestaurant } from '#/screens/menu/categorised/toasts/useClosestRestaurant';
+import { useDeviceLocation } from '#/screens/menu/categorised/toasts/useDeviceLocation';
+
+/** The notice above the menu, if there is one, while collect and delivery keep a menu each. */
+export function useMenuToast() {
+  const { enableMenuStateSaving, menuToastConfig } = useConfig();
+  const { modeType } = useOrderTypeAdapter();
+  const { deliveryQuote, selectedCustomerAddress } = useFindRestaurantStore();
+  const restaurantRefId = useActiveRestaurantAdapter()?.refid;
+  const restaurantInfo = useRestaurantInfo();
+  const { deviceLocation, hasLocationPermission, updateLocation } =
+    useDeviceLocation(enableMenuStateSaving);
+  const closestRestaurant = useClosestRestaurant(deviceLocation);
+
+  const inputs: MenuToastInputs = {
+    modeType,
+    deliveryQuote,
+    selectedCustomerAddress,
+    restaurantRefId,
+    ...restaurantInfo,
+    deviceLocation,
+    hasLocationPermission,
+    closestRestaurant,
+    ...menuToastConfig,
+  };
+  const [cancelledInputs, setCancelledInputs] = useState<MenuToastInputs>();
+  // It holds until the notice would be about something else.
+  const isCancelled = cancelledInputs !== undefined && shallow(cancelledInputs, inputs);
+
+  return {
+    currentToast: enableMenuStateSaving ? findMenuToast(inputs, isCancelled) : undefined,
+    cancelToast: () => setCancelledInputs(inputs),
+    updateLocation,
+  };
+}
