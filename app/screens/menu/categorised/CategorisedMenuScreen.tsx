@@ -49,7 +49,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
   const { checkItemValidity, ...prompts } = useItemValidator(productPush);
   const sections = useShownSections();
   const search = useCategorisedMenuSearch(sections);
-  const { setIsSearchBarVisible } = search;
+  const { isSearchBarVisible, setIsSearchBarVisible } = search;
   const { currentToast, cancelToast, updateLocation } = useMenuToast();
   const orderMode = useMenuOrderModeToggle();
   const { modeType, changeModeType } = orderMode;
@@ -69,11 +69,13 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
   useLayoutEffect(() => {
     setOptions({
       headerShadowVisible: false,
-      headerRight: () => <SearchButton onPress={() => setIsSearchBarVisible(true)} />,
+      headerRight: isSearchBarVisible
+        ? undefined
+        : () => <SearchButton onPress={() => setIsSearchBarVisible(true)} />,
     });
     // The other design of the menu has the same header.
     return () => setOptions({ headerShadowVisible: undefined, headerRight: undefined });
-  }, [setOptions, setIsSearchBarVisible]);
+  }, [setOptions, isSearchBarVisible, setIsSearchBarVisible]);
 
   function openCategory({ title, categoryId }: MenuSection, index: number) {
     trackEvent(events.categorisedMenuCategorySelected, { name: title, index });
@@ -111,7 +113,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
 
   return (
     <View style={styles.screen} testID={testIds.screen}>
-      {search.isSearchBarVisible ? (
+      {isSearchBarVisible ? (
         <SearchBar
           searchText={search.menuSearchText}
           setSearchText={search.setMenuSearchText}

@@ -1,0 +1,221 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
+import { logout, setUser } from '#/core/member/userSlice';
+import { deviceLocation } from '#/core/platform/location';
+import { getUserCountryCode } from '#/core/utils/country';
+import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { useMenuStore } from '#/menu/menuStore';
+import { navigationRef } from '#/navigation/navigationRef';
+import type { RouteParams } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { PROMOTIONS_CONTEXT_DEFAULT, PromotionsContext } from '#/promotions/PromotionsProvider';
+import type { PromotionItem } from '#/promotions/promotionTypes';
+import { AlertProvider } from '#/providers/AlertProvider';
+import { useExperimentsStore } from '#/providers/experimentsStore';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
+import { setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { Alert } from '#/screens/alerts/Alert';
+import { CategorisedMenuProductScreen } from '#/screens/menu/categorised/CategorisedMenuProductScreen';
+import { CategorisedMenuScreen } from '#/screens/menu/categorised/CategorisedMenuScreen';
+
+import { addProduct } from '../../../../jest/addProduct';
+import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
+import { createExperiments } from '../../../../sandbox/data/experiments';
+import { createMembers } from '../../../../sandbox/data/members';
+import { buildMenu } from '../../../../sandbox/data/menu/buildMenu';
+import { createFeatures } from '../../../../sandbox/data/remoteConfig';
+import { createRestaurants } from '../../../../sandbox/data/restaurants';
+
+const restaurants = createRestaurants();
+const [{ user: robin }] = createMembers();
+
+const validations = [{ type: 'MINIMUM_SPEND', value: 15, message: 'Spend more' }];
+const offer = {
+  id: 'O1',
+  posItemId: '3001',
+  name: 'Meal for Two',
+  isOffer: true,
+  isReward: false,
+  isInMenu: true,
+  channels: ['All'],
+  detail: { displayPrice: '9.99' },
+  validations,
+} as unknown as PromotionItem;
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+const nextSteps = ['pdp', 'offer_pdp', 'registration_signup', 'restaurant_information'] as const;
+
+function openMenu({ offers = [] as PromotionItem[] } = {}) {
+  const features = { ...createFeatures(), enableMenuStateSaving: 'true' };
+  useFeaturesStore.getState().setFeatures(features);
+  return renderElementWithBasket(
+    <PromotionsContext value={{ ...PROMOTIONS_CONTEXT_DEFAULT, offers }}>
+      <LocationServiceDefaultGraphQLProvider>
+        <VexaDeliveryDefaultGraphQLProvider>
+          <AlertProvider>
+            <MenuProviderAdapter>
+              <NavigationContainer ref={navigationRef}>
+                <Stack.Navigator>
+                  <Stack.Screen name="menu" component={CategorisedMenuScreen} />
+                  <Stack.Screen
+                    name="categorised_menu_product"
+                    component={CategorisedMenuProductScreen}
+                  />
+                  {nextSteps.map((name) => (
+                    <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
+                  ))}
+                </Stack.Navigator>
+              </NavigationContainer>
+            </MenuProviderAdapter>
+            <Alert />
+          </AlertProvider>
+        </VexaDeliveryDefaultGraphQLProvider>
+      </LocationServiceDefaultGraphQLProvider>
+    </PromotionsContext>,
+    { features },
+  );
+}
+
+function chooseRestaurant(refid: string) {
+  const restaurant = restaurants.find((each) => each.refid === refid);
+  if (restaurant) {
+    useRestaurantsStore.getState().setRestaurant('ClickAndCollect', restaurant, 1e9);
+  }
+  setLocalisedRefid('ClickAndCollect', refid);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(deviceLocation, 'requestPermission').mockResolvedValue('denied');
+  jest.spyOn(deviceLocation, 'getPosition').mockRejectedValue(new Error('No position'));
+  const metadata = { channel: '', lastModifiedDate: '', menuUrl: '/R101-ClickAndCollect.json' };
+  useMenuStore
+    .getState()
+    .setCollectRestaurantMenu({ ...buildMenu('ClickAndCollect'), menu: metadata });
+  useOrderModeAndServiceTypeStore.getState().setModeType('ClickAndCollect');
+  chooseRestaurant('R101');
+  resetBasketToDefault();
+  store.dispatch(setUser(robin));
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+const openSearch = () => fireEvent.press(screen.getByRole('button', { name: 'Search our menu' }));
+
+const search = (text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText('Search our menu'), text);
+
+test('a category leads to its products, and a product to its page', async () => {
+  openMenu();
+  fireEvent.press(screen.getByRole('button', { name: 'Wraps' }));
+  fireEvent.press(screen.getByRole('button', { name: /Crispy Ranch Wrap/ }));
+  await pass(1000);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'pdp',
+    params: { posItemId: '1301' },
+  });
+});
+
+test('a search waits for a pause after the fourth letter, and the categories come back', async () => {
+  const { events } = openMenu();
+  openSearch();
+  search('hou');
+  await pass(1000);
+  expect(screen.getByText('Wraps')).toBeTruthy();
+
+  search('house b');
+  await pass(200);
+  search('house burger');
+  await pass(299);
+  expect(screen.getByText('Wraps')).toBeTruthy();
+  await pass(1);
+  expect(screen.queryByText('Wraps')).toBeNull();
+  expect(screen.getByText('House Burger')).toBeTruthy();
+  expect(events.filter(([name]) => name === 'search_v2_searched')).toHaveLength(1);
+
+  search('nothing like it');
+  await pass(300);
+  expect(screen.getByText('No search results found')).toBeTruthy();
+  // A search that waits is dropped with its text.
+  search('house burger');
+  fireEvent.press(screen.getByText('Cancel'));
+  await pass(300);
+  expect(screen.getByText('Wraps')).toBeTruthy();
+});
+
+test('an offer that a member finds keeps its rules', async () => {
+  openMenu({ offers: [offer] });
+  openSearch();
+  search('meal for two');
+  await pass(300);
+  fireEvent.press(screen.getByText('Meal for Two'));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'pdp',
+    params: { posItemId: '3001', isOffer: true, validations },
+  });
+});
+
+test('a guest signs up for an offer first, also for one that was searched for', async () => {
+  store.dispatch(logout());
+  useExperimentsStore.setState({ experimentData: createExperiments() });
+  openMenu();
+  openSearch();
+  search('meal for two');
+  await pass(300);
+  fireEvent.press(screen.getByText('Meal for Two'));
+  expect(navigationRef.getCurrentRoute()?.name).toBe('registration_signup');
+});
+
+test('the toggle asks before a change that costs the basket', async () => {
+  openMenu();
+  await pass(0);
+  act(() => addProduct(1301));
+  const mode = () => useOrderModeAndServiceTypeStore.getState().modeType;
+  const toDelivery = () => fireEvent.press(screen.getByRole('radio', { name: 'Delivery' }));
+  toDelivery();
+  fireEvent.press(screen.getByText('Back to my order'));
+  expect([mode(), getBasketItems(store.getState())]).toEqual([
+    'ClickAndCollect',
+    [expect.anything()],
+  ]);
+
+  toDelivery();
+  fireEvent.press(screen.getByText('Yes clear my order'));
+  expect([mode(), getBasketItems(store.getState())]).toEqual(['Delivery', []]);
+});
+
+test('the notice about a restaurant abroad goes, also when nothing of it could be loaded', async () => {
+  openMenu();
+  await pass(0);
+  act(() => chooseRestaurant('R110'));
+  expect(screen.getByText('ROAD TRIP!')).toBeTruthy();
+  jest.useRealTimers();
+  await waitFor(() => expect(screen.queryByText('ROAD TRIP!')).toBeNull());
+  expect(getUserCountryCode()).toBe('IE');
+});
+
+test('the phone is asked for its position each time, but the customer once', async () => {
+  openMenu();
+  expect(screen.queryByText(/Share your location/)).toBeNull();
+  await pass(0);
+  expect(screen.getByText(/Share your location/)).toBeTruthy();
+
+  const asked = jest.mocked(deviceLocation.getPosition).mock.calls.length;
+  fireEvent.press(screen.getByRole('button', { name: 'Wraps' }));
+  await pass(0);
+  act(() => navigationRef.goBack());
+  await pass(0);
+  expect(deviceLocation.getPosition).toHaveBeenCalledTimes(asked + 1);
+  expect(jest.mocked(deviceLocation.requestPermission).mock.calls.length).toBeLessThan(2);
+});
