@@ -13,6 +13,7 @@ const others = [
   'category.empty',
   'deliveryAddress.AutoCompleteContainer',
   'dom.iterable',
+  'fuse.js',
   'help.contactUs',
   'style.load',
 ];

@@ -35,6 +35,7 @@ export const measureMenu: Measure = async ({ browser, app, services }) => {
 };
 
 async function browse(page: Page) {
+  await page.getByText('Fruit Bag').first().waitFor();
   await page.getByTestId('MenuScroll:VerticalScroll').evaluate(async (list) => {
     while (list.scrollTop + list.clientHeight + 1 < list.scrollHeight) {
       list.scrollTop += 50;

@@ -26,7 +26,6 @@ import { ComposeProviders } from '#/providers/ComposeProviders';
 import { ErrorBoundary } from '#/providers/ErrorBoundary';
 import { InvalidTokenProvider } from '#/providers/InvalidTokenProvider';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
-import { PhoneVerificationProvider } from '#/providers/PhoneVerificationProvider';
 import { QrModalProvider } from '#/providers/QrModalProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
 import { UpdateVersion } from '#/providers/UpdateVersion';
@@ -108,7 +107,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   InvalidTokenProvider,
   MemberProvider,
   Planned, // QrCodeProvider
-  PhoneVerificationProvider,
+  Planned, // PhoneVerificationProvider
   DiscountsProvider,
   AppStateProvider,
   PaymentClientProvider,

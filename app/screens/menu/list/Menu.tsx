@@ -19,7 +19,7 @@ type Props = {
 
 export const MenuContainerTestId = 'MenuContainerTestId';
 
-/** Room for the search's keyboard bar and the basket's button, which float over the list. */
+/** Lets the last rows come out from under what floats over the list. */
 function getMarginBottom(hasItems: boolean, hasSearch: boolean) {
   if (hasItems) return hasSearch ? 125 : 75;
   return hasSearch ? 50 : 0;

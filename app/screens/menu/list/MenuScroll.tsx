@@ -8,16 +8,16 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuSection as Section } from '#/ordering/menuSections';
-import { MenuScrollButtons } from '#/screens/menu/list/MenuScrollButtons';
-import { MenuSearchBar } from '#/screens/menu/list/MenuSearchBar';
-import { MenuSearchResults } from '#/screens/menu/list/MenuSearchResults';
 import { MenuSection } from '#/screens/menu/list/MenuSection';
-import { findFirstInView } from '#/screens/menu/list/rowSizes';
 import { useArrivingSections } from '#/screens/menu/list/useArrivingSections';
 import { useCategoryIntent } from '#/screens/menu/list/useCategoryIntent';
-import { useMenuSearch } from '#/screens/menu/list/useMenuSearch';
-import type { RowInCategory } from '#/screens/menu/list/useMenuSearch';
-import { useRows } from '#/screens/menu/list/useRows';
+import { MenuScrollButtons } from '#/screens/menu/scrolling/MenuScrollButtons';
+import { findFirstInView } from '#/screens/menu/scrolling/rowSizes';
+import { useRows } from '#/screens/menu/scrolling/useRows';
+import { MenuSearchBar } from '#/screens/menu/search/MenuSearchBar';
+import { MenuSearchResults } from '#/screens/menu/search/MenuSearchResults';
+import { useMenuSearch } from '#/screens/menu/search/useMenuSearch';
+import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
 import { useIsTimeLimited } from '#/screens/menu/timeLimited/useIsTimeLimited';
 
 type Props = {

@@ -4,7 +4,7 @@ import type { MenuDisplayItem } from '#/menu/V10Menu';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow, MenuSection as Section } from '#/ordering/menuSections';
 import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
-import type { RowInCategory } from '#/screens/menu/list/useMenuSearch';
+import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
 import { TimeLimitedItems } from '#/screens/menu/timeLimited/TimeLimitedItems';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';

@@ -1,4 +1,4 @@
-import { findFirstInView, findStart } from '#/screens/menu/list/rowSizes';
+import { findFirstInView, findStart } from '#/screens/menu/scrolling/rowSizes';
 
 const keys = ['restaurant', 'calories', 10, 20, 30];
 const sizes = new Map<string | number, number>([
@@ -22,6 +22,7 @@ test.each([
   ['in the middle of a long row', 500, 2],
   ['with a fifth of the view left of a row', 1050, 2],
   ['with less than that left', 1051, 3],
+  ['in a row that is still arriving', 1300, 4],
 ])('the first row in view: %s', (_, offset, row) => {
   expect(findFirstInView(keys, sizes, { offset, size: 500 })).toBe(row);
 });

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
 import type { MenuSection } from '#/ordering/menuSections';
-import { useRows } from '#/screens/menu/list/useRows';
+import { useRows } from '#/screens/menu/scrolling/useRows';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { colors } from '#/ui-kit/theme/theme';
 

@@ -25,7 +25,8 @@ export function findFirstInView(
 ): number {
   let start = -view.offset;
   const row = keys.findIndex((key) => {
-    const size = sizes.get(key) ?? 0;
+    // What is still arriving goes on to the end.
+    const size = sizes.get(key) ?? Infinity;
     const visible = Math.min(start + size, view.size) - Math.max(start, 0);
     start += size;
     return visible > 0 && visible >= Math.min(size, view.size / 5);

@@ -5,7 +5,7 @@ import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
 import { useArrivals } from '#/screens/menu/list/useArrivals';
-import type { RowInCategory } from '#/screens/menu/list/useMenuSearch';
+import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
 import { TimeLimitedItems } from '#/screens/menu/timeLimited/TimeLimitedItems';
 import { Card } from '#/ui-kit/components/layout/Card';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-import { findStart } from '#/screens/menu/list/rowSizes';
-import { onScrollToIndexFailed } from '#/screens/menu/list/scrollRetry';
+import { findStart } from '#/screens/menu/scrolling/rowSizes';
+import { onScrollToIndexFailed } from '#/screens/menu/scrolling/scrollRetry';
 
 type Options = {
   horizontal?: boolean;

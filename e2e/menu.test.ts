@@ -1,0 +1,25 @@
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+const link = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
+
+customerTest('the list menu leads to a category, to a product and back', async ({ page }) => {
+  await skipOnboarding(page);
+  await page.goto(`/?link=${encodeURIComponent(link)}`);
+
+  // Beneath the restaurant, which no category belongs to.
+  await page.getByText('Slow Burn Burger', { exact: true }).scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: 'Treats' }).click();
+  const treats = await page.getByRole('heading', { name: 'Treats' }).elementHandle();
+  await page.waitForFunction(
+    (heading) => heading && heading.getBoundingClientRect().top < innerHeight / 2,
+    treats,
+  );
+
+  await page.getByPlaceholder('Search our menu').pressSequentially('doughnut');
+  await page.getByText('House Burger', { exact: true }).waitFor({ state: 'hidden' });
+  await page.getByText('Iced Doughnut', { exact: true }).filter({ visible: true }).click();
+  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('heading', { name: 'High Street' }).first().waitFor();
+});
