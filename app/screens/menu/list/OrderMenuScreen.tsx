@@ -15,6 +15,7 @@ import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { AdultCalorieCount } from '#/screens/menu/list/AdultCalorieCount';
 import { Menu } from '#/screens/menu/list/Menu';
@@ -27,6 +28,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
   const { isCaloriesAvailable } = useConfig();
   const { serviceType, basketHasItems } = useBasket();
   const { restaurant } = useRestaurantsAdapter();
+  const seller = useActiveRestaurantAdapter();
   const { navigate } = useNavigation();
   const { trackScreenView } = useEventTracker();
   const { selectedCustomerAddress, deliveryQuote } = useFindRestaurantStore();
@@ -67,7 +69,12 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
 
   return (
     <View style={styles.screen}>
-      <Menu headerItems={headerItems} hasItems={basketHasItems} />
+      <Menu
+        // Another restaurant's menu begins at its top, and arrives in pieces of its own.
+        key={`${seller?.refid}:${isDelivery}`}
+        headerItems={headerItems}
+        hasItems={basketHasItems}
+      />
       <ViewBasketButton />
     </View>
   );
