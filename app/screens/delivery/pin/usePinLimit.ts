@@ -13,6 +13,8 @@ import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantSt
 import { getBoundsForCircle } from '#/screens/delivery/pin/getBoundsForCircle';
 
 const MOVE_BACK = 100;
+/** The circle keeps clear of the map's edges. */
+const insets = { top: 8, right: 8, bottom: 8, left: 8 };
 
 /** Keeps the pin near the place of the address: further away it is refused and brought back. */
 export function usePinLimit() {
@@ -26,7 +28,10 @@ export function usePinLimit() {
 
   /** Shows the whole circle, where that is wanted. */
   const fitCircle = () =>
-    map.current?.fitToPoints(getBoundsForCircle(located.latitude, located.longitude, limit));
+    map.current?.fitToPoints(
+      getBoundsForCircle(located.latitude, located.longitude, limit),
+      insets,
+    );
 
   const openOnCircle = useEffectEvent(fitCircle);
   useEffect(() => {

@@ -60,6 +60,8 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
   const [isOpen, setIsOpen] = useState(false);
   const [markedId, setMarkedId] = useState<string>();
   const lookup = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** What the search key looks up: nothing that the app has put there. */
+  const typedText = useRef('');
 
   const isShown = isOpen && (items.length > 0 || Boolean(emptyResultText));
   const marked = items.findIndex(({ id }) => id === markedId);
@@ -67,12 +69,14 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
   /** What was typed before is not looked up any more. */
   function replaceText(newText: string) {
     clearTimeout(lookup.current);
+    typedText.current = '';
     setText(newText);
   }
 
   function type(newText: string) {
     replaceText(newText);
     setIsOpen(true);
+    typedText.current = newText;
     lookup.current = setTimeout(() => onChangeText(newText), PAUSE);
   }
 
@@ -131,6 +135,11 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
         onChangeText={type}
         onKeyPress={(event) => {
           if (Platform.OS === 'web' && pressKey(event.nativeEvent.key)) event.preventDefault();
+        }}
+        returnKeyType="search"
+        onSubmitEditing={() => {
+          clearTimeout(lookup.current);
+          if (typedText.current) onChangeText(typedText.current);
         }}
         onFocus={(event) => {
           setIsOpen(true);
