@@ -55,7 +55,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
 
   const handleGoToCheckout = useGoToCheckout({
     onInvalid: () => scrollTo(warnings.current),
-    onRefused: () => scrollTo(discounts.current),
+    onRefused: () => scrollTo(discounts.current ?? warnings.current),
   });
 
   const lines = basket.getItemsForDisplay();

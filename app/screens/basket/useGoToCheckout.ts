@@ -6,7 +6,7 @@ import { getBasketItems } from '#/basket/basketSelectors';
 import { getBasketSubTotal } from '#/basket/basketTotals';
 import { isBasketValid } from '#/basket/basketValidity';
 import { OrderError, OrderErrorCode } from '#/basket/OrderError';
-import { useBasket } from '#/basket/useBasket';
+import { useCollectBasket } from '#/basket/useCollectBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -52,12 +52,18 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
   const { displayAlert } = useAlert();
   const { trackBeginCheckout, trackEvent } = useEventTracker();
   const { refetch } = useDiscounts();
-  const { validateCollectBasket } = useBasket();
+  const { validateCollectBasket } = useCollectBasket();
   const { buildOrderRequestObject } = useOrder();
   const isOnTheWay = useRef(false);
 
   const explain = (message: string) =>
     displayAlert(ALERT_TYPE.ERROR, { header: localizeString('global.whoops'), message });
+
+  function keepsToRules(): boolean {
+    const isValid = isBasketValid('basket');
+    if (!isValid) onInvalid();
+    return isValid;
+  }
 
   /** Has the basket service check the order; answers with the function that tells what is wrong. */
   async function findObstacle(): Promise<(() => void) | undefined> {
@@ -105,10 +111,8 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
       await showNoConnectionAlert();
       return;
     }
-    if (!isBasketValid('basket')) {
-      onInvalid();
-      return;
-    }
+    if (!keepsToRules()) return;
+
     const isDelivery = () => getServiceTypeAdapter() === SERVICE_TYPE.DELIVERY;
     if (getUser(store.getState()) && !isDelivery()) {
       const tellObstacle = await findObstacle();
@@ -117,7 +121,7 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
         tellObstacle();
         return;
       }
-      if (!isBasketValid('basket')) return;
+      if (!keepsToRules()) return;
     }
     if (!getServiceTypeAdapter()) {
       navigate(ScreenNames.serviceTypeSelect, { basket: true });

@@ -1,4 +1,4 @@
-import { useBasket } from '#/basket/useBasket';
+import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { linkNames, modalNames } from '#/core/analytics/vocabularies';
@@ -13,7 +13,7 @@ export const testIds = { container: 'View:ActiveDiscountContainer' } as const;
 
 /** A discount that lowers the order's price. */
 export function ActiveDiscount({ discount }: { discount: DiscountInstance }) {
-  const { removeBasketDiscount } = useBasket();
+  const { removeBasketDiscount } = useBasketDiscounts();
   const { displayAlert } = useAlert();
   const { trackEvent } = useEventTracker();
 

@@ -1,5 +1,5 @@
 import type { DiscountResult } from '#/basket/basketTypes';
-import { useBasket } from '#/basket/useBasket';
+import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { linkNames } from '#/core/analytics/vocabularies';
@@ -14,7 +14,7 @@ export const testIds = { container: 'View:ActiveDiscountErrorContainer' } as con
 
 /** A discount that the basket service refuses, and why. */
 export function ActiveDiscountError({ discount, error: { translationKey } }: Props) {
-  const { removeBasketDiscount } = useBasket();
+  const { removeBasketDiscount } = useBasketDiscounts();
   const { trackEvent } = useEventTracker();
   const { discountType } = discount;
 

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { useBasket } from '#/basket/useBasket';
+import { getBasketOfferItemAndKey } from '#/basket/basketTotals';
+import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -29,7 +30,7 @@ export function NoDiscount() {
   const { navigate } = useNavigation();
   const { getIsOkToProceed } = useProtectedScreen();
   const { discountInstances } = useDiscounts();
-  const { addBasketDiscounts, isBasketValidForDiscount } = useBasket();
+  const { addBasketDiscounts } = useBasketDiscounts();
   const { displayAlert } = useAlert();
   const { trackEvent } = useEventTracker();
 
@@ -72,8 +73,8 @@ export function NoDiscount() {
     const { isLoggedIn, isVerified } = getIsOkToProceed();
     if (!isLoggedIn) navigate(ScreenNames.signUp, { goBack: true });
     else if (!isVerified) return;
-    else if (isBasketValidForDiscount() === true) add(link);
-    else askToRemoveItems();
+    else if (getBasketOfferItemAndKey()) askToRemoveItems();
+    else add(link);
   }
 
   return (
