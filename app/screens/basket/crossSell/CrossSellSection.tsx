@@ -26,17 +26,25 @@ export const crossSellSectionTestId = 'CrossSellSection:SectionView';
 const isInBasket = (lines: BasketItem[], posItemId: string) =>
   lines.some(({ item }) => item._source.posItemId === posItemId);
 
-/** Products that go well with an order, each added by one press. */
-export function CrossSellSection({ onAdd }: { onAdd: () => void }) {
+/** In a hook of its own, so that the products stay the same while the basket changes. */
+function useRecommendedProducts() {
   const { enableBasketCrossSell } = useConfig();
   const { data } = useExperiment('basket_cross_sell');
   const sections = useMenuData();
+  return enableBasketCrossSell ? updateUpsellsPrice(sections, data.filter(isCrossSellProduct)) : [];
+}
+
+type Props = {
+  /** Called before a product goes into the basket. */
+  onAdd: () => void;
+};
+
+/** Products that go well with an order, each added by one press. */
+export function CrossSellSection({ onAdd }: Props) {
+  const products = useRecommendedProducts();
   const { items } = useBasket();
   const { trackEvent } = useEventTracker();
 
-  const products = enableBasketCrossSell
-    ? updateUpsellsPrice(sections, data.filter(isCrossSellProduct))
-    : [];
   const offered = products.filter(({ posItemId }) => !isInBasket(items, posItemId));
 
   function add(posItemId: string) {
