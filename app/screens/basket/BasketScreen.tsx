@@ -48,6 +48,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   const { _currencyTotal } = useOrderTotal();
   const { scrollViewRef, contentRef, onScroll, scrollTo, holdInPlace } = useBasketScroll();
   const crossSell = useRef<View>(null);
+  const holdCrossSell = () => holdInPlace(crossSell.current);
   const discounts = useRef<View>(null);
   const warnings = useRef<View>(null);
   // What the basket holds may be sold only until a certain time.
@@ -83,7 +84,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
               {enableBasketCrossSell || !isDelivery ? <Divider /> : null}
               {enableBasketCrossSell ? (
                 <View ref={crossSell}>
-                  <CrossSellSection onAdd={() => holdInPlace(crossSell.current)} />
+                  <CrossSellSection onAdd={holdCrossSell} />
                 </View>
               ) : (
                 <>
