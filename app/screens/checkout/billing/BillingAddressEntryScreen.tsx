@@ -74,7 +74,7 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_addres
   const { control, handleSubmit, formState } = useForm<Fields, unknown, BillingAddress>({
     resolver: zodResolver(generateBillingDetailsSchema()),
     mode: 'all',
-    defaultValues,
+    defaultValues: { country: getCountryOfApp(), ...defaultValues },
   });
 
   const submit = handleSubmit((address) =>
@@ -110,7 +110,6 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_addres
             fieldText={localizeString('checkout.billingDetailsCountry')}
             isRequired
             data={CountryOptions}
-            defaultValue={getCountryOfApp()}
             pressableTestID={testIds.country}
           />
         )}

@@ -46,11 +46,11 @@ export function SavedCardsRow({
         </View>
         <View style={styles.line}>
           {isExpired ? (
-            <Text type="medium" color="error">
+            <Text type="medium" color="error" style={styles.expiry}>
               {localizeString('paymentCards.cardExpiredLabel')}
             </Text>
           ) : (
-            <Text type="medium">
+            <Text type="medium" style={styles.expiry}>
               {`${localizeString('paymentCards.cardExpiryDateLabel')}: ${expiryDate}`}
             </Text>
           )}
@@ -66,5 +66,7 @@ export function SavedCardsRow({
 const styles = StyleSheet.create({
   card: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  address: { flexShrink: 1, textAlign: 'right' },
+  expiry: { flexShrink: 1 },
+  // Gives way first.
+  address: { flexShrink: 100, textAlign: 'right' },
 });

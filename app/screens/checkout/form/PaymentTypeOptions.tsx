@@ -6,7 +6,8 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { hasApplePay } from '#/core/platform/applePay';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGooglePayContext } from '#/payments/GooglePayProvider';
-import type { PaymentMethod, SavedCard } from '#/payments/paymentTypes';
+import type { PaymentMethod } from '#/payments/paymentTypes';
+import { toPaymentMethod } from '#/payments/savedCards';
 import { useSavedCards } from '#/payments/useSavedCards';
 import { AcceptedCards } from '#/screens/checkout/form/AcceptedCards';
 import { usePaymentMethodField } from '#/screens/checkout/form/paymentMethodField';
@@ -87,10 +88,6 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
     field.onChange(method);
   }
 
-  function chooseSavedCard({ id, cardScheme: scheme, cardToken: token }: SavedCard) {
-    choose({ type: 'SavedCard', card: { id, scheme, token } });
-  }
-
   const wallet = hasApplePay() ? 'ApplePay' : isGooglePayAvailable && 'GooglePay';
   const otherCard = nameCardOption(isEnabled, card !== null);
   const title = localizeString('checkout.paymentType');
@@ -111,7 +108,7 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
           <SavedCardOption
             card={card}
             selected={isChosen}
-            onPress={() => chooseSavedCard(card)}
+            onPress={() => choose(toPaymentMethod(card))}
             testID={testIds.savedCard}
           />
         ) : null}

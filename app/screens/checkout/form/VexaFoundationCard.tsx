@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   logo: { flex: 2, aspectRatio: 1 },
   description: { flex: 5 },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  option: { flexGrow: 1, flexBasis: 0 },
+  option: { flexGrow: 1, minWidth: 56, paddingLeft: 8, paddingRight: 8 },
 });
