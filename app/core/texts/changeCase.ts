@@ -11,3 +11,9 @@ export function toLowerCase(text: string | null | undefined): string | false;
 export function toLowerCase(text: string | null | undefined): string | false {
   return text == null ? false : text.toLowerCase();
 }
+
+/** "Message centre" as "message_centre". */
+export function toSnakeCase(text: string): string {
+  const words = text.replace(/([\p{Ll}\d])(\p{Lu})/gu, '$1 $2').match(/[\p{L}\d]+/gu) ?? [];
+  return words.join('_').toLowerCase();
+}

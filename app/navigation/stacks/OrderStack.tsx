@@ -18,6 +18,9 @@ const RestaurantInformation = lazyScreen(
     (await import('#/screens/menu/categorised/information/RestaurantInformation'))
       .RestaurantInformation,
 );
+const DiscountScreen = lazyScreen(
+  async () => (await import('#/screens/discounts/DiscountScreen')).DiscountScreen,
+);
 const BasketScreen = lazyScreen(
   async () => (await import('#/screens/basket/BasketScreen')).BasketScreen,
 );
@@ -57,7 +60,7 @@ export const OrderStack = createNativeStackNavigator({
       screen: DiscountSelectionScreen,
       options: () => ({ title: localizeString('discountsSelection.header') }),
     },
-    discountApply: RoutePlaceholder,
+    discountApply: DiscountScreen,
     basket_service_type: serviceTypeRoute,
   },
 });

@@ -1,0 +1,31 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { logError } from '#/core/logging/logger';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+
+export const DEV_MODE_KEY = 'DEV_MODE_ENABLED';
+
+/** The testers' tools, which many quick presses on one spot switch on and off. */
+export function useDevMode(windowLength = 10_000, pressesNeeded = 10) {
+  const [isDevMode, setIsDevMode] = useState(false);
+  const presses = useRef({ start: 0, count: 0 });
+
+  useEffect(() => {
+    keyValueStorage
+      .getItem(DEV_MODE_KEY)
+      .then((stored) => setIsDevMode(stored === 'true'), logError);
+  }, []);
+
+  function onTriggerPress() {
+    const { start, count } = presses.current;
+    const isOpen = count > 0 && Date.now() - start < windowLength;
+    presses.current = isOpen ? { start, count: count + 1 } : { start: Date.now(), count: 1 };
+    if (presses.current.count < pressesNeeded) return;
+
+    presses.current = { start: 0, count: 0 };
+    keyValueStorage.setItem(DEV_MODE_KEY, String(!isDevMode)).catch(logError);
+    setIsDevMode(!isDevMode);
+  }
+
+  return { isDevMode, onTriggerPress };
+}

@@ -1,0 +1,2 @@
+/** The most addresses that a member can save. */
+export const MAX_ADDRESS_COUNT = 20;

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { MAX_ADDRESS_COUNT } from '#/core/member/maxAddressCount';
+import { useMember } from '#/core/member/MemberProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { AddressCard } from '#/ordering/addresses/AddressCard';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+import { Button } from '#/ui-kit/tracked/Button';
+
+export const testIds = {
+  add: 'Button:AddAddress',
+  tooMany: 'Text:TooManyAddressesError',
+} as const;
+
+/** The member's saved addresses, to add to and to delete from. */
+export function AddressBook() {
+  const navigation = useNavigation();
+  const { addresses } = useMember();
+  const canAdd = addresses.length < MAX_ADDRESS_COUNT;
+  return (
+    <FlatList
+      data={addresses}
+      keyExtractor={({ addressId }) => addressId}
+      renderItem={({ item }) => <AddressCard address={item} showDeleteText />}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={
+        <View style={styles.header}>
+          <Text type="medium">{localizeString('addressBook.descriptiveText')}</Text>
+          <View style={styles.button}>
+            <Button
+              name={events.start_adding_address}
+              type="tertiary"
+              size="small"
+              text={localizeString('addressBook.addAddressButtonText')}
+              textStyle={styles.buttonText}
+              backgroundColor={canAdd ? 'black' : 'disabled'}
+              disabled={!canAdd}
+              onPress={() =>
+                navigation.navigate(ScreenNames.createAddressStack, {
+                  screen: ScreenNames.addressSearch,
+                })
+              }
+              testID={testIds.add}
+            />
+          </View>
+          {canAdd ? null : (
+            <View style={styles.error}>
+              <Icon name="alertCircle" size={18} colorName="error" />
+              <Text
+                type="small"
+                fontWeight="bold"
+                color="error"
+                style={styles.text}
+                testID={testIds.tooMany}
+              >
+                {localizeString('addressBook.tooManyAddressesError')}
+              </Text>
+            </View>
+          )}
+          <Divider />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  header: { gap: 16, marginBottom: 16 },
+  button: { alignItems: 'flex-start' },
+  buttonText: { color: colors.white },
+  error: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,217 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Controller, useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { logError } from '#/core/logging/logger';
+import { useUser } from '#/core/member/UserProvider';
+import { useUpdateUser } from '#/core/member/useUpdateUser';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { showWebView } from '#/navigation/showWebView';
+import { useAlert } from '#/providers/AlertProvider';
+import { generateSchema, toAccountForm, type AccountForm } from '#/screens/account/accountForm';
+import { PhoneNumber } from '#/screens/account/PhoneNumber';
+import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import { Link } from '#/ui-kit/components/buttons/Link';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+
+export const testIds = {
+  firstName: 'TextInput:FirstName',
+  lastName: 'TextInput:LastName',
+  optInEmail: 'CheckBox:OptInEmail',
+  optInPush: 'CheckBox:OptInPush',
+  save: 'Button:SaveButton',
+  faq: 'Link:FaqLink',
+  closeAccount: 'Link:CloseAccountLink',
+} as const;
+
+const names = [
+  { name: 'firstName', label: 'signUpEmail.firstNameLabel', testID: testIds.firstName },
+  { name: 'lastName', label: 'signUpEmail.lastNameLabel', testID: testIds.lastName },
+] as const;
+
+const optIns = [
+  { name: 'notificationEmail', label: 'signUpEmail.optInEmailLabel', testID: testIds.optInEmail },
+  { name: 'notificationPush', label: 'signUpEmail.optInPushLabel', testID: testIds.optInPush },
+] as const;
+
+/** The member's details, and what they want to hear from the chain. */
+export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.account>) {
+  const { newPhoneNumber, sessionId } = route.params ?? {};
+  const navigation = useNavigation();
+  const { user } = useUser();
+  const { isCloseAccountEnabled, enablePhoneVerification, formSettings } = useConfig();
+  const { trackEvent } = useEventTracker();
+  const { displayAlert } = useAlert();
+  const { updateUser, isLoading } = useUpdateUser();
+  // Somebody without a number never sees the block; once shown it stays.
+  const [showsPhone, setShowsPhone] = useState(user?.phone !== null);
+  if (!showsPhone && (newPhoneNumber || user?.phone)) setShowsPhone(true);
+
+  const { control, formState, handleSubmit, setValue } = useForm({
+    resolver: zodResolver(generateSchema(formSettings.nameRegExp)),
+    mode: 'all',
+    // The record is renewed at every return to the app; what was typed stays.
+    values: toAccountForm(user),
+    resetOptions: { keepDirtyValues: true },
+  });
+  const phoneNumber = useWatch({ control, name: 'phoneNumber' });
+  const isChanged = formState.isDirty;
+  useUnsavedChangesModal(isChanged && !isLoading && user !== null);
+
+  const leave = useEffectEvent(() => navigation.goBack());
+  useEffect(() => {
+    if (!user) leave();
+  }, [user]);
+
+  useEffect(() => {
+    if (!newPhoneNumber) return;
+    setValue('phoneNumber', newPhoneNumber, {
+      shouldDirty: true,
+      shouldTouch: true,
+      shouldValidate: true,
+    });
+  }, [newPhoneNumber, setValue]);
+
+  async function save({ phoneNumber, notificationEmail, notificationPush, ...form }: AccountForm) {
+    try {
+      await updateUser(
+        {
+          ...form,
+          optIn: notificationEmail,
+          OptinNotification_pc: notificationPush,
+          ...(enablePhoneVerification && { phone: phoneNumber }),
+        },
+        sessionId,
+      );
+    } catch (error) {
+      logError(error);
+      const code = error instanceof Error && error.message ? error.message : '500.error';
+      displayAlert(ALERT_TYPE.ERROR, {
+        header: localizeString('global.whoops'),
+        message: localizeString(code),
+      });
+    }
+  }
+
+  function editPhoneNumber() {
+    navigation.navigate(ScreenNames.phoneVerificationStack, {
+      screen: ScreenNames.validatePhoneNumber,
+      params: {
+        otpTriggerSource: 'accountUpdate',
+        onOtpSuccess: (result) =>
+          // By its bare name the open screen comes back, with its form.
+          navigation.navigate(ScreenNames.account, {
+            newPhoneNumber: result.phoneNumber,
+            sessionId: result.sessionId,
+          }),
+      },
+    });
+  }
+
+  function openClosing() {
+    trackEvent(events.closeAccount, { date: new Date().toString() });
+    showWebView(navigation, 'accountScreen.closeAccountTitle', 'links.closeAccountUrl');
+  }
+
+  return (
+    <FormWrapper>
+      <Text type="title" accessibilityRole="header">
+        {localizeString('accountScreen.title')}
+      </Text>
+      <Text type="small" fontWeight="bold" style={styles.note}>
+        * {localizeString('signUpEmail.mandatoryField')}
+      </Text>
+      {names.map(({ name, label, testID }) => (
+        <Controller
+          key={name}
+          control={control}
+          name={name}
+          render={(form) => (
+            <FormInput
+              {...form}
+              fieldText={localizeString(label)}
+              isRequired
+              textInputProps={{ testID }}
+            />
+          )}
+        />
+      ))}
+      <View style={styles.email}>
+        <Text type="small">{localizeString('accountScreen.email').trim()}</Text>
+        <Text>{user?.email}</Text>
+        <Link
+          type="small"
+          translation={localizeString('accountScreen.faq')}
+          linkText={localizeString('accountScreen.faqLinkText')}
+          onPress={() => showWebView(navigation, 'accountScreen.faqLinkText', 'links.faqs')}
+          testID={testIds.faq}
+        />
+      </View>
+      {enablePhoneVerification && showsPhone ? (
+        <PhoneNumber
+          number={phoneNumber}
+          isVerified={Boolean(user?.isPhoneVerified || newPhoneNumber)}
+          onEdit={editPhoneNumber}
+        />
+      ) : null}
+      <Text type="title" accessibilityRole="header">
+        {localizeString('accountScreen.notifications')}
+      </Text>
+      <Text type="medium" style={styles.note}>
+        {localizeString('register.optInIntro')}
+      </Text>
+      {optIns.map(({ name, label, testID }) => (
+        <Controller
+          key={name}
+          control={control}
+          name={name}
+          render={(form) => (
+            <FormCheckBox {...form} testID={testID}>
+              <Text>{localizeString(label)}</Text>
+            </FormCheckBox>
+          )}
+        />
+      ))}
+      {isCloseAccountEnabled ? (
+        <View style={styles.email}>
+          <Text type="title" accessibilityRole="header">
+            {localizeString('accountScreen.closeAccountTitle')}
+          </Text>
+          <Link
+            type="medium"
+            translation={localizeString('accountScreen.closeAccountDescription')}
+            linkText={localizeString('accountScreen.closeAccountLinkText')}
+            onPress={openClosing}
+            testID={testIds.closeAccount}
+          />
+        </View>
+      ) : null}
+      {isChanged ? (
+        <FormButton
+          text={localizeString('accountScreen.saveButtonText')}
+          isLoading={isLoading}
+          isValid={formState.isValid}
+          onPress={() => void handleSubmit(save)()}
+          testID={testIds.save}
+        />
+      ) : null}
+    </FormWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { marginTop: 8, marginBottom: 16 },
+  email: { gap: 8, marginBottom: 24 },
+});

@@ -1,0 +1,141 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useUser } from '#/core/member/UserProvider';
+import type { ScreenNames } from '#/core/ScreenNames';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { ActiveInstance } from '#/screens/discounts/ActiveInstance';
+import { Inputs, type CardDiscountType } from '#/screens/discounts/discountForms';
+import { useDiscountChanges } from '#/screens/discounts/useDiscountChanges';
+import { useDiscountScreen } from '#/screens/discounts/useDiscountScreen';
+import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+import { TextInput } from '#/ui-kit/components/inputs/TextInput';
+import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+export const testIds = {
+  description: 'Discount:Description',
+  id: 'Discount:IdInput',
+  lastName: 'Discount:LastNameInput',
+  submit: 'Discount:SubmitButton',
+  required: 'Discount:BlueLightRequiredText',
+  error: 'Discount:ErrorText',
+  loading: 'Discount:DiscountLoadingState',
+} as const;
+
+/** One discount: the form that adds it, or the member's own card. */
+export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discountApply>) {
+  const { returnToBasket = false } = route.params;
+  const discountType = route.params.discountType as CardDiscountType;
+  const navigation = useNavigation();
+  const { user } = useUser();
+  const { trackEvent } = useEventTracker();
+  const { discountInstances, isFetching, isAdding, isDeactivating, refetch } = useDiscounts();
+  const form = useDiscountScreen(discountType);
+  const { content, inputs, onInputChange, validity, invalidMessage } = form;
+  const { add, deactivate } = useDiscountChanges(discountType, content, returnToBasket);
+  const active = discountInstances.find((instance) => instance.discountType === discountType);
+
+  useLayoutEffect(
+    () => navigation.setOptions({ title: content.title }),
+    [navigation, content.title],
+  );
+
+  const reload = useEffectEvent(() => void refetch('GB', discountType));
+  useEffect(() => reload(), [discountType]);
+
+  async function submit() {
+    if (!user || active) return;
+    trackEvent(events.linkClicked, { link_name: 'submit' });
+    form.onSubmit();
+    if (!validity.isValid || !(await add(inputs))) return;
+    form.setInputs(form.inputConfig[discountType]);
+    form.setIsFormSubmitted(false);
+  }
+
+  if (isFetching || isAdding || isDeactivating) {
+    return (
+      <CenterContainer testID={testIds.loading}>
+        <Spinner colorName="success" size={70} />
+      </CenterContainer>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text type="medium" testID={testIds.description}>
+          {content.description}
+        </Text>
+        {active ? (
+          <ActiveInstance
+            text={content.active}
+            discountId={active.discountId}
+            onDeactivate={() => {
+              if (user) void deactivate();
+            }}
+          />
+        ) : (
+          <View>
+            <TextInput
+              placeholder={content.idPlaceholder}
+              value={inputs.id}
+              onChangeText={(text) => onInputChange(Inputs.Id, text)}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="off"
+              style={styles.input}
+              testID={testIds.id}
+            />
+            {inputs.lastName === undefined ? null : (
+              <TextInput
+                placeholder={content.lastNamePlaceholder}
+                value={inputs.lastName}
+                onChangeText={(text) => onInputChange(Inputs.LastName, text)}
+                autoCapitalize="words"
+                autoComplete="off"
+                style={styles.input}
+                testID={testIds.lastName}
+              />
+            )}
+            {discountType === 'BLUELIGHT' ? (
+              <Text type="small" testID={testIds.required}>
+                {content.required}
+              </Text>
+            ) : null}
+            {invalidMessage ? (
+              <View role="alert" style={styles.error} testID={testIds.error}>
+                <Icon name="alertCircle" colorName="error" size={18} />
+                <Text type="medium" color="error" style={styles.errorText}>
+                  {invalidMessage}
+                </Text>
+              </View>
+            ) : null}
+          </View>
+        )}
+      </ScrollView>
+      {active ? null : (
+        <FloatingButton
+          type={validity.isValid ? 'primary' : 'secondary'}
+          text="Submit"
+          onPress={() => void submit()}
+          testID={testIds.submit}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // The last line stays clear of the button that floats above it.
+  content: { gap: 24, padding: 16, paddingBottom: 96 },
+  input: { fontSize: 16 },
+  error: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 },
+  errorText: { flex: 1 },
+});

@@ -1,0 +1,96 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { resetTabs } from '#/navigation/resetTabs';
+import { useAlert } from '#/providers/AlertProvider';
+import type { CardDiscountType, DiscountInputs } from '#/screens/discounts/discountForms';
+import type { useDiscountScreen } from '#/screens/discounts/useDiscountScreen';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+type Content = ReturnType<typeof useDiscountScreen>['content'];
+
+/** Adds a discount to the account, or takes it away, and keeps the basket in step. */
+export function useDiscountChanges(
+  discountType: CardDiscountType,
+  content: Content,
+  returnToBasket: boolean,
+) {
+  const navigation = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { displayAlert } = useAlert();
+  const { addDiscountInstance, deactivateDiscountInstance } = useDiscounts();
+  const { addBasketDiscounts, clearBasketDiscounts, removeBasketDiscount } = useBasket();
+
+  function tellSuccess() {
+    displayAlert(ALERT_TYPE.SUCCESS, {
+      header: content.successHeader,
+      message: content.successMessage,
+      buttonText: localizeString('discount.successButtonAltText'),
+      closeButtonText: localizeString('discount.successButton'),
+      actionCallback: () => navigation.goBack(),
+      onCloseCallback: () =>
+        resetTabs([
+          {
+            name: ScreenNames.tabOffers,
+            routes: [{ name: ScreenNames.rewardsAndOffers, params: { tab: 'offers' } }],
+          },
+        ]),
+    });
+  }
+
+  function tellFailure() {
+    displayAlert(ALERT_TYPE.ERROR_V3, {
+      header: content.errorHeader,
+      message: content.errorMessage,
+      buttonText: localizeString('discount.errorButton'),
+      closeButtonText: localizeString(
+        returnToBasket
+          ? 'discount.errorButtonAltTextBasketDiscount'
+          : 'discount.errorButtonAltTextManageDiscount',
+      ),
+      // "Try again" only closes the alert.
+      actionCallback() {},
+      onCloseCallback: () =>
+        returnToBasket
+          ? navigation.navigate(ScreenNames.basket, undefined, { pop: true })
+          : navigation.goBack(),
+    });
+  }
+
+  /** Says whether the discount is the member's now. */
+  async function add({ id, lastName = '' }: DiscountInputs): Promise<boolean> {
+    let added: Awaited<ReturnType<typeof addDiscountInstance>>;
+    try {
+      added = await addDiscountInstance({
+        discountType,
+        countryCode: 'GB',
+        discountId: id,
+        surname: lastName,
+      });
+    } catch {
+      // The service has logged why.
+      tellFailure();
+      return false;
+    }
+    trackEvent(events.discountSubmitted, { discount_type: discountType, link_name: 'submit' });
+    clearBasketDiscounts();
+    if (!returnToBasket) tellSuccess();
+    else {
+      if (added) addBasketDiscounts([added]);
+      navigation.navigate(ScreenNames.basket, undefined, { pop: true });
+    }
+    return true;
+  }
+
+  async function deactivate() {
+    const removed = await deactivateDiscountInstance().catch(() => undefined);
+    if (removed) removeBasketDiscount(removed);
+  }
+
+  return { add, deactivate };
+}

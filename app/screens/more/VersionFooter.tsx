@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useBuildNumber } from '#/core/device/useBuildNumber';
+import { useUser } from '#/core/member/UserProvider';
+import { copyText } from '#/core/platform/clipboard';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+export const testIds = {
+  version: 'Pressable:VersionNumber',
+  customerId: 'Pressable:CustomerId',
+  deviceId: 'Pressable:DeviceId',
+} as const;
+
+type Props = { isDevMode: boolean; onPress: () => void };
+
+/** Says which app this is and whose; what is told to support can be copied with a press. */
+export function VersionFooter({ isDevMode, onPress }: Props) {
+  const { buildNumber } = useBuildNumber();
+  const { user } = useUser();
+  const deviceId = deviceInfo.uniqueId();
+  return (
+    <Pressable onPress={onPress} pressStyle={null} style={styles.footer} testID={testIds.version}>
+      <View style={styles.row}>
+        <Text type="small">{buildNumber}</Text>
+        {user ? (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => void copyText(user.externaluserid)}
+            hitSlop={12}
+            testID={testIds.customerId}
+          >
+            <Text type="small">{user.externaluserid}</Text>
+          </Pressable>
+        ) : null}
+      </View>
+      {isDevMode ? (
+        <>
+          <Text type="small">Dev Mode Enabled</Text>
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => void copyText(deviceId)}
+            testID={testIds.deviceId}
+          >
+            <Text type="small">{`Press to copy Device ID (${deviceId})`}</Text>
+          </Pressable>
+        </>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { padding: 16, gap: 8, cursor: 'auto' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+});

@@ -1,0 +1,67 @@
+import { NetInfoStateType } from '@react-native-community/netinfo';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { AppWrapper } from '#/AppWrapper';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
+import { beginSession } from '#/core/member/beginSession';
+import { getUser } from '#/core/member/userSlice';
+import { network } from '#/core/platform/network';
+import { secureStorage } from '#/core/platform/secureStorage';
+import { httpInstance } from '#/core/rest/RestClient';
+import { navigationRef } from '#/navigation/navigationRef';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
+  await setOnboardingComplete();
+  jest.spyOn(network, 'onChange').mockImplementation((listen) => {
+    const isOnline = { isConnected: true, isInternetReachable: true };
+    listen({ type: NetInfoStateType.other, details: null, ...isOnline });
+    return () => {};
+  });
+});
+afterAll(() => sandbox.close());
+
+const press = async (id: string) => fireEvent.press(await screen.findByTestId(id));
+const route = () => navigationRef.getCurrentRoute()?.name;
+
+test('a member changes the account, and signs out only when the phone forgets the session', async () => {
+  const member = sandbox.control.world().members[0];
+  const { token, permanentToken, user } = member;
+  await beginSession({ token, permanentToken }, user);
+  render(<AppWrapper />);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+  fireEvent.press(await screen.findByText('More'));
+
+  await press('ListItem:YourAccount');
+  fireEvent.changeText(await screen.findByTestId('TextInput:FirstName'), 'Robyn');
+  sandbox.control.addFault({ path: '/dev/api/v1/members', method: 'PUT', answer: { status: 500 } });
+  await press('Button:SaveButton');
+  fireEvent.press(await screen.findByText('Ok'));
+  await press('Button:SaveButton');
+  await waitFor(() => expect(screen.queryByTestId('Button:SaveButton')).toBeNull());
+  expect(member.user.firstName).toBe('Robyn');
+  act(() => navigationRef.goBack());
+
+  const remove = jest.spyOn(secureStorage, 'remove').mockRejectedValueOnce(new Error('Locked'));
+  await press('ListItem:SignOut');
+  fireEvent.press(await screen.findByText('Ok'));
+  expect(getUser(store.getState())).not.toBeNull();
+  remove.mockRestore();
+
+  await press('ListItem:SignOut');
+  await waitFor(() => expect(getUser(store.getState())).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('ListItem:SignOut')).toBeNull());
+  expect(route()).toBe('more');
+
+  await press('ListItem:YourAccount');
+  await waitFor(() => expect(route()).toBe('registration_signup'));
+});

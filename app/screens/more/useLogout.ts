@@ -1,0 +1,46 @@
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError } from '#/core/logging/logger';
+import { removeUserAuth } from '#/core/member/memberCalls';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { localizeString } from '#/core/texts/localizeString';
+import { resetTabs } from '#/navigation/resetTabs';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useAlert } from '#/providers/AlertProvider';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+/** Signs the member out, and leaves nothing of them to whoever comes next. */
+export function useLogout() {
+  const { logout: forgetInTrackers, trackEvent } = useEventTracker();
+  const { clearOrders } = useRecentOrders();
+  const { emptyBasket } = useBasket();
+  const { displayAlert } = useAlert();
+
+  async function logout() {
+    forgetInTrackers();
+    trackEvent(events.sign_out);
+    try {
+      await removeUserAuth();
+    } catch (error) {
+      // The phone still holds the session, so the member stays, with orders and basket.
+      logError(error);
+      displayAlert(ALERT_TYPE.ERROR, {
+        header: localizeString('global.whoops'),
+        message: localizeString('500.error'),
+      });
+      return;
+    }
+    // The next member's activation e-mail has nothing to wait for.
+    keyValueStorage
+      .removeItem(EnvUtils.getEnvParamOrThrow('login.firstLoginRequest'))
+      .catch(logError);
+    clearOrders();
+    emptyBasket();
+    // An open reward in another tab could be redeemed by the next member.
+    resetTabs([{ name: 'TabMore' }]);
+  }
+
+  return { logout };
+}
