@@ -26,6 +26,7 @@ import { ComposeProviders } from '#/providers/ComposeProviders';
 import { ErrorBoundary } from '#/providers/ErrorBoundary';
 import { InvalidTokenProvider } from '#/providers/InvalidTokenProvider';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
+import { PhoneVerificationProvider } from '#/providers/PhoneVerificationProvider';
 import { QrModalProvider } from '#/providers/QrModalProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
 import { UpdateVersion } from '#/providers/UpdateVersion';
@@ -107,7 +108,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   InvalidTokenProvider,
   MemberProvider,
   Planned, // QrCodeProvider
-  Planned, // PhoneVerificationProvider
+  PhoneVerificationProvider,
   DiscountsProvider,
   AppStateProvider,
   PaymentClientProvider,

@@ -1,17 +1,61 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { lazyScreen } from '#/navigation/lazyScreen';
+import { colors } from '#/ui-kit/theme/theme';
+
+const ErrorModal = lazyScreen(
+  async () => (await import('#/screens/phoneVerification/ErrorModal')).ErrorModal,
+);
+const OTPSkipModal = lazyScreen(
+  async () => (await import('#/screens/phoneVerification/OTPSkipModal')).OTPSkipModal,
+);
+const SuccessScreen = lazyScreen(
+  async () => (await import('#/screens/phoneVerification/SuccessScreen')).SuccessScreen,
+);
+const ValidateEmailAddressScreen = lazyScreen(
+  async () =>
+    (await import('#/screens/phoneVerification/ValidateEmailAddressScreen'))
+      .ValidateEmailAddressScreen,
+);
+const ValidatePhoneNumberScreen = lazyScreen(
+  async () =>
+    (await import('#/screens/phoneVerification/ValidatePhoneNumberScreen'))
+      .ValidatePhoneNumberScreen,
+);
+const VerificationCodeScreen = lazyScreen(
+  async () =>
+    (await import('#/screens/phoneVerification/VerificationCodeScreen')).VerificationCodeScreen,
+);
+
+const titled = (key: string) => () => ({ title: localizeString(`phoneVerification.${key}`) });
+
+const modal = {
+  presentation: 'transparentModal',
+  headerShown: false,
+  contentStyle: { backgroundColor: 'transparent' },
+} as const;
 
 /** The road to a verified phone number. */
 export const CreatePhoneVerificationStack = createNativeStackNavigator({
-  screenOptions: defaultHeaderOptions,
+  screenOptions: {
+    ...defaultHeaderOptions,
+    headerStyle: { backgroundColor: colors.white },
+    headerShadowVisible: false,
+  },
   screens: {
-    validate_email_address: RoutePlaceholder,
-    otp_start: RoutePlaceholder,
-    otp_slide_final: RoutePlaceholder,
-    phone_verification_modal: RoutePlaceholder,
-    otp_verification_successful: RoutePlaceholder,
-    otp_skip_modal: RoutePlaceholder,
+    validate_email_address: {
+      screen: ValidateEmailAddressScreen,
+      options: titled('emailScreenTitle'),
+    },
+    otp_start: { screen: ValidatePhoneNumberScreen, options: titled('phoneNumberScreenTitle') },
+    otp_slide_final: {
+      screen: VerificationCodeScreen,
+      options: titled('verificationCodeScreenTitle'),
+    },
+    phone_verification_modal: { screen: ErrorModal, options: modal },
+    otp_verification_successful: { screen: SuccessScreen, options: titled('successScreenHeader') },
+    otp_skip_modal: { screen: OTPSkipModal, options: modal },
   },
 });

@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { MenuScreen } from '#/navigation/stacks/MenuScreen';
 import { MenuTitle } from '#/navigation/stacks/MenuTitle';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';

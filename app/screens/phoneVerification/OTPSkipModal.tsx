@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
+import { Button } from '#/ui-kit/tracked/Button';
+
+export const testIds = { button: 'Button:close' } as const;
+
+/** Asks once more before the verification is skipped. */
+export function OTPSkipModal() {
+  const navigation = useNavigation();
+  const goBack = () => navigation.goBack();
+  return (
+    <LoadingModal
+      isVisible
+      onBackButtonPress={goBack}
+      titleText={localizeString('phoneVerification.otpSkipModalTitle')}
+      descriptionText={localizeString('phoneVerification.otpSkipModalDescription')}
+      icon={{ name: 'information', color: 'oxbowBlack' }}
+    >
+      <View style={styles.buttons}>
+        <Button
+          name="otp_skip_cancel"
+          text={localizeString('phoneVerification.otpSkipModalContinueButton')}
+          onPress={goBack}
+          testID={testIds.button}
+        />
+        <Button
+          name="otp_skip_continue"
+          type="secondary"
+          text={localizeString('phoneVerification.otpSkipModalSkipButton')}
+          onPress={() =>
+            navigation.navigate(ScreenNames.deliveryCheckout, { otpStatus: 'skipped' })
+          }
+          testID={testIds.button}
+        />
+      </View>
+    </LoadingModal>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 12 } });

@@ -1,0 +1,111 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from '@react-navigation/native';
+import { Controller, useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { z } from 'zod';
+
+import { events } from '#/core/analytics/events';
+import { useMember } from '#/core/member/MemberProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
+import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+
+export const FIELDS = { emailAddress: 'emailAddress' } as const;
+
+export const testIds = {
+  submit: 'Button:SubmitEmailAddress',
+  field: 'Field:emailAddress',
+  input: 'Input:emailAddress',
+} as const;
+
+function generateSchema() {
+  const required = localizeString('forms.defaultRequiredTextError');
+  return z.object({
+    emailAddress: z
+      .string(required)
+      .trim()
+      .toLowerCase()
+      .min(1, { error: required, abort: true })
+      .pipe(z.email(localizeString('forms.defaultInvalidEmailError'))),
+  });
+}
+
+/** Asks for the address of a new member, which nobody else may have. */
+export function ValidateEmailAddressScreen({
+  route: { params },
+}: ScreenProps<typeof ScreenNames.validateEmailAddress>) {
+  const navigation = useNavigation();
+  const { checkEmailExists } = useMember();
+  const { trackStep, trackRefusal } = useStepTracking(params);
+  const { control, formState, handleSubmit, setValue } = useForm({
+    resolver: zodResolver(generateSchema()),
+    mode: 'all',
+    defaultValues: { emailAddress: '' },
+  });
+
+  function refuse() {
+    const description = 'phoneVerification.errorEmailExistsModalDescription';
+    setValue(FIELDS.emailAddress, '', { shouldValidate: true });
+    trackRefusal(description);
+    navigation.navigate(ScreenNames.phoneVerificationModal, {
+      title: localizeString('phoneVerification.errorEmailExistsModalTitle'),
+      description: localizeString(description),
+      buttonText: localizeString('phoneVerification.errorEmailExistsModalButton'),
+      onButtonPress() {
+        trackStep(events.try_different_email_address);
+        navigation.goBack();
+      },
+    });
+  }
+
+  async function submit({ emailAddress }: { emailAddress: string }) {
+    trackStep(events.verify_email_attempt);
+    if (await checkEmailExists(emailAddress)) return refuse();
+    const { registrationDetails } = params;
+    if (!registrationDetails?.signUpType) return;
+    navigation.navigate(ScreenNames.validatePhoneNumber, {
+      ...params,
+      registrationDetails: { ...registrationDetails, email: emailAddress },
+    });
+  }
+
+  return (
+    <ScreenWrapper>
+      <View>
+        <Text>{localizeString('phoneVerification.emailScreenDescription')}</Text>
+        <Controller
+          control={control}
+          name={FIELDS.emailAddress}
+          render={(form) => (
+            <FormInput
+              {...form}
+              fieldText={localizeString('phoneVerification.fieldNameEmail')}
+              isRequired
+              textInputProps={{
+                placeholder: localizeString('phoneVerification.fieldNameEmail'),
+                keyboardType: 'email-address',
+                autoCapitalize: 'none',
+                autoCorrect: false,
+                autoComplete: 'email',
+                testID: testIds.input,
+              }}
+              testID={testIds.field}
+            />
+          )}
+        />
+      </View>
+      <FormButton
+        text={localizeString('phoneVerification.submitButtonText')}
+        isLoading={formState.isSubmitting}
+        isValid={formState.isValid}
+        onPress={() => void handleSubmit(submit)()}
+        testID={testIds.submit}
+      />
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,195 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Controller, useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { z } from 'zod';
+
+import { events } from '#/core/analytics/events';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { errorKeyOf } from '#/core/logging/errorMessage';
+import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
+import {
+  countryCodes,
+  isValidMobilePhoneNumber,
+  parseMobilePhoneNumber,
+  separateCountryCodeAndNumber,
+} from '#/core/member/phoneNumberUtils';
+import type { GenerateOtpResult } from '#/core/member/usePhoneVerificationService';
+import { deviceInfo } from '#/core/platform/deviceInfo';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { usePhoneVerification } from '#/providers/PhoneVerificationProvider';
+import { useRecaptcha } from '#/providers/RecaptchaProvider';
+import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
+import { useForceSkipModal } from '#/screens/phoneVerification/useForceSkipModal';
+import { useSecondsUntil } from '#/screens/phoneVerification/useSecondsUntil';
+import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+import { FormPicker } from '#/ui-kit/forms/FormPicker';
+
+export const FIELDS = { phoneNumber: 'phoneNumber', country: 'country' } as const;
+
+export const testIds = {
+  submit: 'Button:SubmitPhoneNumber',
+  field: 'Field:phoneNumber',
+  input: 'Input:phoneNumber',
+  country: 'Pressable:country',
+} as const;
+
+function generateSchema(allowedCountryCodes: readonly string[]) {
+  const required = localizeString('forms.defaultRequiredTextError');
+  const isAllowed = ({ value }: { value: string }) => allowedCountryCodes.includes(value);
+  return z
+    .object({
+      country: z
+        .object({ label: z.string(), value: z.string() })
+        .refine(isAllowed, localizeString('forms.unsupportedCountryCodeSelected')),
+      phoneNumber: z
+        .string(required)
+        .overwrite((number) => number.replace(/\s/g, ''))
+        .min(1, required),
+    })
+    .refine(({ country, phoneNumber }) => isValidMobilePhoneNumber(country.value, phoneNumber), {
+      path: [FIELDS.phoneNumber],
+      error: localizeString('forms.defaultInvalidPhoneNumberError'),
+      // A code that isn't allowed is no reason to leave the number unchecked.
+      when: ({ issues }) => !issues.some(({ path }) => path?.[0] === FIELDS.phoneNumber),
+    });
+}
+
+type PhoneForm = z.output<ReturnType<typeof generateSchema>>;
+
+/** Asks for the mobile number that a code is sent to. */
+export function ValidatePhoneNumberScreen({
+  route: { params },
+}: ScreenProps<typeof ScreenNames.validatePhoneNumber>) {
+  const navigation = useNavigation();
+  const { otpSkipsAllowed } = useConfig();
+  const { numberOfSkips } = useOtpSkipCounterStore();
+  const { generateOTP } = usePhoneVerification();
+  const { generateOtp: getToken } = useRecaptcha();
+  const { trackStep, trackRefusal } = useStepTracking(params);
+  const [waitsUntil, setWaitsUntil] = useState<number>();
+  const countdown = useSecondsUntil(waitsUntil);
+
+  const isSkipAllowed = params.otpTriggerSource === 'checkout' && numberOfSkips < otpSkipsAllowed;
+  useForceSkipModal(isSkipAllowed, params);
+
+  const allowed = params.allowedCountryCodes ?? countryCodes.map(({ value }) => value);
+  const given = separateCountryCodeAndNumber(params.phoneNumber);
+  const { control, formState, handleSubmit, setError, setValue, trigger } = useForm({
+    resolver: zodResolver(generateSchema(allowed)),
+    mode: 'all',
+    defaultValues: {
+      country: countryCodes.find(({ value }) => value === given.dialingCode) ?? countryCodes[0],
+      phoneNumber: given.phoneNumber,
+    },
+  });
+
+  function refuse({ wait, translationKey }: GenerateOtpResult) {
+    if (wait) {
+      setWaitsUntil(Date.now() + wait * 1000);
+      void trigger(FIELDS.phoneNumber);
+    } else {
+      setValue(FIELDS.phoneNumber, '', { shouldValidate: true });
+    }
+    const description = 'phoneVerification.errorGenerateOTPDescription';
+    trackRefusal(description);
+    navigation.navigate(ScreenNames.phoneVerificationModal, {
+      title: localizeString(translationKey || 'phoneVerification.errorGenerateOTPTitle'),
+      description: localizeString(description),
+      buttonText: localizeString('phoneVerification.errorGenerateOTPButton'),
+      onButtonPress() {
+        trackStep(events.try_different_number);
+        navigation.goBack();
+      },
+    });
+  }
+
+  async function submit({ country, phoneNumber }: PhoneForm) {
+    trackStep(events.submitPhoneNumberVerification);
+    const number = parseMobilePhoneNumber(country.value, phoneNumber);
+    const sessionId = deviceInfo.uniqueId();
+    try {
+      const answer = await generateOTP(number, sessionId, await getToken());
+      if (!answer.success) return refuse(answer);
+      navigation.navigate(ScreenNames.verificationCode, { ...params, sessionId });
+    } catch (error) {
+      const message = localizeString(errorKeyOf(error) ?? 'otp.errorSendOTP');
+      setError(FIELDS.phoneNumber, { message });
+    }
+  }
+
+  return (
+    <ScreenWrapper>
+      <View>
+        <Text>{localizeString('phoneVerification.phoneNumberScreenDescription')}</Text>
+        <Controller
+          control={control}
+          name={FIELDS.country}
+          render={(form) => (
+            <FormPicker
+              {...form}
+              fieldText={localizeString('phoneVerification.fieldNameCountry')}
+              isRequired
+              data={countryCodes}
+              closedDisplay="value"
+              showValues
+              onPickerClose={() => void trigger()}
+              pressableTestID={testIds.country}
+            />
+          )}
+        />
+        <Controller
+          control={control}
+          name={FIELDS.phoneNumber}
+          render={(form) => (
+            <FormInput
+              {...form}
+              fieldText={localizeString('phoneVerification.fieldNamePhoneNumber')}
+              isRequired
+              textInputProps={{
+                placeholder: localizeString('phoneVerification.fieldNamePhoneNumber'),
+                keyboardType: 'phone-pad',
+                autoComplete: 'tel',
+                textContentType: 'telephoneNumber',
+                testID: testIds.input,
+              }}
+              testID={testIds.field}
+            />
+          )}
+        />
+      </View>
+      <View style={styles.bottom}>
+        {isSkipAllowed ? (
+          <BaseLink
+            type="medium"
+            linkText={localizeString('phoneVerification.skipLink')}
+            onPress={() => navigation.navigate(ScreenNames.otpSkipModal, params)}
+          />
+        ) : null}
+        {countdown > 0 ? (
+          <Text type="medium" textAlign="center">
+            {localizeString('phoneVerification.tryAgainIn', { countdown })}
+          </Text>
+        ) : null}
+        <FormButton
+          text={localizeString('phoneVerification.phoneNumberScreenSubmitButtonText')}
+          isLoading={formState.isSubmitting}
+          isValid={formState.isValid && countdown === 0}
+          onPress={() => {
+            if (countdown === 0) void handleSubmit(submit)();
+          }}
+          testID={testIds.submit}
+        />
+      </View>
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ bottom: { gap: 16 } });

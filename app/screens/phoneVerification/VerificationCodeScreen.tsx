@@ -1,0 +1,163 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Controller, useForm } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { z } from 'zod';
+
+import { events } from '#/core/analytics/events';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { errorKeyOf } from '#/core/logging/errorMessage';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { usePhoneVerification } from '#/providers/PhoneVerificationProvider';
+import { useRecaptcha } from '#/providers/RecaptchaProvider';
+import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
+import { useSecondsUntil } from '#/screens/phoneVerification/useSecondsUntil';
+import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { FormButton } from '#/ui-kit/forms/FormButton';
+import { FormInput } from '#/ui-kit/forms/FormInput';
+
+export const FIELDS = { verificationCode: 'verificationCode' } as const;
+
+export const testIds = {
+  submit: 'Button:SubmitVerificationCode',
+  field: 'Field:verificationCode',
+  input: 'Input:verificationCode',
+  resend: 'Text:ResendVerification',
+} as const;
+
+function generateSchema() {
+  return z.object({
+    verificationCode: z
+      .string()
+      .length(6, localizeString('forms.verificationCodeLengthError'))
+      .regex(/^\d{6}$/, localizeString('forms.verificationCodeNumericError')),
+  });
+}
+
+/** Takes the code that a phone was sent. */
+export function VerificationCodeScreen({
+  route: { params },
+}: ScreenProps<typeof ScreenNames.verificationCode>) {
+  const navigation = useNavigation();
+  const { otpResendWaitInSeconds } = useConfig();
+  const { phoneNumber, verifyOTP, regenerateOTP } = usePhoneVerification();
+  const { generateOtp: getToken } = useRecaptcha();
+  const { trackStep, trackRefusal } = useStepTracking(params);
+  const [canResendAt, setCanResendAt] = useState(() => Date.now() + otpResendWaitInSeconds * 1000);
+  const wait = useSecondsUntil(canResendAt);
+  const { control, formState, handleSubmit, reset, setError } = useForm({
+    resolver: zodResolver(generateSchema()),
+    mode: 'all',
+    defaultValues: { verificationCode: '' },
+  });
+
+  const showError = (key: string) =>
+    setError(FIELDS.verificationCode, { message: localizeString(key) });
+
+  /** The code is of no more use: it takes another one, or another number. */
+  function askForNumberAgain(reason: 'tooManyResends' | 'invalidVerificationCodeModal') {
+    const description = `phoneVerification.${reason}Description`;
+    Keyboard.dismiss();
+    trackRefusal(description);
+    navigation.navigate(ScreenNames.phoneVerificationModal, {
+      title: localizeString(`phoneVerification.${reason}Title`),
+      description: localizeString(description),
+      buttonText: localizeString(`phoneVerification.${reason}Button`),
+      onButtonPress() {
+        trackStep(events.restart_phone_verification_process);
+        navigation.navigate(ScreenNames.validatePhoneNumber, params, { pop: true });
+      },
+    });
+  }
+
+  async function submit({ verificationCode }: { verificationCode: string }) {
+    if (!phoneNumber) return;
+    trackStep(events.submitVerificationCode);
+    try {
+      const answer = await verifyOTP(verificationCode, phoneNumber);
+      if (answer.success) {
+        navigation.navigate(ScreenNames.phoneVerificationSuccess, { ...params, phoneNumber });
+      } else if (answer.retryRemaining) {
+        showError(answer.translationKey || 'otp.errorInvalidOTPRetry');
+      } else {
+        askForNumberAgain('invalidVerificationCodeModal');
+      }
+    } catch (error) {
+      showError(errorKeyOf(error) ?? '500.error');
+    }
+  }
+
+  async function resend() {
+    setCanResendAt(Date.now() + otpResendWaitInSeconds * 1000);
+    trackStep(events.reSendVerificationCode);
+    reset();
+    try {
+      const answer = await regenerateOTP(await getToken());
+      if (answer?.translationKey === 'otp.errorOTPExceedLimit') askForNumberAgain('tooManyResends');
+    } catch (error) {
+      // No code is on its way, so there is nothing to wait for.
+      setCanResendAt(Date.now());
+      showError(errorKeyOf(error) ?? 'otp.errorSendOTP');
+    }
+  }
+
+  return (
+    <ScreenWrapper>
+      <View>
+        <Text>
+          {localizeString('phoneVerification.verificationScreenDescription', {
+            phoneNumber: phoneNumber ?? '',
+          })}
+        </Text>
+        <Controller
+          control={control}
+          name={FIELDS.verificationCode}
+          render={(form) => (
+            <FormInput
+              {...form}
+              fieldText={localizeString('phoneVerification.verificationCodeFieldName')}
+              isRequired
+              textInputProps={{
+                placeholder: localizeString('phoneVerification.verificationCodeFieldName'),
+                keyboardType: 'number-pad',
+                autoComplete: 'one-time-code',
+                textContentType: 'oneTimeCode',
+                testID: testIds.input,
+              }}
+              testID={testIds.field}
+            />
+          )}
+        />
+        <View style={styles.resend}>
+          <Text type="medium">{localizeString('phoneVerification.resendVerificationText')}</Text>
+          {wait > 0 ? (
+            <Text type="medium">{`Please wait ${wait}s`}</Text>
+          ) : (
+            <BaseLink
+              type="medium"
+              linkText={localizeString('phoneVerification.resendVerificationTextLink')}
+              onPress={() => void resend()}
+              testID={testIds.resend}
+            />
+          )}
+        </View>
+      </View>
+      <FormButton
+        text={localizeString('phoneVerification.verificationCodeScreenSubmitButtonText')}
+        isLoading={formState.isSubmitting}
+        isValid={formState.isValid}
+        onPress={() => void handleSubmit(submit)()}
+        testID={testIds.submit}
+      />
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  resend: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+});

@@ -1,0 +1,115 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
+import { httpInstance } from '#/core/rest/RestClient';
+import { navigationRef } from '#/navigation/navigationRef';
+import type { PhoneVerificationParams } from '#/navigation/routeParams';
+import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
+import { PhoneVerificationProvider } from '#/providers/PhoneVerificationProvider';
+import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
+import { testIds as success } from '#/screens/phoneVerification/SuccessScreen';
+import { testIds as phone } from '#/screens/phoneVerification/ValidatePhoneNumberScreen';
+import { testIds as code } from '#/screens/phoneVerification/VerificationCodeScreen';
+
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  useOtpSkipCounterStore.getState().clear();
+  // The navigation warns of callbacks among a route's parameters, which can't be stored; nor need they.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterAll(() => sandbox.close());
+
+const onOtpSuccess = jest.fn();
+
+async function open(params: Partial<PhoneVerificationParams> = {}) {
+  const Navigation = createStaticNavigation(
+    createNativeStackNavigator({
+      screenOptions: { headerShown: false },
+      screens: {
+        home: () => <Text>Home</Text>,
+        phone_verification_stack: CreatePhoneVerificationStack,
+        basket_payment_vexa_delivery: () => <Text>Checkout</Text>,
+      },
+    }),
+  );
+  renderElementWithBasket(
+    <RecaptchaProvider>
+      <PhoneVerificationProvider>
+        <Navigation ref={navigationRef as never} />
+      </PhoneVerificationProvider>
+    </RecaptchaProvider>,
+    {
+      settings: { graphql: { userAuthorizerEndpoint: `${sandbox.origin}/dev/graphql/authorizer` } },
+    },
+  );
+  act(() =>
+    navigationRef.navigate('phone_verification_stack', {
+      screen: 'otp_start',
+      params: { otpTriggerSource: 'registration', onOtpSuccess, ...params },
+    }),
+  );
+  await screen.findByTestId(phone.input);
+}
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+
+async function send(number: string) {
+  fireEvent.changeText(screen.getByTestId(phone.input), number);
+  fireEvent.press(screen.getByTestId(phone.submit));
+}
+
+async function enter(digits: string) {
+  fireEvent.changeText(await screen.findByTestId(code.input), digits);
+  fireEvent.press(screen.getByTestId(code.submit));
+}
+
+test('the code that a phone is sent proves the number', async () => {
+  await open();
+  await send('07700 900777');
+  await enter('12345');
+  await screen.findByText('Verification code must be 6 digits');
+  await enter('000000');
+  await screen.findByText(/Please enter a valid code/);
+  await enter('900777');
+  fireEvent.press(await screen.findByTestId(success.button));
+  expect(onOtpSuccess).toHaveBeenCalledWith(
+    expect.objectContaining({ phoneNumber: '+447700900777', sessionId: expect.any(String) }),
+  );
+});
+
+test.each([
+  ['too often', '7700900429', /^You've tried to request another code too soon/, /again in \d+s/],
+  ['in vain', '7700900500', 'Error sending OTP. Please try again.', undefined],
+])('a number that asks %s is told so', async (_, number, message, wait) => {
+  await open();
+  await send(number);
+  await screen.findByText(message);
+  if (wait) expect(screen.getByText(wait, { includeHiddenElements: true })).toBeTruthy();
+  expect(screen.getByTestId(phone.input, { includeHiddenElements: true }).props.value).toBe(number);
+});
+
+test.each([
+  [4, 'otp_skip_modal'],
+  [5, 'home'],
+])('after %i skips the way back from the checkout’s question is %s', async (skips, shown) => {
+  useOtpSkipCounterStore.setState({ numberOfSkips: skips });
+  await open({ otpTriggerSource: 'checkout', allowedCountryCodes: ['+44'] });
+  act(() => navigationRef.goBack());
+  expect(route()).toBe(shown);
+  if (shown === 'home') return;
+  fireEvent.press(await screen.findByText('Skip & continue'));
+  await waitFor(() => expect(route()).toBe('basket_payment_vexa_delivery'));
+});
