@@ -14,18 +14,25 @@ import { useMenuStore } from '#/menu/menuStore';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import type { RecentOrderEntry } from '#/orders/orderRecords';
+import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
+import type { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { PROMOTIONS_CONTEXT_DEFAULT, PromotionsContext } from '#/promotions/PromotionsProvider';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { useExperimentsStore } from '#/providers/experimentsStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 import { Alert } from '#/screens/alerts/Alert';
 import { CategorisedMenuProductScreen } from '#/screens/menu/categorised/CategorisedMenuProductScreen';
 import { CategorisedMenuScreen } from '#/screens/menu/categorised/CategorisedMenuScreen';
+
+import { RestaurantInformation } from '#/screens/menu/categorised/information/RestaurantInformation';
 
 import { addProduct } from '../../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
@@ -51,9 +58,11 @@ const offer = {
   validations,
 } as unknown as PromotionItem;
 
+const noOrders = { activeOrders: [] as RecentOrderEntry[] } as ReturnType<typeof useRecentOrders>;
+
 const Stack = createNativeStackNavigator<RouteParams>();
 
-const nextSteps = ['pdp', 'offer_pdp', 'registration_signup', 'restaurant_information'] as const;
+const nextSteps = ['pdp', 'registration_signup'] as const;
 
 function openMenu({ offers = [] as PromotionItem[] } = {}) {
   const features = { ...createFeatures(), enableMenuStateSaving: 'true' };
@@ -63,20 +72,23 @@ function openMenu({ offers = [] as PromotionItem[] } = {}) {
       <LocationServiceDefaultGraphQLProvider>
         <VexaDeliveryDefaultGraphQLProvider>
           <AlertProvider>
-            <MenuProviderAdapter>
-              <NavigationContainer ref={navigationRef}>
-                <Stack.Navigator>
-                  <Stack.Screen name="menu" component={CategorisedMenuScreen} />
-                  <Stack.Screen
-                    name="categorised_menu_product"
-                    component={CategorisedMenuProductScreen}
-                  />
-                  {nextSteps.map((name) => (
-                    <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
-                  ))}
-                </Stack.Navigator>
-              </NavigationContainer>
-            </MenuProviderAdapter>
+            <RecentOrdersContext value={noOrders}>
+              <MenuProviderAdapter>
+                <NavigationContainer ref={navigationRef}>
+                  <Stack.Navigator>
+                    <Stack.Screen name="menu" component={CategorisedMenuScreen} />
+                    <Stack.Screen
+                      name="categorised_menu_product"
+                      component={CategorisedMenuProductScreen}
+                    />
+                    <Stack.Screen name="restaurant_information" component={RestaurantInformation} />
+                    {nextSteps.map((name) => (
+                      <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
+                    ))}
+                  </Stack.Navigator>
+                </NavigationContainer>
+              </MenuProviderAdapter>
+            </RecentOrdersContext>
             <Alert />
           </AlertProvider>
         </VexaDeliveryDefaultGraphQLProvider>
@@ -86,12 +98,10 @@ function openMenu({ offers = [] as PromotionItem[] } = {}) {
   );
 }
 
-function chooseRestaurant(refid: string) {
+function chooseRestaurant(refid: string, mode: ModeType = 'ClickAndCollect') {
   const restaurant = restaurants.find((each) => each.refid === refid);
-  if (restaurant) {
-    useRestaurantsStore.getState().setRestaurant('ClickAndCollect', restaurant, 1e9);
-  }
-  setLocalisedRefid('ClickAndCollect', refid);
+  if (restaurant) useRestaurantsStore.getState().setRestaurant(mode, restaurant, 1e9);
+  setLocalisedRefid(mode, refid);
 }
 
 beforeEach(() => {
@@ -218,4 +228,23 @@ test('the phone is asked for its position each time, but the customer once', asy
   await pass(0);
   expect(deviceLocation.getPosition).toHaveBeenCalledTimes(asked + 1);
   expect(jest.mocked(deviceLocation.requestPermission).mock.calls.length).toBeLessThan(2);
+});
+
+test('the sheet of a delivery tells the hours of the restaurant that delivers', async () => {
+  // Closed altogether.
+  chooseRestaurant('R106');
+  chooseRestaurant('R101', 'Delivery');
+  useFindRestaurantStore.getState().setChosenAddress({ postcode: 'SA1 1AA' });
+  openMenu();
+  await pass(0);
+  fireEvent.press(screen.getByText('Temple Arches'));
+  expect(screen.getByText('COLLECT FROM:')).toBeTruthy();
+  expect(screen.queryByText('RESTAURANT OPENING HOURS')).toBeNull();
+
+  act(() => navigationRef.goBack());
+  fireEvent.press(screen.getByRole('radio', { name: 'Delivery' }));
+  fireEvent.press(screen.getByText('SA1 1AA'));
+  expect(screen.getByText('DELIVERY TO:')).toBeTruthy();
+  expect(screen.getByText('RESTAURANT OPENING HOURS')).toBeTruthy();
+  await pass(0);
 });

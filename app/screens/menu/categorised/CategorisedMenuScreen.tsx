@@ -85,7 +85,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
   function openResult(row: MenuRow, index: number) {
     const { name, posItemId } = row;
     trackEvent(events.categorisedMenuSearchResultSelected, {
-      term: search.menuSearchText,
+      term: search.searchedTerm,
       name,
       index,
     });

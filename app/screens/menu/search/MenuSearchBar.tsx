@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { MenuSearchField } from '#/screens/menu/MenuSearchField';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { RoundedInputContainer, RoundedInputText } from '#/ui-kit/components/inputs/RoundedInput';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = { searchText: string; onTextChanged: (text: string) => void };
@@ -12,25 +12,16 @@ export const testIds = {
   cancelIcon: 'MenuSearchBar:CancelIcon',
 } as const;
 
-/** Where the customer types what to find on the menu. */
+/** The search above the menu. */
 export function MenuSearchBar({ searchText, onTextChanged }: Props) {
-  const placeholder = localizeString('orderMenuScreen.searchBarPlaceholder');
   return (
     <View style={styles.bar}>
-      <RoundedInputContainer>
-        <Icon name="search" size={16} />
-        <RoundedInputText
-          accessibilityLabel={placeholder}
-          placeholder={placeholder}
-          autoCapitalize="none"
-          autoComplete="off"
-          autoCorrect={false}
-          returnKeyType="search"
-          value={searchText}
-          onChangeText={onTextChanged}
-          pl={2}
-          testID={testIds.textInput}
-        />
+      <MenuSearchField
+        placeholder={localizeString('orderMenuScreen.searchBarPlaceholder')}
+        searchText={searchText}
+        onTextChanged={onTextChanged}
+        testID={testIds.textInput}
+      >
         {searchText ? (
           <Icon
             name="close"
@@ -40,7 +31,7 @@ export function MenuSearchBar({ searchText, onTextChanged }: Props) {
             testID={testIds.cancelIcon}
           />
         ) : null}
-      </RoundedInputContainer>
+      </MenuSearchField>
     </View>
   );
 }

@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { FacilityPicture } from '#/screens/menu/categorised/information/FacilityPicture';
+import type { RestaurantFacility } from '#/screens/menu/categorised/information/FacilityPicture';
 import { InformationBlock } from '#/screens/menu/categorised/information/InformationBlock';
 import { Text } from '#/ui-kit/components/texts/Text';
-
-export type RestaurantFacility = NonNullable<RestaurantRecord['facilities']>[number];
 
 type Props = { facilities: RestaurantFacility[] };
 

@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native';
 
 import { getProductImagePath } from '#/core/utils/images';
 import { mapFacility } from '#/restaurants/facilities';
-import type { RestaurantFacility } from '#/screens/menu/categorised/information/Facilities';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { colors } from '#/ui-kit/theme/theme';
+
+export type RestaurantFacility = NonNullable<RestaurantRecord['facilities']>[number];
 
 /** The picture of a facility, else the app's own drawing of it. */
 export function FacilityPicture({ name, imagePath }: RestaurantFacility) {

@@ -30,6 +30,8 @@ export function LocationDetailsHeader({ activeRestaurant, modeType, changeModeTy
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
+    // With large text the toggle takes a line of its own.
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 16,
     // As high with one line as with two.
@@ -38,5 +40,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: colors.white,
   },
-  details: { flex: 1 },
+  details: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
 });

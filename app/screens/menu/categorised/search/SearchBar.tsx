@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { MenuSearchField } from '#/screens/menu/MenuSearchField';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { RoundedInputContainer, RoundedInputText } from '#/ui-kit/components/inputs/RoundedInput';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
@@ -17,27 +16,18 @@ export const testIds = {
   cancelButton: 'SearchBar:CancelButton',
 } as const;
 
-/** Where the customer types what to find on the menu, from the moment that it shows. */
+/** The search of the menu, ready to type in as soon as it shows. */
 export function SearchBar({ searchText, setSearchText, closeSearch }: Props) {
-  const placeholder = localizeString('CategorisedMenu.searchBarPlaceholder');
   return (
     <View style={styles.bar}>
-      <RoundedInputContainer style={styles.field}>
-        <Icon name="search" size={16} />
-        <RoundedInputText
-          autoFocus
-          accessibilityLabel={placeholder}
-          placeholder={placeholder}
-          autoCapitalize="none"
-          autoComplete="off"
-          autoCorrect={false}
-          returnKeyType="search"
-          value={searchText}
-          onChangeText={setSearchText}
-          pl={2}
-          testID={testIds.textInput}
-        />
-      </RoundedInputContainer>
+      <MenuSearchField
+        autoFocus
+        placeholder={localizeString('CategorisedMenu.searchBarPlaceholder')}
+        searchText={searchText}
+        onTextChanged={setSearchText}
+        style={styles.field}
+        testID={testIds.textInput}
+      />
       <BaseLink
         type="medium"
         linkText={localizeString('CategorisedMenu.searchBarCancelText')}

@@ -23,7 +23,7 @@ export function useCategorisedMenuSearch(sections: MenuSection[]) {
   const { trackEvent } = useEventTracker();
   const [isSearchBarVisible, setIsSearchBarVisible] = useState(false);
   const [menuSearchText, setText] = useState('');
-  const [found, setFound] = useState<MenuRow[]>();
+  const [found, setFound] = useState<{ term: string; rows: MenuRow[] }>();
 
   const index = isSearchBarVisible
     ? new Fuse(
@@ -41,7 +41,7 @@ export function useCategorisedMenuSearch(sections: MenuSection[]) {
     const start = performance.now();
     const rows = index?.search(term).map(({ item }) => item) ?? [];
     if (rows.length === 0) trackEvent(events.searchV2NoResults, { term });
-    setFound(dropNamesakes(rows));
+    setFound({ term, rows: dropNamesakes(rows) });
     trackEvent(events.searchV2Searched, { term, duration_ms: performance.now() - start });
   });
 
@@ -57,7 +57,9 @@ export function useCategorisedMenuSearch(sections: MenuSection[]) {
     setIsSearchBarVisible,
     menuSearchText,
     setMenuSearchText,
-    menuSearchResults: found ?? [],
+    menuSearchResults: found?.rows ?? [],
+    /** What the results are for; the customer may have typed on. */
+    searchedTerm: found?.term,
     hasSearched: found !== undefined,
     closeSearchBar() {
       setIsSearchBarVisible(false);
