@@ -162,7 +162,7 @@ export const ordersTexts: Texts = {
     vexaDeliveryStatusFailed: 'Order failed',
     vexaDeliveryStatusPreparing: 'Preparing',
     vexaDeliveryStatusRefunded: 'Order refunded',
-    vexaDeliveryStatusRiderAssigned: 'Rider en route to restaurant',
+    vexaDeliveryStatusRiderAssigned: 'Rider on route to restaurant',
     vexaDeliveryStatusRiderInTransit: 'Your order is out for delivery',
     vexaDeliverySupportText: 'Need help with your delivery order?',
     vexaDeliveryTitle: 'Your order number is #{{vexaDeliveryId}}',
