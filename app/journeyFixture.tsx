@@ -1,5 +1,5 @@
 import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-native/pure';
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { useBasket } from '#/basket/useBasket';
@@ -94,10 +94,20 @@ export async function closeApp() {
   await delay(0);
 }
 
-/** Opens the app over what the phone has kept, and waits until it has asked for its settings. */
-export async function openApp() {
+/**
+ * Opens the app over what the phone has kept, and waits until it has asked for its settings. It has no
+ * screens but the given ones.
+ */
+export async function openApp(screens?: ReactNode) {
   const leaveAndReturn = switchApps();
-  const { result: screen } = renderHook(useScreens, { wrapper: DefaultProviderWrapper });
+  const { result: screen } = renderHook(useScreens, {
+    wrapper: ({ children }: PropsWithChildren) => (
+      <DefaultProviderWrapper>
+        {children}
+        {screens}
+      </DefaultProviderWrapper>
+    ),
+  });
   await waitFor(() => expect(screen.current.hasSyncedOnce).toBe(true));
 
   return {

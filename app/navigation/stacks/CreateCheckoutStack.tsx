@@ -19,6 +19,7 @@ const BillingAddressSelectionScreen = lazyScreen(
 const BillingAddressEntryScreen = lazyScreen(
   async () => (await loadScreens()).BillingAddressEntryScreen,
 );
+const DeliveryCheckoutScreen = lazyScreen(async () => (await loadScreens()).DeliveryCheckoutScreen);
 
 /** Titled by the text of that key. */
 const titled = (titleKey: string) => () => ({ title: localizeString(titleKey) });
@@ -32,7 +33,10 @@ export const CreateCheckoutStack = createNativeStackNavigator({
   },
   screens: {
     basket_payment: { screen: CollectCheckoutScreen, options: titled('checkout.header') },
-    basket_payment_vexa_delivery: RoutePlaceholder,
+    basket_payment_vexa_delivery: {
+      screen: DeliveryCheckoutScreen,
+      options: titled('checkout.header'),
+    },
     bag_charge: { screen: BagChargeScreen, options: titled('basket.bagChargeHeader') },
     billing_address_selection: {
       screen: BillingAddressSelectionScreen,

@@ -1,12 +1,13 @@
-import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScrollView } from 'react-native';
 
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
 import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
 import { useSavedCards } from '#/payments/useSavedCards';
+import { SavedCardsErrorToast } from '#/screens/checkout/cards/SavedCardsErrorToast';
 import type { CheckoutFormControl } from '#/screens/checkout/form/paymentMethodField';
 import { PaymentTypeOptions } from '#/screens/checkout/form/PaymentTypeOptions';
+import { PayNowButton } from '#/screens/checkout/form/PayNowButton';
 import { TermsAndConditions } from '#/screens/checkout/form/TermsAndConditions';
 import { VexaFoundationCard } from '#/screens/checkout/form/VexaFoundationCard';
 import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
@@ -23,30 +24,37 @@ type Props<Values extends CheckoutFormValues, Output> = PropsWithChildren<{
   control: CheckoutFormControl<Values, Output>;
   /** What stands between the total and the payment. */
   warnings?: ReactNode;
-  payButton: ReactNode;
-  scrollViewRef?: Ref<ScrollView>;
+  /** Nothing keeps the customer from paying. */
+  isReady: boolean;
+  onPay: () => void;
+  /** On the pay button, in place of its own words. */
+  payText?: string;
 }>;
+
+const busy: CheckoutStatus['name'][] = [
+  'creating order',
+  'paying order',
+  'waiting for successful order status',
+];
 
 /** The form of both checkouts: what each begins with, how to pay, and what that comes to. */
 export function CheckoutPage<Values extends CheckoutFormValues, Output>({
   status,
   control,
   warnings,
-  payButton,
-  scrollViewRef,
+  isReady,
+  onPay,
+  payText,
   children,
 }: Props<Values, Output>) {
   const { isEnabled: hasDonations } = useVEXAFoundation();
-  const { savedCardsLoading } = useSavedCards();
+  const { savedCardsLoading, savedCardsError, refreshSavedCards } = useSavedCards();
   return (
     // The gateway's sheet allows no layer of the app above this page, which must not change under it.
     <View pointerEvents={status.name === 'paying order' ? 'none' : 'auto'} style={styles.screen}>
       {savedCardsLoading ? <LoadingOverlay testID={testIds.loadingOverlay} /> : null}
-      <FormWrapper
-        containerStyle={styles.screen}
-        scrollViewStyle={styles.content}
-        scrollViewRef={scrollViewRef}
-      >
+      {savedCardsError ? <SavedCardsErrorToast onPress={refreshSavedCards} /> : null}
+      <FormWrapper containerStyle={styles.screen} scrollViewStyle={styles.content}>
         {children}
         <Divider />
         <PaymentTypeOptions control={control} />
@@ -63,7 +71,13 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
         </View>
         {warnings}
         <TermsAndConditions />
-        {payButton}
+        <PayNowButton
+          isValid={isReady}
+          isLoading={busy.includes(status.name)}
+          onPress={onPay}
+          formControl={control}
+          text={payText}
+        />
       </FormWrapper>
     </View>
   );

@@ -4,3 +4,4 @@ export { CollectCheckoutScreen } from '#/screens/checkout/collect/CollectCheckou
 export { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAddressEntryScreen';
 export { BillingAddressSelectionScreen } from '#/screens/checkout/billing/BillingAddressSelectionScreen';
 export { PaymentCardSelectionScreen } from '#/screens/checkout/cards/PaymentCardSelectionScreen';
+export { DeliveryCheckoutScreen } from '#/screens/checkout/delivery/DeliveryCheckoutScreen';

@@ -19,7 +19,6 @@ import { useAlert } from '#/providers/AlertProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
 import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/useBasketClickAndCollectStrategy';
-import { PayNowButton } from '#/screens/checkout/form/PayNowButton';
 import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
 import { useCheckout } from '#/screens/checkout/road/useCheckout';
 import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
@@ -102,18 +101,10 @@ export function CollectCheckoutScreen() {
         status={status}
         control={form.control}
         warnings={<BasketWarnings phase="payment" showWarnings={showWarnings} />}
-        payButton={
-          <PayNowButton
-            isValid={isReady}
-            isLoading={status.name === 'creating order' || status.name === 'paying order'}
-            onPress={() => void begin(form.handleSubmit(onFormSubmitted))}
-            formControl={form.control}
-            text={
-              isMobileOrderingAvailable
-                ? undefined
-                : localizeString('global.mobileOrderNotAvailable')
-            }
-          />
+        isReady={isReady}
+        onPay={() => void begin(form.handleSubmit(onFormSubmitted))}
+        payText={
+          isMobileOrderingAvailable ? undefined : localizeString('global.mobileOrderNotAvailable')
         }
       >
         <BasketRestaurantCard changeLabel={localizeString('basket.change')} goToCheckout />

@@ -1,0 +1,45 @@
+import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { useController, useFormState, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { DetailRow } from '#/screens/checkout/delivery/DetailRow';
+import { PhoneNumberField } from '#/screens/checkout/delivery/PhoneNumberField';
+import type { DeliveryFormControl } from '#/screens/checkout/delivery/useDeliveryForm';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { FormScrollContext } from '#/ui-kit/forms/formScroll';
+
+type Props = { control: DeliveryFormControl; isNumberVerified: boolean };
+
+/** Whom the rider looks for, and how to reach them. */
+export function CustomerDetails({ control, isNumberVerified }: Props) {
+  const name = useWatch({ control, name: ['firstName', 'lastName'] });
+  const phone = useController({ control, name: 'contactNumber' });
+  const { errors } = useFormState({ control });
+  const section = useRef<View>(null);
+  const scrollTo = use(FormScrollContext);
+
+  // The rule has no field of its own that the form could lead to.
+  const missingVerification = errors.skipped?.message;
+  const showSection = useEffectEvent(() => section.current && scrollTo(section.current));
+  useEffect(() => {
+    if (missingVerification) showSection();
+  }, [missingVerification]);
+
+  return (
+    <View ref={section} style={styles.section}>
+      <Text type="title">{localizeString('checkoutVexaDelivery.yourDetailsTitle')}</Text>
+      <Text type="medium">{localizeString('checkoutVexaDelivery.yourDetailsUsageText')}</Text>
+      <DetailRow icon="quillonLogo" label={localizeString('checkoutVexaDelivery.customerName')}>
+        {name.join(' ')}
+      </DetailRow>
+      <PhoneNumberField
+        {...phone}
+        isNumberVerified={isNumberVerified}
+        extraErrorText={missingVerification}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 8 } });

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
+import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
+import { getUser } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
+import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
+import type { DeliveryOrder } from '#/orders/orderInDoubt';
+import type { DeliveryCheckoutData } from '#/orders/useDeliveryOrderRequest';
+import { useVexaDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
+import { PaymentError } from '#/payments/PaymentError';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
+import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
+import { useTrackDeliveryCheckout } from '#/screens/checkout/tracking/useTrackDeliveryCheckout';
+
+/** Sells the basket as an order that is brought to the customer. */
+export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutData, DeliveryOrder> {
+  const { navigate } = useNavigation();
+  const { enablePhoneVerificationForCheckout } = useConfig();
+  const { buildOrderRequestObject, createOrder, waitForSuccessfulOrderCreationStatus } =
+    useVexaDeliveryOrder();
+  const tracking = useTrackDeliveryCheckout();
+  const resetToTakeAway = useResetToTakeAway();
+
+  function countSkippedVerification() {
+    const isVerified = getUser(store.getState())?.isPhoneVerified === true;
+    if (!enablePhoneVerificationForCheckout || isVerified) return;
+    useOtpSkipCounterStore.getState().increment();
+  }
+
+  return {
+    async checkout(checkoutData) {
+      const { paymentMethod } = checkoutData;
+      const orderRequest = await buildOrderRequestObject(checkoutData);
+      tracking.trackPayNowEvent(orderRequest, paymentMethod);
+      const { id: webOrderNumber, vexaDeliveryId } = await createOrder(orderRequest);
+      countSkippedVerification();
+      return {
+        modeType: 'Delivery',
+        serviceType: SERVICE_TYPE.TAKEAWAY,
+        ...{ webOrderNumber, vexaDeliveryId, paymentMethod, orderRequest },
+      };
+    },
+
+    trackPaymentMade: ({ orderRequest, paymentMethod }) =>
+      tracking.trackPaymentMadeEvent(orderRequest, paymentMethod),
+
+    awaitAcceptance: ({ webOrderNumber }) =>
+      waitForSuccessfulOrderCreationStatus({ id: webOrderNumber }),
+
+    trackFailure(error, order) {
+      if (isCancelledByCustomer(error)) return;
+      const isPaid = order && !(error instanceof PaymentError);
+      tracking.trackOrderFailure(getErrorCode(error), error.name, isPaid ? 'paid' : 'not_paid');
+    },
+
+    async leave(keepsBasket) {
+      navigate(ScreenNames.tabRecents, {
+        screen: ScreenNames.recentOrders,
+        params: { showSaveAddressModal: true },
+      });
+      if (!keepsBasket) await resetToTakeAway(false, false);
+    },
+  };
+}

@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
+import { useUpdateUser } from '#/core/member/useUpdateUser';
+import { ScreenNames } from '#/core/ScreenNames';
+import type { PhoneVerificationParams } from '#/navigation/routeParams';
+import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
+
+/** Leads through the verification of a number, which then becomes the member's, and back to the form. */
+export function useVerifyNumber() {
+  const { navigate } = useNavigation();
+  const { trackEvent } = useEventTracker();
+  const { updateUser } = useUpdateUser();
+  const isMemberConfirmed = useMemberCheck();
+
+  async function onOtpSuccess({ sessionId, phoneNumber }: PhoneVerificationParams) {
+    await updateUser({ phone: phoneNumber }, sessionId);
+    navigate(ScreenNames.deliveryCheckout, { otpStatus: 'complete' });
+    trackEvent(events.checkoutFormFill, { actionName: actions.checkout.contact });
+  }
+
+  return function verifyNumber(phoneNumber: string) {
+    if (!isMemberConfirmed()) return;
+    const { numberOfSkips } = useOtpSkipCounterStore.getState();
+    trackEvent(events.checkoutPhoneVerify, { numberOfSkips: String(numberOfSkips) });
+    navigate(ScreenNames.phoneVerificationStack, {
+      screen: ScreenNames.validatePhoneNumber,
+      params: {
+        onOtpSuccess,
+        otpTriggerSource: 'checkout',
+        phoneNumber,
+        allowedCountryCodes: ['+44'],
+      },
+    });
+  };
+}
