@@ -129,30 +129,14 @@ describe.each([
     Object.assign(sandbox.control.world().settings, { orderStatus: { interval: '50' } });
     const { screen, ...app } = await startAsMember();
     const { act } = phone;
-    const delivery = () => screen.current.delivery;
 
-    await act(() => delivery().searchForAddress('SA1 1AA'));
-    // The postcode, and then the house in it.
-    await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
-    await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
-    const [address] = delivery().foundAccurateAddresses;
-    await act(() => delivery().selectCustomerAddress(address));
-    await act(() => delivery().fetchStores(address));
-
-    const restaurant = delivery().closestStores?.find((store) => store.deliveryQuote?.success);
-    await act(() =>
-      screen.current.restaurants.setRestaurantMenu(restaurant?.refid ?? '', 'Delivery'),
-    );
-    act(() => {
-      delivery().setDeliveryQuote(restaurant?.deliveryQuote?.success ?? null);
-      screen.current.orderType.setOrderType('Delivery');
-    });
+    const { address, restaurant } = await app.deliverTo('SA1 1AA');
     const meal = app.openProduct({ posItemId: BURGER_MEAL });
     meal.setQuantity(4);
     app.addToBasket(meal);
 
     // Four meals of 6.99 with a deposit of 0.20 each; half of 2.99, and a service fee of 0.99.
-    expect(delivery().deliveryTime).toBe('20 – 35 mins');
+    expect(screen.current.delivery.deliveryTime).toBe('20 – 35 mins');
     expect(screen.current.total).toMatchObject({ subTotal: '£27.96', _currencyTotal: '£31.25' });
     expect(screen.current.basket.isBasketValid('payment')).toBe(true);
 

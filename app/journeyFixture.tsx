@@ -133,6 +133,28 @@ export async function openApp(screens?: ReactNode) {
       act(() => void screen.current.orderType.setOrderType('ClickAndCollect', 'TakeAway'));
     },
 
+    /** Goes by what delivers to the first address of a postcode. */
+    async deliverTo(postcode: string) {
+      const delivery = () => screen.current.delivery;
+      await act(() => delivery().searchForAddress(postcode));
+      // The postcode, and then the house in it.
+      await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
+      await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
+      const [address] = delivery().foundAccurateAddresses;
+      await act(() => delivery().selectCustomerAddress(address));
+      await act(() => delivery().fetchStores(address));
+
+      const restaurant = delivery().closestStores?.find((store) => store.deliveryQuote?.success);
+      await act(() =>
+        screen.current.restaurants.setRestaurantMenu(restaurant?.refid ?? '', 'Delivery'),
+      );
+      act(() => {
+        delivery().setDeliveryQuote(restaurant?.deliveryQuote?.success ?? null);
+        screen.current.orderType.setOrderType('Delivery');
+      });
+      return { address, restaurant };
+    },
+
     addToBasket({ page }: Pick<ReturnType<typeof openProduct>, 'page'>) {
       const line = page.current.convertToBasketItem();
       if (!line) throw new Error('The product is not on the menu');

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
 import {
   addItemToBasket,
@@ -20,6 +20,7 @@ import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { BranchUrlGenerator } from '#/navigation/deepLinks/BranchUrlGenerator';
 import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
+import { holdLinks } from '#/navigation/deepLinks/heldLinks';
 import { getInitialURL, getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
@@ -246,6 +247,20 @@ test.each([
   await result.current('');
   await result.current(link);
   expect(openURL.mock.calls).toEqual([[expected]]);
+});
+
+test('links wait unread until all let them through, and then the last one is followed', async () => {
+  const opened = jest.fn();
+  const { onReceiveURL } = getSubscriptionHandlers(opened);
+  const [releaseFirst, releaseLast] = [holdLinks(), holdLinks()];
+  await onReceiveURL({ url: 'doduzar://more' });
+  await onReceiveURL({ url: 'doduzar://menu/product/1?add' });
+  releaseFirst();
+  expect(idsInBasket()).toEqual([99]);
+
+  releaseLast();
+  await waitFor(() => expect(opened.mock.calls).toEqual([['doduzar://menu/basket?add']]));
+  expect(idsInBasket()).toEqual([1]);
 });
 
 test('before onboarding is complete no link opens anything', async () => {

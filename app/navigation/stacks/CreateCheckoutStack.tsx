@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { colors } from '#/ui-kit/theme/theme';
 
 const loadScreens = () => import('#/screens/checkout/checkoutScreens');

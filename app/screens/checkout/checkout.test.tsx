@@ -17,11 +17,10 @@ beforeAll(async () => {
   // The app came with the phone's `fetch`.
   connectToNetwork();
 });
-beforeEach(async () => {
+beforeEach(() => {
   sandbox.control.reset();
   const orderStatus = { interval: '30', timeout: '300' };
   Object.assign(sandbox.control.world().settings, { orderStatus });
-  app = await fixture.openCheckout(sandbox);
 });
 afterEach(async () => {
   await app.signOut();
@@ -29,68 +28,95 @@ afterEach(async () => {
 });
 afterAll(() => sandbox.close());
 
-const gateway = '/dev/gateway/pay';
-const status = { path: '/dev/api/v3/baskets', method: 'GET', times: 999 };
-const answer = (body: object) => ({ answer: { status: 200, body } });
-
-const press = (text: string) =>
+const press = (text: string | RegExp) =>
   fixture.act(async () => fixture.fireEvent.press(fixture.screen.getByText(text)));
+
+/** As an impatient customer does. */
+const payWithTwoPresses = () =>
+  fixture.act(async () => {
+    const button = fixture.screen.getByText('Pay now');
+    fixture.fireEvent.press(button);
+    fixture.fireEvent.press(button);
+  });
 
 /** By the time that the customer tries again, the restaurant has taken what was paid. */
 function acceptPaidOrder() {
-  const [order] = sandbox.control.world().orders;
-  if (order.customerStatus === 'Pending') order.customerStatus = 'Injected';
+  const { orders, deliveries } = sandbox.control.world();
+  const [order] = orders;
+  if (order.customerStatus !== 'Pending') return;
+  order.customerStatus = 'Injected';
+  const delivery = deliveries[order.webordernumber];
+  if (delivery) delivery.orderStatus = 'Accepted';
 }
 
-/** Whatever happened: the customer has the orders that were paid for, each once, and no others. */
+/** Whatever happened: the customer has the order that was paid for, once, and no other. */
 async function expectOneMeal() {
   await fixture.waitFor(() => expect(fixture.getRoute()).toBe('TabRecents'), { timeout: 4000 });
-  const [payment, ...others] = sandbox.control.world().payments;
-  expect(others).toEqual([]);
-  const { orders, basket } = app.screen.current;
-  expect(orders.activeOrders.map(({ webordernumber }) => webordernumber)).toEqual([
-    'W100234',
-    payment.webOrderNumber,
+  const { payments, orders } = sandbox.control.world();
+  expect(payments).toMatchObject([
+    { webOrderNumber: orders[0].webordernumber, amount: orders[0].payment.total },
   ]);
-  expect(basket.items).toEqual([]);
+  const { activeOrders } = app.screen.current.orders;
+  expect(activeOrders.map(({ webordernumber }) => webordernumber)).toEqual([
+    'W100234',
+    payments[0].webOrderNumber,
+  ]);
+  await fixture.waitFor(() => expect(app.screen.current.basket.items).toEqual([]));
+  expect(app.screen.current.orderType.modeType).not.toBe('Delivery');
 }
 
-test.each<[string, Fault[], string | undefined]>([
-  ['no trouble', [], undefined],
-  ['money reserved, and the answer lost', [{ path: gateway, drop: 'answer' }], undefined],
-  [
-    'a refused card',
-    [{ path: gateway, ...answer({ result: 'Declined', message: 'Card cancelled by issuer' }) }],
-    'Payment failed',
-  ],
-  [
-    'a closed sheet',
-    [{ path: gateway, ...answer({ failure: 'The payment was cancelled' }) }],
-    'Pay now',
-  ],
-  ['no way to the bank', [{ path: gateway, drop: 'request' }], 'Order failed'],
-  [
-    'an order that is accepted late',
-    [{ ...status, ...answer({ customerStatus: 'Pending' }) }],
-    'Order failed',
-  ],
-  ['no word of the order', [{ ...status, drop: 'request' }], 'No Connection'],
-])('one meal is paid for once: %s', async (_, faults, seen) => {
-  faults.forEach(sandbox.control.addFault);
-  await press('Pay by Apple Pay');
-  await press('Pay now');
-  if (seen) {
-    const { screen } = fixture;
-    await screen.findByText(seen, {}, { timeout: 3000 });
-    sandbox.control.clearFaults();
-    acceptPaidOrder();
-    const button = screen.queryByText(/Return to Checkout|Go to Orders/);
-    if (button) await fixture.act(async () => fixture.fireEvent.press(button));
-    if (fixture.getRoute() === 'TabRecents') {
-      await fixture.goToCheckout();
-      await press('Pay by Apple Pay');
+describe.each([
+  {
+    road: 'collect' as const,
+    features: { enableMenuStateSaving: 'false', enableBasketServiceCollectCheckout: 'false' },
+    status: { path: '/dev/api/v3/baskets', method: 'GET' },
+    pending: { customerStatus: 'Pending' },
+  },
+  {
+    road: 'delivery' as const,
+    features: { enableMenuStateSaving: 'true' },
+    status: { path: '/dev/graphql/delivery', operation: 'GetOrder' },
+    pending: { data: { getOrder: { id: 'W100235', orderStatus: 'Draft' } } },
+  },
+])('one meal is paid for once: $road', ({ road, features, status, pending }) => {
+  const gateway = '/dev/gateway/pay';
+  const always = { ...status, times: 999 };
+  const answer = (body: object) => ({ answer: { status: 200, body } });
+
+  test.each<[string, Fault | undefined, string | undefined]>([
+    ['no trouble', undefined, undefined],
+    ['money reserved, and the answer lost', { path: gateway, drop: 'answer' }, undefined],
+    [
+      'a refused card',
+      { path: gateway, ...answer({ result: 'Declined', message: 'Card cancelled by issuer' }) },
+      'Payment failed',
+    ],
+    [
+      'a closed sheet',
+      { path: gateway, ...answer({ failure: 'The payment was cancelled' }) },
+      'Pay now',
+    ],
+    ['no way to the bank', { path: gateway, drop: 'request' }, 'Order failed'],
+    ['an order that is accepted late', { ...always, ...answer(pending) }, 'Order failed'],
+    ['no word of the order', { ...always, drop: 'request' }, 'No Connection'],
+  ])('%s', async (_, fault, seen) => {
+    Object.assign(sandbox.control.world().features, features);
+    app = await fixture.openCheckout(sandbox, road);
+    if (fault) sandbox.control.addFault(fault);
+    await press('Pay by Apple Pay');
+    await payWithTwoPresses();
+
+    if (seen) {
+      await fixture.screen.findByText(seen, {}, { timeout: 3000 });
+      sandbox.control.clearFaults();
+      acceptPaidOrder();
+      if (seen !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
+      if (fixture.getRoute() === 'TabRecents') {
+        await fixture.goToCheckout(road);
+        await press('Pay by Apple Pay');
+      }
+      await payWithTwoPresses();
     }
-    await press('Pay now');
-  }
-  await expectOneMeal();
+    await expectOneMeal();
+  });
 });

@@ -9,7 +9,7 @@ import { closeApp, openApp } from '#/journeyFixture';
 import { navigationRef } from '#/navigation/navigationRef';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
-// As if it had been loaded ahead.
+// As in the app, where all screens are loaded ahead.
 import '#/screens/checkout/checkoutScreens';
 import * as steps from '#/screens/checkout/progress/createSteps';
 
@@ -28,33 +28,35 @@ const Root = createNativeStackNavigator({
 
 const BURGER = 1003;
 
-/** Opens the checkout for Robin with a burger in the basket. */
-export async function openCheckout({ control }: Sandbox) {
+export type Road = 'collect' | 'delivery';
+
+export async function goToCheckout(road: Road) {
+  const { collectCheckout, deliveryCheckout } = ScreenNames;
+  const name = road === 'collect' ? collectCheckout : deliveryCheckout;
+  act(() => navigationRef.navigate('checkout_stack', { screen: name }));
+  await screen.findByText('Payment type', {}, { timeout: 4000 });
+}
+
+/** Opens the checkout for Robin with a few burgers in the basket. */
+export async function openCheckout({ control }: Sandbox, road: Road) {
   jest.replaceProperty(steps, 'SHORTEST_STEP', 20 as never);
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
-    listen({
-      type: NetInfoStateType.other,
-      isConnected: true,
-      isInternetReachable: true,
-      details: null,
-    });
+    const state = { isConnected: true, isInternetReachable: true, details: null };
+    listen({ ...state, type: NetInfoStateType.other });
     return () => {};
   });
+
   const app = await openApp(
     <NavigationContainer ref={navigationRef}>
       <Root />
     </NavigationContainer>,
   );
   await app.signIn(control.world().members[0]);
-  await app.collectFrom('R101');
-  act(() => addProduct(BURGER));
-  await goToCheckout();
+  if (road === 'collect') await app.collectFrom('R101');
+  else await app.deliverTo('SA1 1AA');
+  act(() => addProduct(BURGER, 3));
+  await goToCheckout(road);
   return app;
-}
-
-export async function goToCheckout() {
-  act(() => navigationRef.navigate('checkout_stack', { screen: ScreenNames.collectCheckout }));
-  await screen.findByText('Payment type', {}, { timeout: 4000 });
 }
 
 export const getRoute = () => navigationRef.getCurrentRoute()?.name;
