@@ -97,11 +97,6 @@ export function createControl(publish: Publish) {
       faults.push(fault.parse(next));
     },
 
-    /** Everything works again. */
-    clearFaults() {
-      faults = [];
-    },
-
     /** The oldest fault that a request meets, counted down. */
     takeFault({ method, path, body }: RecordedRequest) {
       const met = faults.find(

@@ -48,11 +48,13 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
   children,
 }: Props<Values, Output>) {
   const { isEnabled: hasDonations } = useVEXAFoundation();
-  const { savedCardsLoading, savedCardsError, refreshSavedCards } = useSavedCards();
+  const { savedCardsLoading, savedCardsResults, savedCardsError, refreshSavedCards } =
+    useSavedCards();
+  const areCardsUnknown = savedCardsLoading && savedCardsResults.length === 0;
   return (
     // The gateway's sheet allows no layer of the app above this page, which must not change under it.
     <View pointerEvents={status.name === 'paying order' ? 'none' : 'auto'} style={styles.screen}>
-      {savedCardsLoading ? <LoadingOverlay testID={testIds.loadingOverlay} /> : null}
+      {areCardsUnknown ? <LoadingOverlay testID={testIds.loadingOverlay} /> : null}
       {savedCardsError ? <SavedCardsErrorToast onPress={refreshSavedCards} /> : null}
       <FormWrapper containerStyle={styles.screen} scrollViewStyle={styles.content}>
         {children}

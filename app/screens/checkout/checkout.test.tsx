@@ -39,6 +39,11 @@ const payWithTwoPresses = () =>
     fixture.fireEvent.press(button);
   });
 
+/** Uses up what is left of a fault. */
+function endTrouble() {
+  for (const request of sandbox.control.requests()) while (sandbox.control.takeFault(request));
+}
+
 /** By the time that the customer tries again, the restaurant has taken what was paid. */
 function acceptPaidOrder() {
   const { orders, deliveries } = sandbox.control.world();
@@ -108,7 +113,7 @@ describe.each([
 
     if (seen) {
       await fixture.screen.findByText(seen, {}, { timeout: 3000 });
-      sandbox.control.clearFaults();
+      endTrouble();
       acceptPaidOrder();
       if (seen !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
       if (fixture.getRoute() === 'TabRecents') {
