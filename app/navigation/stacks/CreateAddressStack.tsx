@@ -1,15 +1,48 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { lazyScreen } from '#/navigation/lazyScreen';
+import { colors } from '#/ui-kit/theme/theme';
+
+const AddressSearchScreen = lazyScreen(
+  async () => (await import('#/screens/createAddress/AddressSearchScreen')).AddressSearchScreen,
+);
+// Not loaded by the app's start, which reads this table.
+const CreateAddressProvider = lazyScreen(
+  async () => (await import('#/ordering/CreateAddressProvider')).CreateAddressProvider,
+);
+const ManualEntryScreen = lazyScreen(
+  async () => (await import('#/screens/createAddress/ManualEntryScreen')).ManualEntryScreen,
+);
+const MapPinLocationScreen = lazyScreen(
+  async () => (await import('#/screens/createAddress/MapPinLocationScreen')).MapPinLocationScreen,
+);
+const SavingAddressModal = lazyScreen(
+  async () => (await import('#/screens/createAddress/SavingAddressModal')).SavingAddressModal,
+);
 
 /** The road to a saved address. */
 export const CreateAddressStack = createNativeStackNavigator({
-  screenOptions: defaultHeaderOptions,
+  layout: ({ children }) => <CreateAddressProvider>{children}</CreateAddressProvider>,
+  screenOptions: () => ({
+    ...defaultHeaderOptions,
+    headerStyle: { backgroundColor: colors.ivory },
+    headerShadowVisible: false,
+    title: localizeString('addressSearch.navigationHeader'),
+  }),
   screens: {
-    address_search: RoutePlaceholder,
-    manual_address_entry: RoutePlaceholder,
-    map_pin_location: RoutePlaceholder,
-    save_new_address: RoutePlaceholder,
+    address_search: AddressSearchScreen,
+    manual_address_entry: ManualEntryScreen,
+    map_pin_location: MapPinLocationScreen,
+    save_new_address: {
+      screen: SavingAddressModal,
+      options: {
+        presentation: 'transparentModal',
+        contentStyle: { backgroundColor: 'transparent' },
+        animation: 'fade',
+        headerShown: false,
+      },
+    },
   },
 });

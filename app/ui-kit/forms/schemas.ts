@@ -65,17 +65,21 @@ function readNamePattern(pattern: string): RegExp | undefined {
   return namePatterns.get(pattern);
 }
 
+/** Schema of a text that must be there, handed back trimmed. */
+export function generateTextSchema(minLength = 2, maxLength = 150) {
+  return z
+    .string(localizeString('forms.defaultRequiredTextError'))
+    .trim()
+    .min(minLength, localizeString('forms.defaultRequiredMinLengthError', { length: minLength }))
+    .max(maxLength, localizeString('forms.defaultRequiredMaxLengthError', { length: maxLength }));
+}
+
 /** Schema of a person's name. The pattern comes from the remote settings and may be empty. */
 export function generateNameSchema(
   pattern?: string,
   patternMessageKey = 'forms.userNameRegExpErrorMessage',
 ) {
-  const name = z
-    .string(localizeString('forms.defaultRequiredTextError'))
-    .trim()
-    .min(2, localizeString('forms.defaultRequiredMinLengthError', { length: 2 }))
-    .max(150, localizeString('forms.defaultRequiredMaxLengthError', { length: 150 }));
-
+  const name = generateTextSchema();
   const expression = pattern ? readNamePattern(pattern) : undefined;
   return expression ? name.regex(expression, localizeString(patternMessageKey)) : name;
 }

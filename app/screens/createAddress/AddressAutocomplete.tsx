@@ -1,0 +1,72 @@
+import { useRef } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
+import { localizeString } from '#/core/texts/localizeString';
+import { useAlert } from '#/providers/AlertProvider';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { AddressResultRow } from '#/screens/createAddress/AddressResultRow';
+import {
+  AutocompleteDropdownWrapper,
+  type AutocompleteController,
+} from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
+
+type Props = { onSelectAddress: (address: CustomerAddress) => void };
+
+export const testIds = { textInput: 'AddressAutocomplete:TextInput' } as const;
+
+/** A field that leads from a few typed letters to a full address. */
+export function AddressAutocomplete({ onSelectAddress }: Props) {
+  const field = useRef<AutocompleteController>(null);
+  const { height } = useWindowDimensions();
+  const isKeyboardHidden = useIsKeyboardOpen() === false;
+  const { displayNoInternetAlert } = useAlert();
+  const {
+    foundAddresses,
+    foundAccurateAddresses,
+    isAddressUnknown,
+    resetAddressSuggestionList,
+    searchForAddress,
+    selectCustomerAddress,
+  } = useFindDeliveryAddressAndStore();
+  const listed = foundAccurateAddresses.length > 0 ? foundAccurateAddresses : foundAddresses;
+
+  async function search(text: string) {
+    // Everywhere, and not only in the street that was opened before.
+    if ((await searchForAddress(text, '')) === 'failed') displayNoInternetAlert();
+  }
+
+  async function select(address: CustomerAddress) {
+    if (address.accurate) {
+      field.current?.setText(address.summaryline ?? '');
+      void selectCustomerAddress(address);
+      onSelectAddress(address);
+      return;
+    }
+    field.current?.open();
+    if ((await selectCustomerAddress(address)) === 'failed') displayNoInternetAlert();
+  }
+
+  return (
+    <AutocompleteDropdownWrapper
+      ref={field}
+      items={listed.map((address) => ({
+        id: String(address.id),
+        title: address.title ?? '',
+        address,
+      }))}
+      renderItem={(item) => <AddressResultRow item={item} />}
+      onChangeText={(text) => void search(text)}
+      onSelectItem={({ address }) => void select(address)}
+      onFocus={resetAddressSuggestionList}
+      closeOnBlur={foundAddresses.length === 0}
+      placeholder={localizeString('addressSearch.searchInputPlaceholder')}
+      emptyResultText={
+        isAddressUnknown ? localizeString('addressSearch.noAddressFound') : undefined
+      }
+      suggestionsListMaxHeight={height * (isKeyboardHidden ? 0.64 : 0.3)}
+      testID={testIds.textInput}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+/** The text fields of an address typed by hand, each with the one that the keyboard leads to next. */
+export const ManualAddressFields = {
+  addressName: {
+    label: 'addressManualEntry.fieldNameAddressName',
+    isRequired: true,
+    next: 'houseNumber',
+    input: {},
+  },
+  houseNumber: {
+    label: 'addressManualEntry.fieldNameHouseNumber',
+    isRequired: false,
+    next: 'buildingName',
+    input: {},
+  },
+  buildingName: {
+    label: 'addressManualEntry.fieldNameBuildingName',
+    isRequired: false,
+    next: 'streetName',
+    input: {},
+  },
+  streetName: {
+    label: 'addressManualEntry.fieldNameStreetName',
+    isRequired: true,
+    next: 'town',
+    input: {},
+  },
+  town: {
+    label: 'addressManualEntry.fieldNameTown',
+    isRequired: true,
+    next: 'county',
+    input: { textContentType: 'addressCity', autoComplete: 'postal-address-locality' },
+  },
+  county: {
+    label: 'addressManualEntry.fieldNameCounty',
+    isRequired: true,
+    next: 'postcode',
+    input: { textContentType: 'addressState', autoComplete: 'postal-address-region' },
+  },
+  postcode: {
+    label: 'addressManualEntry.fieldNamePostCode',
+    isRequired: true,
+    next: undefined,
+    input: {
+      textContentType: 'postalCode',
+      autoComplete: 'postal-code',
+      autoCapitalize: 'characters',
+      autoCorrect: false,
+    },
+  },
+} as const;

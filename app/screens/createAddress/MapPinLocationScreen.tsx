@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { PinMap } from '#/ordering/addresses/PinMap';
+import { useCreateAddress } from '#/ordering/CreateAddressProvider';
+import { pointOf } from '#/restaurants/addresses/addressGeocode';
+import { useMapPinLocation } from '#/screens/createAddress/useMapPinLocation';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { CustomTextInput } from '#/ui-kit/components/inputs/CustomTextInput';
+import { DistanceTooFarModal } from '#/ui-kit/components/modals/DistanceTooFarModal';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = {
+  map: 'MapPinScreen:Map',
+  nameInput: 'MapPinScreen:NameInput',
+  submitButton: 'MapPinScreen:SubmitButton',
+} as const;
+
+/** Sets the front door of a new address on a map, and names the address. */
+export function MapPinLocationScreen() {
+  const { navigate } = useNavigation();
+  const { location, setLocation, setAddressName, setMetadata } = useCreateAddress();
+  const {
+    map,
+    found,
+    onRegionChange,
+    onConfirmLocation,
+    addressName,
+    setAddressName: setName,
+    isAddressNameValid,
+    showModal,
+    closeModal,
+  } = useMapPinLocation(location);
+
+  async function save() {
+    const pin = await onConfirmLocation();
+    if (!pin) return;
+    setLocation(pin);
+    setAddressName(addressName);
+    setMetadata({ isBilling: true, isDelivery: true });
+    navigate(ScreenNames.saveAddressModal, {
+      button_CTA_CMS_key: 'saveAddress.successOrderButtonText',
+    });
+  }
+
+  return (
+    <KeyboardAvoidingViewComponent style={styles.screen}>
+      {pointOf(found) ? (
+        <PinMap
+          ref={map}
+          start={found}
+          zoomGestures="none"
+          onPress={Keyboard.dismiss}
+          onRegionChange={onRegionChange}
+          style={styles.map}
+          testID={testIds.map}
+        />
+      ) : null}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.panel}
+        contentContainerStyle={styles.content}
+      >
+        <Text type="title" accessibilityRole="header">
+          {localizeString('mapPinScreen.title')}
+        </Text>
+        <Text type="medium">{localizeString('mapPinScreen.description')}</Text>
+        <CustomTextInput
+          label={localizeString('mapPinScreen.addressNameLabel')}
+          placeholder={localizeString('mapPinScreen.addressNamePlaceholder')}
+          onChangeText={setName}
+          testID={testIds.nameInput}
+        />
+        <Button
+          text={localizeString('mapPinScreen.submitButtonText')}
+          disabled={!isAddressNameValid}
+          onPress={() => void save()}
+          testID={testIds.submitButton}
+        />
+      </ScrollView>
+      <DistanceTooFarModal displayModal={showModal} closeModal={closeModal} />
+    </KeyboardAvoidingViewComponent>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.ivory },
+  map: { flex: 1 },
+  panel: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 12, padding: 16 },
+});

@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import type { MapHandle, MapPoint } from '#/core/platform/mapTypes';
+import { LocationUtils } from '#/core/utils/LocationUtils';
+
+const { confirmUserLocation, movedPinToFar } = actions.mapPinAddressActions;
+
+/** The pin and the name of a new address. The pin has to stay near the place that was found for it. */
+export function useMapPinLocation(location: MapPoint) {
+  const {
+    vexaDeliveryDistanceLimit,
+    addressNameMinLength: minLength,
+    addressNameMaxLength: maxLength,
+  } = useConfig();
+  const { trackButtonClick, trackEvent } = useEventTracker();
+  const map = useRef<MapHandle>(null);
+  // A pin that was confirmed becomes the location, and the limit must not move along.
+  const [found] = useState(location);
+  const [showModal, setShowModal] = useState(false);
+  const [addressName, setAddressName] = useState('');
+  const isAddressNameValid = addressName.length >= minLength && addressName.length <= maxLength;
+
+  /** Whether a pin may stand there; warns the customer when not. */
+  function accept(pin: MapPoint): boolean {
+    const isNear = LocationUtils.distance(found, pin) <= vexaDeliveryDistanceLimit;
+    if (!isNear && !showModal) {
+      setShowModal(true);
+      trackEvent(events.errorPopup, { form_error_message: movedPinToFar });
+    }
+    return isNear;
+  }
+
+  /** The pinned place; nothing while the pin or the name won't do. */
+  async function onConfirmLocation(): Promise<MapPoint | undefined> {
+    trackButtonClick(confirmUserLocation);
+    if (!isAddressNameValid) return undefined;
+    // Asked now, as the map may still be rolling. Where none can be drawn, the place found has to do.
+    const pin = (await map.current?.getCenter()) ?? found;
+    return accept(pin) ? pin : undefined;
+  }
+
+  return {
+    map,
+    found,
+    onRegionChange: accept,
+    onConfirmLocation,
+    addressName,
+    setAddressName: (text: string) => setAddressName(text.trim()),
+    isAddressNameValid,
+    showModal,
+    closeModal: () => setShowModal(false),
+  };
+}
