@@ -11,7 +11,6 @@ const dottedName = /(?<!getEnvParam(?:OrThrow)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"
 const others = [
   'User.tokens.token',
   'category.empty',
-  'deliveryAddress.AutoCompleteContainer',
   'dom.iterable',
   'fuse.js',
   'help.contactUs',

@@ -8,7 +8,7 @@ import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindD
 
 /** The way of every address whose place isn't known yet. */
 export function useAddressOnMap() {
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const { findLatLong } = useLatLng();
   const { selectCustomerAddress } = useFindDeliveryAddressAndStore();
 
@@ -25,10 +25,10 @@ export function useAddressOnMap() {
       latitude,
       longitude,
     });
-    if (!isStillWanted) return undefined;
+    if (!isStillWanted || !navigation.isFocused()) return undefined;
 
     const isLocated = pointOf(useFindRestaurantStore.getState().userGeoLocation) !== undefined;
-    if (isLocated) navigate(ScreenNames.userLocationDetails);
+    if (isLocated) navigation.navigate(ScreenNames.userLocationDetails);
     return isLocated;
   };
 }

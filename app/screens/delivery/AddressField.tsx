@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -22,7 +22,6 @@ type Props = {
 
 export const testIds = {
   label: 'DeliveryAddress:TextInputLabel',
-  autoCompleteContainer: 'deliveryAddress.AutoCompleteContainer',
   autoCompleteDropdownTextInput: 'AutocompleteDropdown:TextInput',
   autoCompleteSelect: 'AutocompleteDropdown:SelectDropDownText',
 } as const;
@@ -48,8 +47,8 @@ export function AddressField({ ref, onSearch, onSelect, isKeyboardHidden }: Prop
   }
 
   return (
-    <View style={{ zIndex: 1 }} testID={testIds.autoCompleteContainer}>
-      <Text type="small" mb={1} testID={testIds.label}>
+    <>
+      <Text type="small" style={styles.label} testID={testIds.label}>
         {localizeString('deliveryAddress.textInputLabel')}
       </Text>
       <AutocompleteDropdownWrapper
@@ -74,8 +73,14 @@ export function AddressField({ ref, onSearch, onSelect, isKeyboardHidden }: Prop
           isAddressUnknown ? localizeString('addressSearch.noAddressFound') : undefined
         }
         suggestionsListMaxHeight={height * (isKeyboardHidden ? 0.64 : 0.3)}
+        containerStyle={styles.field}
         testID={testIds.autoCompleteDropdownTextInput}
       />
-    </View>
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  label: { marginTop: 8, marginBottom: 4, marginHorizontal: 16 },
+  field: { marginHorizontal: 16 },
+});

@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
@@ -8,7 +7,6 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
-import { onBackPress } from '#/core/platform/backButton';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
@@ -17,8 +15,6 @@ import {
   useFindRestaurantStore,
 } from '#/restaurants/addresses/findRestaurantStore';
 import { restoreOrderDestination } from '#/restaurants/orderDestination';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { RecentAddress } from '#/screens/delivery/addresses/RecentAddress';
 import { SavedAddress } from '#/screens/delivery/addresses/SavedAddress';
 import { AddressField } from '#/screens/delivery/AddressField';
@@ -31,11 +27,11 @@ import { useAddressChoice } from '#/screens/delivery/useAddressChoice';
 import { useChangeToPickup } from '#/screens/delivery/useChangeToPickup';
 import { useKeptSearch } from '#/screens/delivery/useKeptSearch';
 import { useNamedAddress } from '#/screens/delivery/useNamedAddress';
+import { useSearchBackButton } from '#/screens/delivery/useSearchBackButton';
 import { VexaDeliveryFooter } from '#/screens/delivery/VexaDeliveryFooter';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
-import { PressShield } from '#/ui-kit/components/layout/PressShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 export const testIds = {
@@ -46,19 +42,18 @@ export const testIds = {
 /** Where a delivery begins: the address, then who delivers there. */
 export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_customerAddress'>) {
   const { addressId, type, id } = route.params ?? {};
-  const navigation = useNavigation();
   const { trackEvent } = useEventTracker();
-  const { enableMenuStateSaving, enableRecentAddresses, ...config } = useConfig();
-  const { setOrderType } = useOrderTypeAdapter();
+  const { enableRecentAddresses, allowAddressBook, enableRestaurantCardDeliveryToAddress } =
+    useConfig();
   const { closestStores, isLoadingRestaurants, addressQuery, selectedCustomerAddress } =
     useFindRestaurantStore();
   const isKeyboardOpen = useIsKeyboardOpen();
   const field = useRef<AutocompleteController>(null);
-  const hasPressedBack = useRef(false);
 
   const choice = useAddressChoice(field);
   const onSelectRestaurant = useRestaurantChoice(type && id && `delivery/menu/${type}/${id}`);
   const { isDelivery, changeToPickup, isAsking, stopAsking } = useChangeToPickup();
+  const goBack = useSearchBackButton(isDelivery, changeToPickup);
   useKeptSearch(field);
   useNamedAddress(addressId, choice);
 
@@ -93,24 +88,6 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
     if (cannotDeliver) trackError();
   }, [cannotDeliver, selectedCustomerAddress]);
 
-  function goBack() {
-    if (hasPressedBack.current || enableMenuStateSaving) {
-      if (navigation.canGoBack()) navigation.goBack();
-      return;
-    }
-    hasPressedBack.current = true;
-    void changeToPickup();
-  }
-
-  const handleBackKey = useEffectEvent(() => {
-    // The pin screen lies above this one.
-    if (!navigation.isFocused()) return false;
-    if (isDelivery) goBack();
-    else setOrderType(MODE_TYPE.NOT_SET);
-    return isDelivery;
-  });
-  useEffect(() => onBackPress(() => handleBackKey()), []);
-
   function onChangeToPickup() {
     trackEvent(events.buttonClick, {
       actionName: actions.searchAndResultVexaDeliveryActions.changeToCollect,
@@ -124,28 +101,25 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
     <SafeAreaView style={styles.screen}>
       <Pressable
         accessible={false}
-        onPress={Keyboard.dismiss}
+        // Browsers do so by themselves, and would also tell of presses on the field.
+        onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
         style={styles.screen}
         testID={testIds.backgroundView}
       >
         <DeliveryHeader onBackPress={goBack} />
-        <PressShield style={styles.field}>
-          <AddressField
-            ref={field}
-            onSearch={choice.search}
-            onSelect={choice.selectSuggestion}
-            isKeyboardHidden={isKeyboardOpen === false}
-          />
-        </PressShield>
+        <AddressField
+          ref={field}
+          onSearch={choice.search}
+          onSelect={choice.selectSuggestion}
+          isKeyboardHidden={isKeyboardOpen === false}
+        />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {addressQuery.length < DISPLAY_SAVED_ADDRESS_THRESHOLD && !isSearching ? (
             <>
               {enableRecentAddresses ? (
                 <RecentAddress onSelectAddress={choice.selectRecent} />
               ) : null}
-              {config.allowAddressBook ? (
-                <SavedAddress onSelectAddress={choice.selectSaved} />
-              ) : null}
+              {allowAddressBook ? <SavedAddress onSelectAddress={choice.selectSaved} /> : null}
             </>
           ) : null}
           {isSearching ? (
@@ -157,7 +131,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
               deliveryAddress={selectedCustomerAddress?.summaryline}
               closestStores={availableRestaurants}
               onSelectRestaurant={onSelectRestaurant}
-              enableDeliveryToAddress={config.enableRestaurantCardDeliveryToAddress}
+              enableDeliveryToAddress={enableRestaurantCardDeliveryToAddress}
             />
           )}
           {cannotDeliver || !choice.isLocatable ? (
@@ -194,8 +168,6 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ivory },
-  // Its suggestions lie over what follows.
-  field: { zIndex: 1, elevation: 1, paddingTop: 8, paddingHorizontal: 16 },
   content: { gap: 16, padding: 16 },
   loader: { alignItems: 'center', paddingTop: 48 },
 });

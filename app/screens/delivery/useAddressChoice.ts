@@ -1,4 +1,4 @@
-import { useState, type RefObject } from 'react';
+import { useRef, useState, type RefObject } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -16,6 +16,8 @@ import type { AutocompleteController } from '#/ui-kit/components/inputs/Autocomp
 
 const { selectFullAddress, selectPartAddress } = actions.searchAndResultVexaDeliveryActions;
 
+export type AddressChoice = ReturnType<typeof useAddressChoice>;
+
 /** Every way to an address: typed and picked from the suggestions, recent, or saved. */
 export function useAddressChoice(field: RefObject<AutocompleteController | null>) {
   const { trackEvent } = useEventTracker();
@@ -26,7 +28,13 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
   const saved = useSavedAddress();
   const [isLocating, setIsLocating] = useState(false);
   const [isLocatable, setIsLocatable] = useState(true);
-  const [beginChoice] = useState(numberRequests);
+  const [numberChoice] = useState(numberRequests);
+  const hasBegun = useRef(false);
+
+  function beginChoice() {
+    hasBegun.current = true;
+    return numberChoice();
+  }
 
   /** Shows the address in the field and goes its way, which tells whether anybody knows the place. */
   async function follow(summaryLine: string, goOn: () => Promise<boolean | undefined>) {
@@ -78,6 +86,8 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
     isLocating,
     /** Whether the place of the address that was chosen last is known, as far as one can tell. */
     isLocatable,
+    /** Whether the customer, or a link for them, has typed or picked anything yet. */
+    hasBegun: () => hasBegun.current,
     search,
     selectSuggestion,
     selectRecent,

@@ -1,30 +1,25 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
-import type { MemberAddress } from '#/core/member/memberTypes';
-import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
 import { useSavedAddress } from '#/screens/delivery/addresses/useSavedAddress';
+import type { AddressChoice } from '#/screens/delivery/useAddressChoice';
 
-type Ways = {
-  selectSaved: (address: MemberAddress) => unknown;
-  selectRecent: (address: CustomerAddress) => unknown;
-};
-
-/** Chooses the address that the search was opened for, once; a new one may still be on its way. */
+/**
+ * Chooses the address that the search was opened for. A new one may still be on its way to the address
+ * book, and the customer may have gone on by the time that it is there.
+ */
 export function useNamedAddress(
   addressId: string | undefined,
-  { selectSaved, selectRecent }: Ways,
+  { hasBegun, selectSaved, selectRecent }: AddressChoice,
 ) {
   const { getDeliveryAddressById } = useSavedAddress();
-  const done = useRef<string>(undefined);
   const saved = addressId ? getDeliveryAddressById(addressId) : undefined;
 
   const choose = useEffectEvent((id: string) => {
+    if (hasBegun()) return;
     const recent = useRecentAddressStore.getState().getRecentAddressById(id);
-    if (done.current === id || !(saved || recent)) return;
-    done.current = id;
-    if (saved) selectSaved(saved);
-    else if (recent) selectRecent(recent);
+    if (saved) void selectSaved(saved);
+    else if (recent) void selectRecent(recent);
   });
   useEffect(() => {
     if (addressId) choose(addressId);

@@ -1,6 +1,6 @@
 import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -30,6 +30,7 @@ type Props<Item extends Suggestion> = Omit<PlatformTextInputProps, 'ref' | 'valu
   closeOnBlur?: boolean;
   /** Brings the cross, which empties the field. */
   onClearIconPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
 };
 
 export const testIds = {
@@ -39,7 +40,10 @@ export const testIds = {
 const PAUSE = 600;
 const FIELD_HEIGHT = 50;
 
-/** A text field with suggestions that lie over what follows it. */
+/**
+ * A text field with suggestions that lie over what follows it. What it stands in has to reach down as
+ * far as they do: Android scrolls nothing that hangs out of its surroundings.
+ */
 export function AutocompleteDropdownWrapper<Item extends Suggestion>({
   ref,
   items,
@@ -53,6 +57,7 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
   onFocus,
   onBlur,
   style,
+  containerStyle,
   ...field
 }: Props<Item>) {
   const listId = useId();
@@ -116,9 +121,9 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
 
   return (
     <View
-      // The list lies within the frame, as Android scrolls nothing that hangs out of it.
       style={[
         styles.frame,
+        containerStyle,
         isShown && {
           height: FIELD_HEIGHT + suggestionsListMaxHeight,
           marginBottom: -suggestionsListMaxHeight,
