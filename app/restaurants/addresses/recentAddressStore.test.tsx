@@ -87,6 +87,13 @@ test.each([
   expect(recent.current.recentAddresses[0].summaryline).toBe(first.summaryline);
 });
 
+test('an address that nobody can locate has no place for a pin', async () => {
+  const { recent, navigation } = renderRecentAddress();
+  const nowhere = { addressline1: '1 Nowhere', summaryline: '1 Nowhere', accurate: true };
+  expect(await act(() => recent.current.onAddressSelection(nowhere))).toBe(false);
+  expect(navigation.getCurrentRoute()?.name).toBe('search');
+});
+
 test('of two addresses picked in a hurry the last one counts', async () => {
   const { recent } = renderRecentAddress();
   const [highStreet, , orchardRise] = sandbox.control

@@ -132,11 +132,16 @@ test('the newest search wins, whichever answer comes last', async () => {
   expect(search.current.isLoadingRestaurants).toBe(false);
 });
 
-test('restaurants of the address before never show under another one', async () => {
+type Search = ReturnType<typeof useFindDeliveryAddressAndStore>;
+
+test.each([
+  ['chosen', (search: Search) => search.selectCustomerAddress(knownAddress('EH6 9ZZ'))],
+  ['typed', (search: Search) => search.searchForAddress('EH6')],
+])('restaurants of the address before never show under another one: %s', async (_, goOn) => {
   const { search } = renderSearch();
   await act(async () => {
     const answer = search.current.fetchStores(knownAddress('SA1 1AA'), swansea);
-    await search.current.selectCustomerAddress(knownAddress('EH6 9ZZ'));
+    await goOn(search.current);
     expect(useFindRestaurantStore.getState().isLoadingRestaurants).toBe(false);
     await answer;
   });

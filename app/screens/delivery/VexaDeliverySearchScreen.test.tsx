@@ -1,0 +1,297 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { create } from 'zustand';
+
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { useFeaturesStore } from '#/core/config/featuresStore';
+import { store } from '#/core/globalStore/store';
+import { MemberContext } from '#/core/member/MemberProvider';
+import type { MemberAddress } from '#/core/member/memberTypes';
+import type { MapPoint } from '#/core/platform/mapTypes';
+import { httpInstance } from '#/core/rest/RestClient';
+import { getUserCountryCode } from '#/core/utils/country';
+import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { navigationRef } from '#/navigation/navigationRef';
+import type { RouteParams } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { getOrderDestination } from '#/restaurants/orderDestination';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import {
+  testIds as pinTestIds,
+  UserLocationDetails,
+} from '#/screens/delivery/pin/UserLocationDetails';
+import { VexaDeliverySearchScreen } from '#/screens/delivery/VexaDeliverySearchScreen';
+
+import { basketLine } from '../../../jest/basketLine';
+import { deliveryServices } from '../../../jest/deliveryServices';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const DELIVERY = '/dev/graphql/delivery';
+
+const stackOf = (name: string) =>
+  createNativeStackNavigator({ screens: { [name]: RoutePlaceholder } });
+
+const Screens = createNativeStackNavigator({
+  screens: {
+    NavigationStack: createNativeStackNavigator({
+      screens: {
+        Tabs: createBottomTabNavigator({
+          screens: { TabHome: stackOf('home_screen'), TabOrder: stackOf('menu') },
+        }),
+      },
+    }),
+    delivery_customerAddress: VexaDeliverySearchScreen,
+    Address_map_locator_view: UserLocationDetails,
+  },
+}).getComponent();
+
+let sandbox: Sandbox;
+const useAddressBook = create<{ addresses: MemberAddress[] }>(() => ({ addresses: [] }));
+
+const setAddresses = (...addresses: MemberAddress[]) =>
+  act(() => useAddressBook.setState({ addresses }));
+
+function Member({ children }: PropsWithChildren) {
+  return <MemberContext value={useAddressBook() as never}>{children}</MemberContext>;
+}
+
+function useApp() {
+  return {
+    restaurant: useActiveRestaurantAdapter()?.refid,
+    order: useOrderTypeAdapter(),
+    alert: useAlert().alert?.header,
+  };
+}
+
+function openApp(enableMenuStateSaving = 'true') {
+  const features = {
+    enableMenuStateSaving,
+    allowAddressBook: 'true',
+    enableRecentAddresses: 'true',
+  };
+  useFeaturesStore.getState().setFeatures(features);
+  const Services = deliveryServices(sandbox, features);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Services>
+      <AlertProvider>
+        <MenuProviderAdapter>
+          <Member>
+            <NavigationContainer ref={navigationRef}>
+              <Screens />
+              {children}
+            </NavigationContainer>
+          </Member>
+        </MenuProviderAdapter>
+      </AlertProvider>
+    </Services>
+  );
+  return renderHook(useApp, { wrapper }).result;
+}
+
+const openSearch = (params?: RouteParams['delivery_customerAddress']) =>
+  act(() => navigationRef.navigate('delivery_customerAddress', params));
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const search = () => useFindRestaurantStore.getState();
+const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
+const searches = () =>
+  sandbox.control
+    .requests(DELIVERY)
+    .filter(({ body }) => Object(body).operationName === 'searchRestaurants').length;
+
+function type(text: string) {
+  const field = screen.getByPlaceholderText('Please enter your postcode');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+}
+
+/** Goes through the suggestions for a postcode to the pin of one house. */
+async function findOnMap(postcode: string, street: string, house: string) {
+  type(postcode);
+  await press(new RegExp(`^${street}`));
+  await press(new RegExp(`^${house}`));
+  await waitFor(() => expect(search().accurateSearchedAddresses).toHaveLength(1));
+  await press(new RegExp(`^${house}`));
+  await waitFor(() => expect(route()).toBe('Address_map_locator_view'));
+}
+
+function movePin(metresNorth: number) {
+  const { latitude, longitude } = search().userGeoLocation;
+  const pin = { latitude: latitude + metresNorth / 111_200, longitude };
+  const region = { ...pin, latitudeDelta: 0.001, longitudeDelta: 0.001 };
+  fireEvent(screen.getByTestId(pinTestIds.userLocationDetailsMap), 'regionChange', region);
+  return pin;
+}
+
+const distance = (place: MapPoint, other: MapPoint) =>
+  Math.round(Math.abs(place.latitude - other.latitude) * 111_200);
+
+async function selectRestaurant() {
+  const [first] = await screen.findAllByText('Select this restaurant');
+  await act(async () => fireEvent.press(first));
+}
+
+async function deliverTo(postcode: string, street: string, house: string) {
+  openSearch();
+  await findOnMap(postcode, street, house);
+  await press('Confirm location');
+  await waitFor(() => expect(route()).toBe('delivery_customerAddress'));
+  await selectRestaurant();
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({
+    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
+    baseMenuURL: `${sandbox.origin}/dev/menus`,
+  });
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  resetBasketToDefault();
+  useAddressBook.setState({ addresses: [] });
+  useLocalisedRestaurantsStore.getState().reset();
+  useFindRestaurantStore.setState(useFindRestaurantStore.getInitialState());
+});
+afterAll(() => sandbox.close());
+
+test('only the address just chosen leads to a pin, and what is typed is searched everywhere', async () => {
+  openApp();
+  openSearch();
+  await findOnMap('SA1 1AA', 'High Street', '12 High Street');
+  await press('Confirm location');
+  await screen.findByText('Select this restaurant');
+
+  type('EH6 9ZZ');
+  await press(/^Salter Close/);
+  await press(/^40 Salter Close/);
+  await waitFor(() => expect(search().accurateSearchedAddresses).toHaveLength(1));
+  expect(route()).toBe('delivery_customerAddress');
+  expect(search().selectedCustomerAddress?.postcode).toBe('SA1 1AA');
+});
+
+test('a pin stays near its address, also after a search that failed', async () => {
+  const app = openApp();
+  openSearch();
+  await findOnMap('SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
+  const located = search().userGeoLocation;
+
+  movePin(230);
+  await press('Got it');
+  await waitFor(() => expect(screen.queryByText('Got it')).toBeNull());
+
+  const pin = movePin(150);
+  sandbox.control.addFault({ path: DELIVERY, answer: { status: 500 } });
+  await press('Confirm location');
+  await waitFor(() => expect(app.current.alert).toBe('Whoops!'));
+  expect([route(), search().userGeoLocation]).toEqual(['Address_map_locator_view', located]);
+
+  await press('Confirm location');
+  await screen.findByText('Uplands Rise');
+  expect(distance(search().userGeoLocation, pin)).toBe(0);
+});
+
+test('a restaurant that can’t be loaded costs neither the order nor its address', async () => {
+  const app = openApp();
+  await deliverTo('SA1 1AA', 'High Street', '12 High Street');
+  await waitFor(() => expect(route()).toBe('menu'));
+  const { item, config } = basketLine(1, 5);
+  act(() => addItemToBasket(item, config));
+
+  sandbox.control.addFault({ path: '/dev/api/v3/restaurants/R110', answer: { status: 500 } });
+  await deliverTo('D02 ZZ99', 'Weaver Lane', '8 Weaver Lane');
+  await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
+  expect(getOrderDestination().address?.postcode).toBe('SA1 1AA');
+  expect(getBasketItems(store.getState())).toHaveLength(1);
+  expect([getUserCountryCode(), app.current.restaurant]).toEqual(['GB', 'R101']);
+
+  await selectRestaurant();
+  await waitFor(() => expect(route()).toBe('menu'));
+  expect(getOrderDestination().address?.postcode).toBe('D02 ZZ99');
+  expect(getBasketItems(store.getState())).toHaveLength(0);
+  expect([getUserCountryCode(), app.current.restaurant]).toEqual(['IE', 'R110']);
+});
+
+test('a new address is chosen once the address book has it, and located if it wasn’t yet', async () => {
+  openApp();
+  openSearch({ addressId: 'A9' });
+  const home = {
+    addressId: 'A9',
+    addressName: 'Home',
+    addressLine1: '8 Weaver Lane',
+    postTown: 'Dublin',
+    postCode: 'D02 ZZ99',
+    summaryLine: '8 Weaver Lane, Dublin, D02 ZZ99',
+    latitude: '0',
+    longitude: '0',
+    metadata: { isDelivery: true },
+  };
+  setAddresses(home);
+  await waitFor(() => expect(route()).toBe('Address_map_locator_view'));
+  expect(search().userGeoLocation.latitude).toBeCloseTo(53.3436);
+
+  fireEvent.press(screen.getAllByLabelText('Go back').at(-1)!);
+  setAddresses({ ...home, addressName: 'Our home' });
+  await screen.findByText('OUR HOME');
+  expect(route()).toBe('delivery_customerAddress');
+});
+
+test('an address that nobody can locate is said to be so', async () => {
+  sandbox.control.world().addresses.length = 0;
+  openApp();
+  setAddresses({
+    addressId: 'A1',
+    addressLine1: '1 Nowhere',
+    summaryLine: '1 Nowhere',
+    metadata: { isDelivery: true },
+  });
+  openSearch();
+  await press('1 Nowhere');
+  await screen.findByText(/trouble locating your address/);
+  expect(route()).toBe('delivery_customerAddress');
+});
+
+test.each([
+  ['has run out', -1, 2],
+  ['still holds', 60, 1],
+])('restaurants from before, whose quote %s', async (_, secondsLeft, expected) => {
+  openApp();
+  openSearch();
+  await findOnMap('EH6 9ZZ', 'Salter Close', '40 Salter Close');
+  await press('Confirm location');
+  await screen.findByText('Leith Kitchen');
+  act(() => navigationRef.goBack());
+
+  const validUntil = new Date(Date.now() + secondsLeft * 1000).toISOString();
+  const [kitchen] = search().closestStores ?? [];
+  const success = { ...kitchen.deliveryQuote!.success!, validUntil };
+  act(() => search().setClosestStores([{ ...kitchen, deliveryQuote: { success } }]));
+  openSearch();
+  await screen.findByText('Leith Kitchen');
+  expect(searches()).toBe(expected);
+});
+
+test.each(['true', 'false'])(
+  'with menu state saving %s a delivery can become a collection',
+  async (enableMenuStateSaving) => {
+    const app = openApp(enableMenuStateSaving);
+    await deliverTo('SA1 1AA', 'High Street', '12 High Street');
+    await waitFor(() => expect(route()).toBe('menu'));
+    openSearch();
+    await act(() => press('Change to Pick up'));
+    await waitFor(() => expect(route()).toBe('home_screen'));
+    await waitFor(() => expect(app.current.alert).toBeUndefined());
+    expect(app.current.order.modeType).not.toBe('Delivery');
+  },
+);

@@ -1,0 +1,55 @@
+import type { Page } from 'playwright-core';
+
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+const suggestion = (page: Page, text: string) => page.getByRole('option', { name: text });
+const restaurant = (page: Page) => page.getByText('Select this restaurant').first();
+
+/** Types a postcode, goes through its street to one address, and leaves the pin where that lies. */
+async function findAddress(page: Page, postcode: string, street: string, house: string) {
+  await page.getByPlaceholder('Please enter your postcode').fill(postcode);
+  await suggestion(page, street).click();
+  await suggestion(page, house).click();
+  // As the full address, it is then alone.
+  await page.waitForFunction(() => document.querySelectorAll('[role=option]').length === 1);
+  await suggestion(page, house).click();
+  await page.getByText('Confirm location').click();
+  await restaurant(page).waitFor();
+}
+
+async function startDelivery(page: Page) {
+  await skipOnboarding(page);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Order for Delivery' }).click();
+}
+
+customerTest(
+  'a delivery to a typed address goes there, whatever address is looked at later',
+  async ({ page, services }) => {
+    await startDelivery(page);
+    await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
+    await restaurant(page).click();
+    const destination = page.getByText('12 High Street, Swansea').filter({ visible: true });
+    await destination.waitFor();
+    const asked = services
+      .requests('/dev/graphql/delivery')
+      .map(({ body }) => Object(body).operationName);
+    // The second one opens the street.
+    expect(asked).toEqual(['findAddress', 'findAddress', 'retrieveAddress', 'searchRestaurants']);
+
+    await page.getByText('Change', { exact: true }).first().click();
+    await findAddress(page, 'SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await destination.waitFor();
+  },
+);
+
+customerTest('a delivery in Dublin has its restaurant’s menu, in euros', async ({ page }) => {
+  await startDelivery(page);
+  await findAddress(page, 'D02 ZZ99', 'Weaver Lane', '8 Weaver Lane');
+  await restaurant(page).click();
+  await page.getByText('8 Weaver Lane, Dublin').filter({ visible: true }).waitFor();
+  await page.getByText('€5.00').first().waitFor();
+});
