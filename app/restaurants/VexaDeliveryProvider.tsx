@@ -10,9 +10,11 @@ import {
   attachExternalUserId,
   attachUserAuthToken,
   getAuthLink,
+  getRetryLink,
   getSubscriptionAndHttpLink,
 } from '#/core/graphql/links';
 import { useUser } from '#/core/member/UserProvider';
+import { keepSubscriptions } from '#/restaurants/keepSubscriptions';
 
 type ClientContext = { graphQLClient: ApolloClient | null };
 
@@ -66,6 +68,7 @@ export function VexaDeliveryDefaultGraphQLProvider({ children }: PropsWithChildr
       attachUserAuthToken(),
       attachApiAccessTokenLink(),
       ...(externalUserId ? [attachExternalUserId(externalUserId)] : []),
+      getRetryLink(keepSubscriptions),
       getSubscriptionAndHttpLink({ uri: endpointUrl, apiKey }),
     ]);
   }, [details]);

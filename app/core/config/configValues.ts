@@ -184,6 +184,10 @@ const readers = {
   /** Metres. */
   vexaDeliveryDistanceLimit: number('vexaDeliveryDistanceLimit', 200),
   dropoffPincodeVisibleStatuses: list('ordering.vexaDelivery.dropOffPinCodeVisibleStatuses'),
+  /** Of a delivery, in which its customer may call the rider. */
+  riderContactStatuses: list('ordering.vexaDelivery.allowRiderContactStatuses'),
+  /** Minutes after a delivery for which its customer may still call the rider. */
+  riderContactGrace: number('ordering.vexaDelivery.allowRiderContactAfterDeliveryInMinutes'),
   vexaDeliveryFees: record<VexaDeliveryFees>('ordering.vexaDelivery'),
   isDeliveryFeeEnabled: settingFlag('ordering.vexaDelivery.deliveryFee.enabled'),
   isSmallOrderFeeEnabled: settingFlag('ordering.vexaDelivery.smallOrderFee.enabled'),

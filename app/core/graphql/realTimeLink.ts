@@ -12,7 +12,10 @@ if (!('crypto' in globalThis)) Object.assign(globalThis, { crypto: { getRandomVa
 
 export type RealTimeChannel = { url: string; region: string; auth: AuthOptions };
 
-/** Serves subscriptions, all over one connection. */
+/**
+ * Serves subscriptions, all over one connection. The context's `onResume` is called when one that was
+ * cut is back.
+ */
 export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
   const link = createSubscriptionHandshakeLink(channel);
   return new ApolloLink((operation, forward) => {
@@ -21,7 +24,12 @@ export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
     return link.request(operation, forward).pipe(
       filter(({ extensions }) => {
         const isStart = extensions?.controlMsgType === 'CONNECTED';
-        if (isStart) started.next();
+        if (isStart) {
+          started.next();
+          const { hasStarted, onResume } = operation.getContext();
+          if (hasStarted) onResume?.();
+          operation.setContext({ hasStarted: true });
+        }
         return !isStart;
       }),
       // The package forgets to end a subscription that is cancelled before the service confirmed it: a

@@ -1,5 +1,7 @@
 import { WebView as PlatformWebView } from 'react-native-webview';
 
+export type PageFailure = { code: number; description: string };
+
 export type WebViewProps = {
   /** An empty page without it. */
   uri?: string;
@@ -9,7 +11,9 @@ export type WebViewProps = {
   title?: string;
   /** After each page, also one that could not be loaded. */
   onLoadEnd?: () => void;
-  onError?: () => void;
+  onError?: (failure: PageFailure) => void;
+  /** Lets a finger move the page, not only the list that it stands in. */
+  isInScrollView?: boolean;
   testID?: string;
 };
 
@@ -20,7 +24,15 @@ const onHostOf = (uri: string, script: string) =>
 const ignoreMessages = () => {};
 
 /** A web page inside the app. */
-export function WebView({ uri, script, title, onLoadEnd, onError, testID }: WebViewProps) {
+export function WebView({
+  uri,
+  script,
+  title,
+  onLoadEnd,
+  onError,
+  isInScrollView = false,
+  testID,
+}: WebViewProps) {
   return (
     <PlatformWebView
       source={{ uri: uri || 'about:blank' }}
@@ -31,7 +43,10 @@ export function WebView({ uri, script, title, onLoadEnd, onError, testID }: WebV
       automaticallyAdjustContentInsets
       startInLoadingState
       onLoadEnd={onLoadEnd}
-      onError={onError}
+      onError={({ nativeEvent: { code, description } }) => onError?.({ code, description })}
+      nestedScrollEnabled={isInScrollView}
+      // Android draws pages in lists wrong without a layer of their own.
+      androidLayerType={isInScrollView ? 'hardware' : 'none'}
       accessibilityLabel={title}
       testID={testID}
     />

@@ -11,7 +11,7 @@ export function WebView({ uri, title, onLoadEnd, onError, testID }: WebViewProps
     setLoading(false);
     onLoadEnd?.();
     // A frame doesn't tell a page that failed from one that came.
-    if (uri && !navigator.onLine) onError?.();
+    if (uri && !navigator.onLine) onError?.({ code: 0, description: 'The browser is offline' });
   }
 
   return (

@@ -1,8 +1,89 @@
-import { Badge } from '#/ui-kit/components/drawings/Badge';
+import type { NavigationProp } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 
-type Props = { highlightBadge: boolean; badgeText: string };
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import type { RouteParams } from '#/navigation/routeParams';
+import { showWebView } from '#/navigation/showWebView';
+import { readKnownDelivery } from '#/orders/deliveryTracking';
+import { modeTypeToEventMapper, serviceTypeToEventMapper } from '#/restaurants/orderType/orderType';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
+import { Link } from '#/ui-kit/components/buttons/Link';
+import { Badge } from '#/ui-kit/components/drawings/Badge';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+export type OrderStateBadgeProps = {
+  highlightBadge?: boolean;
+  badgeText: string;
+  stateInfoSummaryText?: string;
+  stateInfoDescriptionText?: string;
+  /** The words of the description to press; all of it without them. */
+  stateInfoLinkText?: string;
+  /** The link needs all three: its page's title, configuration path and event. */
+  linkTitleKey?: string;
+  linkUriKey?: string;
+  trackEventAction?: string;
+  navigation: Pick<NavigationProp<RouteParams>, 'navigate'>;
+  // For reports only.
+  orderStatus?: string;
+  modeType?: string;
+  serviceType?: string;
+  webOrderNumber: string;
+};
+
+export const testIds = {
+  view: 'OrderStateBadge:View',
+  stateBadge: 'OrderStateBadge:StateBadge',
+  infoSummary: 'OrderStateBadge:InfoSummary',
+  infoSummaryText: 'OrderStateBadge:InfoSummaryText',
+  infoSummaryLink: 'OrderStateBadge:InfoSummaryLink',
+} as const;
 
 /** What became of an order that went wrong, and where its money is. */
-export function OrderStateBadge({ highlightBadge, badgeText }: Props) {
-  return <Badge text={badgeText} highlight={highlightBadge} />;
+export function OrderStateBadge(props: OrderStateBadgeProps) {
+  const { stateInfoSummaryText, stateInfoDescriptionText } = props;
+  const { linkTitleKey, linkUriKey, trackEventAction } = props;
+  const { trackEvent } = useEventTracker();
+  const client = useVexaDeliveryGraphQLClient();
+
+  function openArticle(titleKey: string, uriKey: string, action: string) {
+    showWebView(props.navigation, titleKey, uriKey);
+    trackEvent(action, {
+      order_status: props.orderStatus,
+      order_method: modeTypeToEventMapper.get(props.modeType),
+      service_type: serviceTypeToEventMapper.get(props.serviceType),
+      transaction_id: props.webOrderNumber,
+      // The card of a delivery has asked for it by now, and that of any other order has none.
+      vexad_order_id: readKnownDelivery(client, props.webOrderNumber)?.vexaDeliveryId ?? undefined,
+    });
+  }
+
+  return (
+    <View style={styles.state} testID={testIds.view}>
+      <Badge text={props.badgeText} highlight={props.highlightBadge} testID={testIds.stateBadge} />
+      {stateInfoSummaryText ? (
+        <View style={styles.summary} testID={testIds.infoSummary}>
+          <Icon name="information" colorName="black" size={16} />
+          <Text type="mediumBold" style={styles.shrinking} testID={testIds.infoSummaryText}>
+            {stateInfoSummaryText}
+          </Text>
+        </View>
+      ) : null}
+      {stateInfoDescriptionText && linkTitleKey && linkUriKey && trackEventAction ? (
+        <Link
+          type="small"
+          translation={stateInfoDescriptionText}
+          linkText={props.stateInfoLinkText ?? stateInfoDescriptionText}
+          onPress={() => openArticle(linkTitleKey, linkUriKey, trackEventAction)}
+          testID={testIds.infoSummaryLink}
+        />
+      ) : null}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  state: { gap: 4 },
+  summary: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  shrinking: { flexShrink: 1 },
+});

@@ -1,17 +1,77 @@
-import type { NavigationProp } from '@react-navigation/native';
-
+import { events } from '#/core/analytics/events';
 import { localizeString } from '#/core/texts/localizeString';
-import type { RouteParams } from '#/navigation/routeParams';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { OrderStateBadge } from '#/screens/recents/OrderStateBadge';
+import type { OrderStateBadgeProps } from '#/screens/recents/OrderStateBadge';
+
+type OrderState = Pick<
+  RecentOrderSummary,
+  'status' | 'deliveryStatus' | 'modeType' | 'serviceType' | 'webordernumber'
+>;
+
+type Wording = Pick<
+  OrderStateBadgeProps,
+  | 'badgeText'
+  | 'stateInfoSummaryText'
+  | 'stateInfoDescriptionText'
+  | 'linkTitleKey'
+  | 'linkUriKey'
+  | 'trackEventAction'
+>;
+
+const describeRefund = () => ({
+  stateInfoSummaryText: localizeString('recents.fundsReturnedInfo'),
+  stateInfoDescriptionText: localizeString('recents.fundsReturnedFaqLinkText'),
+  linkTitleKey: 'recents.fundsReturnedFaqLinkTitle',
+});
+
+function describeState({ status, deliveryStatus, modeType }: OrderState): Wording | null {
+  if (status === 'Cancelled' && deliveryStatus === 'Undeliverable') {
+    return {
+      badgeText: localizeString('recents.orderUndeliverableBadge'),
+      stateInfoSummaryText: localizeString('recents.undeliverableInfo'),
+      stateInfoDescriptionText: localizeString('recents.undeliverableFaqLinkText'),
+      linkTitleKey: 'recents.faqLinkTitle',
+      linkUriKey: 'links.orderUndeliverableFaqs',
+      trackEventAction: events.viewUndeliverableFaq,
+    };
+  }
+  if (status === 'Cancelled') {
+    return {
+      ...describeRefund(),
+      badgeText: localizeString('recents.orderCancelledBadge'),
+      linkUriKey: `links.orderCancelled${modeType}Faqs`,
+      trackEventAction: events.viewCancelledFaq,
+    };
+  }
+  if (status === 'Refunded') {
+    return {
+      ...describeRefund(),
+      badgeText: localizeString('recents.refundIssuedBadge'),
+      linkUriKey: `links.orderRefunded${modeType}Faqs`,
+      trackEventAction: events.viewRefundedFaq,
+    };
+  }
+  return null;
+}
 
 /** The badge of an order that was cancelled or refunded; the others have none. */
 export function buildOrderStateBadge(
-  { status }: RecentOrderSummary,
-  _navigation: Pick<NavigationProp<RouteParams>, 'navigate'>,
+  order: OrderState,
+  navigation: OrderStateBadgeProps['navigation'],
 ) {
-  if (status !== 'Cancelled') return null;
+  const wording = describeState(order);
   return (
-    <OrderStateBadge highlightBadge badgeText={localizeString('recents.orderCancelledBadge')} />
+    wording && (
+      <OrderStateBadge
+        {...wording}
+        highlightBadge
+        navigation={navigation}
+        orderStatus={order.status}
+        modeType={order.modeType}
+        serviceType={order.serviceType}
+        webOrderNumber={order.webordernumber}
+      />
+    )
   );
 }

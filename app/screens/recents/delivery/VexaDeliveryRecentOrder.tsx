@@ -1,15 +1,29 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useNow } from '#/core/device/useNow';
+import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import { useVexaDeliveryRecentOrder } from '#/orders/deliveryTracking';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { getSupportInfo } from '#/screens/recents/delivery/getSupportInfo';
+import { isJustDelivered } from '#/screens/recents/delivery/riderContact';
+import { VexaDeliveryCallRider } from '#/screens/recents/delivery/VexaDeliveryCallRider';
+import { VexaDeliveryCallSupport } from '#/screens/recents/delivery/VexaDeliveryCallSupport';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
+import { IconLine } from '#/ui-kit/restaurants/IconLine';
+import { RestaurantBasketCard } from '#/ui-kit/restaurants/RestaurantBasketCard';
 
 type Props = Pick<
   RecentOrderSummary,
-  'restaurantName' | 'total' | 'date' | 'cancelled' | 'createdAt'
+  'items' | 'restaurantName' | 'total' | 'date' | 'cancelled' | 'createdAt'
 > & {
   webOrderNumber: string;
-  items?: RecentOrderSummary['items'];
   /** Where it was brought. */
   address?: string | null;
   customerDetails?: RecentOrderSummary['customer'];
@@ -17,11 +31,90 @@ type Props = Pick<
 };
 
 /** A delivery of the past. */
-export function VexaDeliveryRecentOrder({ items = [], total, orderStateBadge }: Props) {
+export function VexaDeliveryRecentOrder({
+  webOrderNumber,
+  items = [],
+  restaurantName,
+  total,
+  date,
+  address,
+  cancelled = false,
+  createdAt,
+  customerDetails,
+  orderStateBadge,
+}: Props) {
+  const { riderContactGrace } = useConfig();
+  const details = useVexaDeliveryRecentOrder({ webOrderNumber });
+  const now = useNow(60 * 1000);
+  const vexaDeliveryId = details?.vexaDeliveryId;
+
   return (
     <LiveOrderContainer>
-      {orderStateBadge}
-      <OrderSummary items={items} price={total} />
+      <View style={styles.sections}>
+        <Image source={images.vexaDelivery} contentFit="contain" alt="" style={styles.picture} />
+        {orderStateBadge ? (
+          <>
+            {orderStateBadge}
+            <Divider />
+          </>
+        ) : null}
+        <View>
+          <Text type="subtitle" color="oxbowBlack" style={cancelled && styles.cancelled}>
+            {vexaDeliveryId
+              ? localizeString('liveOrder.vexaDeliveryHistoryTitle', { vexaDeliveryId })
+              : localizeString('liveOrder.vexaDeliveryHistoryPlaceholderTitle')}
+          </Text>
+          {webOrderNumber ? (
+            <Text type="medium">
+              {localizeString('orders.orderHistorySubtitle', { webOrderNumber })}
+            </Text>
+          ) : null}
+        </View>
+        <Divider />
+        {restaurantName ? (
+          <>
+            <IconLine icon="location" iconSize={25}>
+              <Text type="large">{restaurantName}</Text>
+            </IconLine>
+            <Divider />
+          </>
+        ) : null}
+        <RestaurantBasketCard
+          disableRestaurantInfo
+          deliveryAddress={address}
+          deliveryToLabel={localizeString('deliveryAddress.deliveryTo')}
+          deliveryTime={date}
+        />
+        {details && !cancelled && isJustDelivered(details, { riderContactGrace }, now) ? (
+          <VexaDeliveryCallRider
+            webOrderNumber={webOrderNumber}
+            orderStatus={details.orderStatus}
+            riderContact={details.riderContact}
+            deliveredAt={details.deliveredAt}
+          />
+        ) : null}
+        <Divider />
+        <OrderSummary
+          items={items}
+          itemsText={localizeString('recents.items')}
+          itemsPluralText={localizeString('recents.itemsPlural')}
+          price={total}
+        />
+        <Divider />
+        <VexaDeliveryCallSupport
+          deliveryOrderSupportInfo={
+            customerDetails
+              ? getSupportInfo(details, { webOrderNumber, createdAt, customer: customerDetails })
+              : null
+          }
+        />
+      </View>
     </LiveOrderContainer>
   );
 }
+
+const styles = StyleSheet.create({
+  sections: { gap: 16 },
+  picture: { width: 120, height: 40 },
+  cancelled: { textDecorationLine: 'line-through' },
+});

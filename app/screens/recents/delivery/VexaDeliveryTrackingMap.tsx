@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { logError, logInfo } from '#/core/logging/logger';
+import { WebView } from '#/core/platform/WebView';
+import type { PageFailure } from '#/core/platform/WebView';
+import { localizeString } from '#/core/texts/localizeString';
+import { useVexaDeliveryRecentOrders } from '#/orders/deliveryTracking';
+import type { DeliveryDetails } from '#/orders/orderRecords';
+import { DeliveryOrderStatus } from '#/restaurants/vexaDeliveryService';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = { mapWebViewUrl?: string | null; orderStatus: DeliveryDetails['orderStatus'] };
+
+export const VexaDeliveryTrackingMapTestId = 'VexaDeliveryTrackingMap:WebView';
+
+/** The partner's map of the way that the rider has left. */
+export function VexaDeliveryTrackingMap({ mapWebViewUrl, orderStatus }: Props) {
+  const { lastRefreshDate } = useVexaDeliveryRecentOrders();
+  const isOnTheWay =
+    orderStatus === DeliveryOrderStatus.RiderInTransit ||
+    orderStatus === DeliveryOrderStatus.RiderNearby;
+  // Any other address from outside could be a script.
+  if (!isOnTheWay || !mapWebViewUrl || !/^https?:\/\//i.test(mapWebViewUrl)) return null;
+  return <MapPage key={`${lastRefreshDate} ${mapWebViewUrl}`} uri={mapWebViewUrl} />;
+}
+
+function MapPage({ uri }: { uri: string }) {
+  const [hasFailed, setHasFailed] = useState(false);
+
+  function onError({ code, description }: PageFailure) {
+    logInfo('Error loading VEXA Delivery tracking map');
+    logError(
+      new Error(`VexaDeliveryTrackingMapError: Code:'${code}' Description:'${description}'`),
+    );
+    setHasFailed(true);
+  }
+
+  return (
+    <View style={styles.map}>
+      <WebView
+        uri={uri}
+        title={localizeString('liveOrder.vexaDeliveryTrackOrderTitle')}
+        isInScrollView
+        onError={onError}
+        testID={VexaDeliveryTrackingMapTestId}
+      />
+      {hasFailed ? (
+        <View style={[StyleSheet.absoluteFill, styles.failure]}>
+          <Text type="medium" textAlign="center">
+            {localizeString('liveOrder.vexaDeliveryTrackingMapErrorText')}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { width: '100%', aspectRatio: 1.22 },
+  failure: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 16,
+    backgroundColor: colors.white,
+  },
+});
