@@ -30,7 +30,7 @@ export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }
       accessibilityLabel={title}
     >
       <View style={styles.content}>
-        <Text type="title" textAlign="center" testID={testIds.title}>
+        <Text type="title" textAlign="center" style={styles.title} testID={testIds.title}>
           {title}
         </Text>
         <ToastMessage
@@ -51,4 +51,8 @@ export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 16 } });
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  // Clear of the closing icon.
+  title: { marginTop: 24 },
+});

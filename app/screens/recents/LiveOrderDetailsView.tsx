@@ -17,6 +17,8 @@ import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOr
 import { LiveOrderCheckinCollectCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCollectCard';
 import { LiveOrderCheckinDriveThruCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinDriveThruCard';
 import { LiveOrderCheckinTableServiceCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinTableServiceCard';
+import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer';
+import { LiveOrderHeader } from '#/ui-kit/orders/liveOrder/LiveOrderHeader';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
 
 type Handlers = Pick<
@@ -78,7 +80,14 @@ function Card({
     tableNumber: isTableService ? tableNumber : undefined,
   };
 
-  if (orderStatusPredicates.isDeliveryModeType(order.modeType)) return null;
+  if (orderStatusPredicates.isDeliveryModeType(order.modeType)) {
+    return (
+      <View>
+        <LiveOrderHeader title={localizeString('liveOrder.vexaDeliveryHeader')} />
+        <LiveOrderContainer>{orderSummary}</LiveOrderContainer>
+      </View>
+    );
+  }
   if (orderHasExpiredDVItems && !isCheckedIn && !isCancelled) {
     return <CheckinNotAvailable {...card} />;
   }

@@ -35,4 +35,4 @@ export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_compl
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16 } });
+const styles = StyleSheet.create({ content: { paddingBottom: 32 } });

@@ -1,0 +1,209 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+
+import { createEventTracking } from '#/core/analytics/createEventTracking';
+import type { EventParams } from '#/core/analytics/EventTracker';
+import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { refreshPreciseLocation } from '#/core/device/usePreciseLocationPermission';
+import { store } from '#/core/globalStore/store';
+import { logout } from '#/core/member/userSlice';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { deviceLocation, type PositionWatch } from '#/core/platform/location';
+import { httpInstance } from '#/core/rest/RestClient';
+import { delay } from '#/core/utils/delay';
+import { RecentOrdersProvider } from '#/orders/RecentOrdersProvider';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { RecentOrdersScreen } from '#/screens/recents/RecentOrdersScreen';
+import { OnScreen } from '#/stories/OnScreen';
+
+import { deliveryServices } from '../../../jest/deliveryServices';
+import { signIn } from '../../../jest/signIn';
+import type { Fault } from '../../../sandbox/control';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+const ORDER = '/dev/api/v3/baskets/W100234';
+const FAILURE = 'UH-OH. SORRY, SOMETHING’S GONE WRONG.';
+
+let sandbox: Sandbox;
+let events: [name: string, params?: EventParams][];
+let purchases: string[];
+/** The phone's position as the app follows it. */
+let watches: PositionWatch[];
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({
+    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
+    orderStatus: { interval: '50', timeout: '1000' },
+  });
+});
+beforeEach(async () => {
+  sandbox.control.reset();
+  await keyValueStorage.removeItem('ACTIVE_ORDERS');
+  await signIn(sandbox);
+  watches = [];
+  jest.spyOn(deviceLocation, 'getAccess').mockResolvedValue('precise');
+  jest.spyOn(deviceLocation, 'watchPosition').mockImplementation((watch) => {
+    watches.push(watch);
+    return () => watches.splice(watches.indexOf(watch), 1);
+  });
+});
+afterAll(() => sandbox.close());
+
+const AlertTitle = () => <Text>{useAlert().alert?.header}</Text>;
+
+/** Opens the tab; without the feature nobody asks where the phone is. */
+function open(features: Record<string, string> = {}) {
+  events = [];
+  purchases = [];
+  const tracking = createEventTracking([
+    {
+      name: 'test',
+      trackEvent: async (name, params) => void events.push([name, params]),
+      trackPurchaseEvent: async ({ webordernumber }) => void purchases.push(webordernumber),
+    },
+  ]);
+  const route = { name: 'orders', key: 'orders' } as ComponentProps<
+    typeof RecentOrdersScreen
+  >['route'];
+  const Services = deliveryServices(sandbox, features);
+  return render(
+    <Services>
+      <EventTrackingContext value={tracking}>
+        <AlertProvider>
+          <RecentOrdersProvider>
+            <OnScreen>
+              <RecentOrdersScreen route={route} />
+            </OnScreen>
+          </RecentOrdersProvider>
+          <AlertTitle />
+        </AlertProvider>
+      </EventTrackingContext>
+    </Services>,
+  );
+}
+
+const checkInButton = () => screen.findByRole('button', { name: 'Check in' });
+/** Doesn't wait for what the press begins. */
+const pressCheckIn = async () => void fireEvent.press(await checkInButton());
+const checkIns = () => sandbox.control.requests(`${ORDER}/recall`);
+
+const refused = { path: `${ORDER}/recall`, answer: { status: 500, body: {} } };
+
+describe('a check-in', () => {
+  test.each<[string, Fault[]]>([
+    ['as it should be', []],
+    ['whose answer is lost', [{ path: `${ORDER}/recall`, drop: 'answer' }]],
+    ['whose status is hard to get', [{ path: `${ORDER}/status`, times: 2, drop: 'request' }]],
+  ])('%s succeeds, and counts once however often it is pressed', async (_, faults) => {
+    faults.forEach(sandbox.control.addFault);
+    open();
+    const button = await checkInButton();
+    fireEvent.press(button);
+    fireEvent.press(button);
+    expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
+    expect(screen.getByText('#417')).toBeOnTheScreen();
+    expect(checkIns()).toHaveLength(1);
+    expect(purchases).toEqual(['W100234']);
+    expect(screen.queryByText(FAILURE)).toBeNull();
+  });
+
+  test('that went through before this phone heard of it succeeds though it is refused', async () => {
+    open();
+    await checkInButton();
+    sandbox.control.world().orders[0].customerStatus = 'Recalled';
+    sandbox.control.addFault(refused);
+    await pressCheckIn();
+    expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
+  });
+
+  test.each<[string, Fault]>([
+    ['is refused', refused],
+    ['does not get through', { path: ORDER, times: 2, drop: 'request' }],
+    [
+      'fails in the kitchen',
+      { path: `${ORDER}/status`, answer: { body: { customerStatus: 'Failed' } } },
+    ],
+    [
+      'is never taken up',
+      {
+        path: `${ORDER}/status`,
+        times: 1000,
+        answer: { body: { customerStatus: 'Injected' } },
+      },
+    ],
+  ])('that %s is told, and can be tried again', async (_, fault) => {
+    sandbox.control.addFault(fault);
+    open();
+    await pressCheckIn();
+    expect(await screen.findByText(FAILURE, {}, { timeout: 3000 })).toBeOnTheScreen();
+    sandbox.control.reset();
+    await pressCheckIn();
+    expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
+  });
+
+  test('is nothing to whoever signs in next', async () => {
+    sandbox.control.addFault({ ...refused, delay: 300 });
+    open();
+    await pressCheckIn();
+    act(() => void store.dispatch(logout()));
+    await act(() => delay(600));
+    expect(screen.getByText('Log in to see your orders here')).toBeOnTheScreen();
+    expect(screen.queryByText(FAILURE)).toBeNull();
+  });
+});
+
+describe('with the distance to the restaurant', () => {
+  const withDistance = { enableLiveOrderRestaurantDistance: 'true' };
+  const restaurant = { latitude: 51.6214, longitude: -3.9436, accuracy: 5 };
+
+  const stand = (latitude: number) =>
+    act(async () =>
+      watches.forEach(({ onPosition }) => onPosition({ coords: { ...restaurant, latitude } })),
+    );
+
+  test('customers at the counter check in at once', async () => {
+    open(withDistance);
+    await waitFor(() => expect(watches).toMatchObject([{ isPrecise: false, distance: 100 }]));
+    await stand(51.6216);
+    expect(await screen.findByText('We think you’re here!')).toBeOnTheScreen();
+    expect(watches).toMatchObject([{ isPrecise: true, distance: 10 }]);
+    await pressCheckIn();
+    expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
+    expect(checkIns()[0].body).toMatchObject({
+      locationInformation: { restaurantDistance: 22, isWarningModalShown: false },
+    });
+  });
+
+  test('all others are asked first', async () => {
+    open(withDistance);
+    await waitFor(() => expect(watches).toHaveLength(1));
+    await stand(51.7);
+    expect(await screen.findByText('5.4 miles')).toBeOnTheScreen();
+
+    const button = await checkInButton();
+    fireEvent.press(button);
+    fireEvent.press(button);
+    fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+    await waitFor(() => expect(events.at(-1)?.[0]).toBe('order_check_in_cancel'));
+    expect(checkIns()).toEqual([]);
+
+    await pressCheckIn();
+    fireEvent.press(screen.getByRole('button', { name: 'Yes, check in!' }));
+    expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
+    expect(checkIns()).toHaveLength(1);
+  });
+
+  test('a phone that may not be located is told of it, and shows no distance', async () => {
+    jest.mocked(deviceLocation.getAccess).mockResolvedValue('none');
+    await act(refreshPreciseLocation);
+    open(withDistance);
+    expect(await screen.findByText('Unknown')).toBeOnTheScreen();
+    expect(screen.getByText(/allow the app to see your precise location/)).toBeOnTheScreen();
+    expect(watches).toEqual([]);
+  });
+});
