@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { LiveOrderDisplay } from '#/screens/recents/LiveOrderDisplay';
+import { LiveOrderDisplay } from '#/screens/recents/liveOrder/LiveOrderDisplay';
 import { LocationBanner } from '#/screens/recents/LocationBanner';
 import { NoLiveOrders } from '#/screens/recents/NoLiveOrders';
 import { PastOrder } from '#/screens/recents/PastOrder';

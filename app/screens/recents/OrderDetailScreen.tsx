@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 import { getOrderLabels } from '#/screens/recents/orderLabels';
-import { useLiveOrder } from '#/screens/recents/useLiveOrder';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';

@@ -1,15 +1,26 @@
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { CreateAddressProvider } from '#/ordering/CreateAddressProvider';
 import { LoggedOutScreen } from '#/screens/recents/LoggedOutScreen';
 import { MemberOrders } from '#/screens/recents/MemberOrders';
+import { SaveAddressModal } from '#/screens/recents/saveAddress/SaveAddressModal';
+import { useSaveAddressPrompt } from '#/screens/recents/saveAddress/useSaveAddressPrompt';
 
 /** The Recents tab: the orders of whoever is signed in. */
-export function RecentOrdersScreen(_props: ScreenProps<'orders'>) {
+export function RecentOrdersScreen({ route }: ScreenProps<'orders'>) {
   const { user } = useUser();
-  return user ? (
-    <MemberOrders key={user.externaluserid} />
-  ) : (
-    <LoggedOutScreen screenName={ScreenNames.recentOrders} />
+  const { address, close } = useSaveAddressPrompt(route.params);
+
+  if (!user) return <LoggedOutScreen screenName={ScreenNames.recentOrders} />;
+  return (
+    <>
+      <MemberOrders key={user.externaluserid} />
+      {address ? (
+        <CreateAddressProvider>
+          <SaveAddressModal address={address} onClose={close} />
+        </CreateAddressProvider>
+      ) : null}
+    </>
   );
 }

@@ -143,7 +143,7 @@ export const addressesTexts: Texts = {
     saveModalInputLabel: 'Address name*',
     saveModalInputPlaceholder: 'The Quillons House',
     saveModalSuccessCTA: 'Done',
-    saveModalTitle: 'Save this address for next time?',
+    saveModalTitle: 'Save time on your next order by storing your address',
     savingDescription: "We're confirming your location, this may take a few moments",
     savingTitle: "Hold tight, we're saving your address",
     successDefaultGoBackText: 'Back to my addresses',

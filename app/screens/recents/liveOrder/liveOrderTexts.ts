@@ -1,6 +1,9 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { localizeString } from '#/core/texts/localizeString';
-import { getLiveOrderHeaderTitle, type MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
+import {
+  getLiveOrderHeaderTitle,
+  type MappedLiveOrder,
+} from '#/screens/recents/liveOrder/mapLiveOrder';
 import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
 
 /** What the cards of all orders to collect say. */

@@ -5,8 +5,8 @@ import { Controller, useForm } from 'react-hook-form';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { TableNumberFieldHeader } from '#/screens/recents/TableNumberFieldHeader';
-import { Fields, generateSchema } from '#/screens/recents/tableNumberSchema';
+import { TableNumberFieldHeader } from '#/screens/recents/checkIn/TableNumberFieldHeader';
+import { Fields, generateSchema } from '#/screens/recents/checkIn/tableNumberSchema';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 import { CheckinButton } from '#/ui-kit/orders/liveOrder/CheckinButton';
 import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';

@@ -1,4 +1,4 @@
-import { generateSchema } from '#/screens/recents/tableNumberSchema';
+import { generateSchema } from '#/screens/recents/checkIn/tableNumberSchema';
 
 const missing = 'Please enter a table or tent number';
 const invalid = 'Please provide a valid table or tent number';

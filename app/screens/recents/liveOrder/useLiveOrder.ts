@@ -2,8 +2,8 @@ import { useDrs } from '#/basket/useDrs';
 import { useNow } from '#/core/device/useNow';
 import { useOrderRestaurant } from '#/ordering/serviceType/useOrderRestaurant';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { mapLiveOrder } from '#/screens/recents/mapLiveOrder';
-import { useRecallOrder } from '#/screens/recents/useRecallOrder';
+import { useRecallOrder } from '#/screens/recents/checkIn/useRecallOrder';
+import { mapLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 
 /** A live order as its card shows it, and how to check it in. */
 export function useLiveOrder(webOrderNumber: string) {

@@ -4,15 +4,15 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { orderStatusPredicates } from '#/orders/recentOrdersState';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { CheckinNotAvailable } from '#/screens/recents/CheckinNotAvailable';
-import { getLabels, getTitles } from '#/screens/recents/liveOrderTexts';
-import type { MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
+import { CheckinNotAvailable } from '#/screens/recents/liveOrder/CheckinNotAvailable';
+import { getLabels, getTitles } from '#/screens/recents/liveOrder/liveOrderTexts';
+import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 import {
   checkIfUserInRadius,
   formatRestaurantDistance,
   type RestaurantDistance,
-} from '#/screens/recents/restaurantDistance';
-import { TableServiceCheckinCard } from '#/screens/recents/TableServiceCheckinCard';
+} from '#/screens/recents/checkIn/restaurantDistance';
+import { TableServiceCheckinCard } from '#/screens/recents/checkIn/TableServiceCheckinCard';
 import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
 import { LiveOrderCheckinCollectCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCollectCard';
 import { LiveOrderCheckinDriveThruCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinDriveThruCard';

@@ -10,8 +10,8 @@ import { deviceLocation } from '#/core/platform/location';
 import { PositionErrorCode, type PositionFailure } from '#/core/platform/positionError';
 import { LocationUtils } from '#/core/utils/LocationUtils';
 import { orderStatusPredicates } from '#/orders/recentOrdersState';
-import type { MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
-import type { RestaurantDistance } from '#/screens/recents/restaurantDistance';
+import type { RestaurantDistance } from '#/screens/recents/checkIn/restaurantDistance';
+import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 
 type Reading =
   { type: 'distance'; meters: number } | { type: 'error'; code: PositionFailure; message: string };

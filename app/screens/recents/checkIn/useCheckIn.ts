@@ -6,17 +6,17 @@ import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPe
 import { logError } from '#/core/logging/logger';
 import { isCheckInUnderWay } from '#/orders/checkIn';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import type { MappedLiveOrder } from '#/screens/recents/mapLiveOrder';
+import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 import {
   checkIfUserInRadius,
   getMeters,
   type RestaurantDistance,
-} from '#/screens/recents/restaurantDistance';
+} from '#/screens/recents/checkIn/restaurantDistance';
 import {
   AlreadyAskingError,
   useCheckinConfirmation,
-} from '#/screens/recents/useCheckinConfirmation';
-import type { useLiveOrder } from '#/screens/recents/useLiveOrder';
+} from '#/screens/recents/checkIn/useCheckinConfirmation';
+import type { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 
 type Inputs = {
   liveOrder?: MappedLiveOrder;

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { CheckinConfirmationModal } from '#/screens/recents/CheckinConfirmationModal';
+import { CheckinConfirmationModal } from '#/screens/recents/checkIn/CheckinConfirmationModal';
 
 type Answer = { hasConfirmed: boolean };
 type Question = { restaurantName?: string; answer: (hasConfirmed: boolean) => void };

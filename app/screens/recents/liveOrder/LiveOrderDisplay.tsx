@@ -10,11 +10,11 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { LiveOrderDetailsView } from '#/screens/recents/LiveOrderDetailsView';
-import { useCheckIn } from '#/screens/recents/useCheckIn';
+import { useCheckIn } from '#/screens/recents/checkIn/useCheckIn';
+import { useRestaurantDistance } from '#/screens/recents/checkIn/useRestaurantDistance';
+import { LiveOrderDetailsView } from '#/screens/recents/liveOrder/LiveOrderDetailsView';
+import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 import { useHelpLinks } from '#/screens/recents/useHelpLinks';
-import { useLiveOrder } from '#/screens/recents/useLiveOrder';
-import { useRestaurantDistance } from '#/screens/recents/useRestaurantDistance';
 
 type Props = { webOrderNumber: string; onCheckedIn: () => void };
 

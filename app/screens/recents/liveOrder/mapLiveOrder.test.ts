@@ -1,6 +1,6 @@
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { mapLiveOrder } from '#/screens/recents/mapLiveOrder';
+import { mapLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 
 const restaurant = {
   status: 'available',

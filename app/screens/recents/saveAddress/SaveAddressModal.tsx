@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { logError } from '#/core/logging/logger';
+import { localizeString } from '#/core/texts/localizeString';
+import { useCreateAddress } from '#/ordering/CreateAddressProvider';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { SaveAddressSection } from '#/screens/recents/saveAddress/SaveAddressSection';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
+
+type Props = { address: CustomerAddress; onClose: () => void };
+
+type State = 'FORM' | 'SAVING' | 'SAVED' | 'ERROR';
+
+export const testIds = {
+  form: 'SaveAddressModal:Form',
+  successCTA: 'SaveAddressModal:SuccessCTA',
+  errorCTA: 'SaveAddressModal:ErrorCTA',
+} as const;
+
+/** Offers to keep the address of a delivery in the address book. */
+export function SaveAddressModal({ address, onClose }: Props) {
+  const { trackEvent } = useEventTracker();
+  const { addPostcoderAddress, saveAddress, setAddressName, setMetadata } = useCreateAddress();
+  const [state, setState] = useState<State>('FORM');
+  const isPressed = useRef(false);
+
+  async function prepareAddress(name: string) {
+    if (!(await addPostcoderAddress(address))) throw new Error('The address could not be located');
+    setMetadata({ isBilling: false, isDelivery: true });
+    setAddressName(name);
+  }
+
+  async function save(name: string) {
+    if (isPressed.current) return;
+    isPressed.current = true;
+    try {
+      await prepareAddress(name);
+    } catch (error) {
+      logError(error);
+      isPressed.current = false;
+      return;
+    }
+    setState('SAVING');
+    trackEvent(events.saveAddress);
+    const saved = await saveAddress().catch(logError);
+    setState(saved ? 'SAVED' : 'ERROR');
+  }
+
+  function close(event?: string) {
+    if (event) trackEvent(event);
+    onClose();
+  }
+
+  switch (state) {
+    case 'FORM':
+      return (
+        <LoadingModal
+          isVisible
+          avoidKeyboard
+          showClose
+          spinner={false}
+          onClose={() => close(events.closeSaveAddressModal)}
+          testID={testIds.form}
+        >
+          <SaveAddressSection
+            addressLine={address.summaryline ?? ''}
+            onSavePress={(name) => void save(name)}
+          />
+        </LoadingModal>
+      );
+    case 'SAVING':
+      return <LoadingModal isVisible titleText={localizeString('saveAddress.savingTitle')} />;
+    case 'SAVED':
+      return (
+        <LoadingModal
+          isVisible
+          titleText={localizeString('saveAddress.successTitle')}
+          icon={{ name: 'checkedRadioButtonOutlined', color: 'green' }}
+        >
+          <Button
+            text={localizeString('saveAddress.saveModalSuccessCTA')}
+            onPress={() => close()}
+            testID={testIds.successCTA}
+          />
+        </LoadingModal>
+      );
+    case 'ERROR':
+      return (
+        <LoadingModal
+          isVisible
+          titleText={localizeString('saveAddress.saveModalErrorTitle')}
+          descriptionText={localizeString('saveAddress.saveModalErrorDescription')}
+          icon={{ name: 'newErrorOutline', color: 'error' }}
+        >
+          <Button
+            text={localizeString('saveAddress.saveModalErrorCTA')}
+            onPress={() => close(events.saveAddressModalError)}
+            testID={testIds.errorCTA}
+          />
+        </LoadingModal>
+      );
+  }
+}
