@@ -1,0 +1,178 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { actions } from '#/core/analytics/vocabularies';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useUser } from '#/core/member/UserProvider';
+import { platformName } from '#/core/platform/platformName';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
+import { lazyScreen } from '#/navigation/lazyScreen';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { resetItemPressed } from '#/screens/home/goToIntents';
+import { Greetings } from '#/screens/home/greeting/Greetings';
+import { hasBasketItems } from '#/screens/home/hasBasketItems';
+import { OrderCTAHeader } from '#/screens/home/header/OrderCTAHeader';
+import { YourPlaceOrOursHeader } from '#/screens/home/header/YourPlaceOrOursHeader';
+import { HomeStatusBar } from '#/screens/home/HomeStatusBar';
+import { OrderCtaSection } from '#/screens/home/order/OrderCtaSection';
+import { ReOrderSection } from '#/screens/home/order/ReOrderSection';
+import { useHomeLinks } from '#/screens/home/useHomeLinks';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = {
+  ScrollViewTestID: 'HomeScreenV2:ScrollView',
+  ModeSelectionDrawerTestId: 'HomeScreenV2:ModeSelectionDrawer',
+} as const;
+
+// Every start draws this screen, and has no use for these, nor for the animations that they load.
+const LiveOrderHeader = lazyScreen(
+  async () => (await import('#/screens/home/header/LiveOrderHeader')).LiveOrderHeader,
+  <View style={{ height: 50 }} />,
+);
+const ModeSelectionDrawer = lazyScreen(
+  async () => (await import('#/ordering/startOrder/ModeSelectionDrawer')).ModeSelectionDrawer,
+  null,
+);
+
+/** Follows the scroll view without a drawing for each step of it. */
+function createScrollOffset() {
+  const scrollY = new Animated.Value(0);
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+    useNativeDriver: platformName !== 'web',
+  });
+  return { scrollY, onScroll };
+}
+
+/** The first screen: who is there, where they order from, and the ways into an order. */
+export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
+  const { allowMultipleOrders, ...config } = useConfig();
+  const { trackEvent } = useEventTracker();
+  const { user } = useUser();
+  const { navigate } = useNavigation();
+  const { menuScreen } = useTabOrderNavigate();
+  const { activeOrders } = useRecentOrders();
+  const { recentOrdersHaveExpiredDVItems } = useDisruptiveItems();
+  const [{ scrollY, onScroll }] = useState(createScrollOffset);
+  const scrollView = useRef<ScrollView>(null);
+  const [offersFromTop] = useState(0);
+  const [isDrawerShown, setIsOrderModalVisible] = useState(false);
+  useHomeLinks(route.params);
+
+  // It also says so when there are no orders.
+  const hasLiveOrder = !recentOrdersHaveExpiredDVItems(activeOrders);
+  const shouldPreventAnotherOrder = hasLiveOrder && !allowMultipleOrders;
+
+  function openMenuOrDrawer() {
+    if (hasBasketItems()) menuScreen();
+    else setIsOrderModalVisible(true);
+  }
+
+  function startOrder(location: 'greeting' | 'header' | 'main') {
+    trackEvent(events.order_now_click, { location });
+    resetItemPressed();
+    if (!shouldPreventAnotherOrder) return openMenuOrDrawer();
+    trackEvent(events.live_order_click);
+    navigate(ScreenNames.tabRecents);
+  }
+
+  function closeDrawer() {
+    trackEvent(events.drawSliderClosed, {
+      actionName: actions.newHomeScreenActions.drawerCloseButton,
+    });
+    setIsOrderModalVisible(false);
+  }
+
+  function signUp() {
+    trackEvent(events.sign_up_now);
+    resetItemPressed();
+    navigate(ScreenNames.signUp, { goBack: true });
+  }
+
+  function goToOffersOnHomeScreen() {
+    trackEvent(events.home_latest_offer_click);
+    resetItemPressed();
+    scrollView.current?.scrollTo({ y: offersFromTop, animated: true });
+  }
+
+  function openLiveOrder() {
+    resetItemPressed();
+    navigate(ScreenNames.tabRecents);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <HomeStatusBar />
+      <View style={styles.lowerHalf} />
+      <Animated.ScrollView
+        ref={scrollView}
+        stickyHeaderIndices={stickyHeader}
+        onScroll={onScroll}
+        scrollEventThrottle={10}
+        testID={testIds.ScrollViewTestID}
+      >
+        <Greetings
+          user={user}
+          onOffersPress={goToOffersOnHomeScreen}
+          onSignUpPress={signUp}
+          enableGreetingStartOrder={config.enableGreetingStartOrder}
+          greetingStartOrderPosition={config.greetingStartOrderPosition}
+          onStartOrderPress={() => startOrder('greeting')}
+        />
+        <View>
+          <OrderCTAHeader>
+            {hasLiveOrder ? null : (
+              <YourPlaceOrOursHeader
+                scrollY={scrollY}
+                startFromY={offersFromTop}
+                onStartOrder={() => startOrder('header')}
+              />
+            )}
+          </OrderCTAHeader>
+          {hasLiveOrder ? (
+            <LiveOrderHeader
+              title={localizeString('liveOrder.orderIsLiveHeader')}
+              onLiveOrderPress={openLiveOrder}
+            />
+          ) : null}
+        </View>
+        {config.enableOrderNowCTA ? (
+          <OrderCtaSection
+            onStartOrder={() => startOrder('main')}
+            shouldPreventAnotherOrder={shouldPreventAnotherOrder}
+          />
+        ) : null}
+        <ReOrderSection />
+      </Animated.ScrollView>
+      {isDrawerShown ? (
+        <ModeSelectionDrawer
+          displayModal
+          closeModal={closeDrawer}
+          testID={testIds.ModeSelectionDrawerTestId}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const stickyHeader = [1];
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.primary },
+  // Seen where the customer pulls the sections beyond their end.
+  lowerHalf: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: '50%',
+    backgroundColor: colors.ivory,
+  },
+});

@@ -1,0 +1,74 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = { restaurantNameTestId: 'OrderCTARestaurantName:Text' } as const;
+
+/** Names the restaurant that the customer orders from; what hangs under the bar comes as children. */
+export function OrderCTAHeader({ children }: PropsWithChildren) {
+  const { restaurant } = useRestaurantsAdapter();
+  const { findRestaurant } = useTabOrderNavigate();
+  const { trackEvent } = useEventTracker();
+
+  function onChangeAddress() {
+    findRestaurant();
+    trackEvent(events.change_address, { location: 'header' });
+  }
+
+  return (
+    <View>
+      <View style={styles.bar}>
+        <Icon name="point" size={18} colorName="white" />
+        {restaurant ? (
+          <>
+            <Text type="medium" color="white" numberOfLines={1} style={styles.text}>
+              {localizeString('newHomeScreen.localizedText')}
+            </Text>
+            <Pressable
+              accessibilityRole="button"
+              onPress={onChangeAddress}
+              style={styles.touchArea}
+              testID={testIds.restaurantNameTestId}
+            >
+              <View style={styles.underlined}>
+                <Text type="mediumBold" color="white" numberOfLines={1}>
+                  {restaurant.name}
+                </Text>
+              </View>
+            </Pressable>
+          </>
+        ) : (
+          <Text type="medium" color="white" numberOfLines={1} style={styles.text}>
+            {localizeString('newHomeScreen.notLocalizedText')}
+          </Text>
+        )}
+      </View>
+      <View>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1,
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 16,
+    backgroundColor: colors.black,
+  },
+  text: { flexShrink: 1 },
+  // The name gives way to the words before it: it is known, and it may be long.
+  touchArea: { flexShrink: 100, minWidth: 80, height: '100%', justifyContent: 'center' },
+  underlined: { alignSelf: 'flex-start', borderBottomWidth: 1, borderColor: colors.secondary },
+});

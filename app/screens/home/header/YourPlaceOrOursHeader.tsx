@@ -1,0 +1,65 @@
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { StartOrderRow } from '#/screens/home/StartOrderRow';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  onStartOrder: () => void;
+  /** How far the home screen is scrolled. */
+  scrollY: Animated.Value;
+  /** The strip is in its place from this offset on. */
+  startFromY: number;
+};
+
+export const YourPlaceOrOursHeaderTestId = 'YourPlaceOrOursHeader:AnimatedView';
+export const YourPlaceOrOursButtonTestId = 'YourPlaceOrOursHeader:HeaderButton';
+
+const HEIGHT = 50;
+const SHADOW = 16;
+
+/** Where the strip moves while the home screen is scrolled. */
+export const stripMovement = (startFromY: number): Animated.InterpolationConfigType => ({
+  // Without a place to start from, the strip is there as soon as the screen is scrolled.
+  inputRange: startFromY > 0 ? [-startFromY, startFromY] : [0, 1],
+  outputRange: [-1000, 0],
+  extrapolate: 'clamp',
+});
+
+/** The way to an order that slides in from under the restaurant's bar. */
+export function YourPlaceOrOursHeader({ onStartOrder, scrollY, startFromY }: Props) {
+  const translateY = scrollY.interpolate(stripMovement(startFromY));
+
+  return (
+    // Above its place the strip would show over the greeting, for as long as that isn't scrolled away.
+    <View style={styles.window}>
+      <Animated.View
+        style={[styles.strip, { transform: [{ translateY }] }]}
+        testID={YourPlaceOrOursHeaderTestId}
+      >
+        <StartOrderRow
+          textColor="primary"
+          buttonType="secondary"
+          onPress={onStartOrder}
+          buttonTestID={YourPlaceOrOursButtonTestId}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: HEIGHT + SHADOW,
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
+  strip: {
+    height: HEIGHT,
+    backgroundColor: colors.white,
+    boxShadow: '0px 6px 7.49px rgba(0, 0, 0, 0.37)',
+  },
+});

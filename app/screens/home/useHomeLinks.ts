@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { logError } from '#/core/logging/logger';
+import { ScreenNames } from '#/core/ScreenNames';
+import {
+  getDeliveryParamsFromDeepLink,
+  isDeliveryProductDeepLink,
+} from '#/navigation/deepLinks/deliveryLinks';
+import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
+import type { RouteParams } from '#/navigation/routeParams';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+
+/** Follows the links that pass through the home screen: each of them once. */
+export function useHomeLinks(params: RouteParams['home_screen']) {
+  const { navigate } = useNavigation();
+  const { modeType } = useOrderTypeAdapter();
+  const openAppLink = useAppDeepLinkTo();
+
+  /** The delivery search finishes the link once there is an address to deliver to. */
+  function followDeliveryLink(link: string) {
+    useFindRestaurantStore.getState().setActiveDeepLink(link);
+    const wanted = getDeliveryParamsFromDeepLink(link);
+    if (!wanted || modeType !== MODE_TYPE.DELIVERY) void openAppLink(link).catch(logError);
+    else if (wanted.type === 'product') navigate(ScreenNames.product, { posItemId: wanted.id });
+    else navigate(ScreenNames.categorisedMenuProduct, { categoryId: wanted.id });
+  }
+
+  const follow = useEffectEvent(() => {
+    const { triggerLogIn, forwardLink } = params ?? {};
+    // As a text, "false" would count as true.
+    if (triggerLogIn === true || triggerLogIn === 'true') {
+      navigate(ScreenNames.signUp, { forwardLink: forwardLink || '/home' });
+    }
+    if (forwardLink && isDeliveryProductDeepLink(forwardLink)) followDeliveryLink(forwardLink);
+  });
+  // Every link brings parameters of its own, also when they say the same.
+  useEffect(() => follow(), [params]);
+}
