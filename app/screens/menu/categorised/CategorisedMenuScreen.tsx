@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBasket } from '#/basket/useBasket';
@@ -25,7 +25,7 @@ import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
 import { NoItemsFound } from '#/screens/menu/categorised/search/NoItemsFound';
 import { SearchBar } from '#/screens/menu/categorised/search/SearchBar';
 import { useCategorisedMenuSearch } from '#/screens/menu/categorised/search/useCategorisedMenuSearch';
-import { SearchButton } from '#/screens/menu/categorised/SearchButton';
+import { useSearchInHeader } from '#/screens/menu/categorised/search/useSearchInHeader';
 import { MenuToastBanner } from '#/screens/menu/categorised/toasts/MenuToastBanner';
 import { useMenuToast } from '#/screens/menu/categorised/toasts/useMenuToast';
 import { useMarketSwitch } from '#/screens/menu/categorised/useMarketSwitch';
@@ -43,13 +43,13 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
   const { user } = useUser();
   const { basketHasItems } = useBasket();
   const activeRestaurant = useActiveRestaurantAdapter();
-  const { navigate, setOptions } = useNavigation();
+  const { navigate } = useNavigation();
   const { productPush } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
   const { checkItemValidity, ...prompts } = useItemValidator(productPush);
   const sections = useShownSections();
   const search = useCategorisedMenuSearch(sections);
-  const { isSearchBarVisible, setIsSearchBarVisible } = search;
+  useSearchInHeader(search.isSearchBarVisible, search.setIsSearchBarVisible);
   const { currentToast, cancelToast, updateLocation } = useMenuToast();
   const orderMode = useMenuOrderModeToggle();
   const { modeType, changeModeType } = orderMode;
@@ -65,17 +65,6 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
     trackEvent(events.categorisedMenuToastViewed, { toast_id: currentToast.id });
   });
   useEffect(() => trackToast(), [currentToast]);
-
-  useLayoutEffect(() => {
-    setOptions({
-      headerShadowVisible: false,
-      headerRight: isSearchBarVisible
-        ? undefined
-        : () => <SearchButton onPress={() => setIsSearchBarVisible(true)} />,
-    });
-    // The other design of the menu has the same header.
-    return () => setOptions({ headerShadowVisible: undefined, headerRight: undefined });
-  }, [setOptions, isSearchBarVisible, setIsSearchBarVisible]);
 
   function openCategory({ title, categoryId }: MenuSection, index: number) {
     trackEvent(events.categorisedMenuCategorySelected, { name: title, index });
@@ -113,7 +102,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
 
   return (
     <View style={styles.screen} testID={testIds.screen}>
-      {isSearchBarVisible ? (
+      {search.isSearchBarVisible ? (
         <SearchBar
           searchText={search.menuSearchText}
           setSearchText={search.setMenuSearchText}
