@@ -77,7 +77,7 @@ export function ValidateEmailAddressScreen({
   return (
     <ScreenWrapper>
       <View>
-        <Text>{localizeString('phoneVerification.emailScreenDescription')}</Text>
+        <Text mb={3}>{localizeString('phoneVerification.emailScreenDescription').trim()}</Text>
         <Controller
           control={control}
           name={FIELDS.emailAddress}

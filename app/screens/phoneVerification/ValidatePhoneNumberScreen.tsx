@@ -128,7 +128,9 @@ export function ValidatePhoneNumberScreen({
   return (
     <ScreenWrapper>
       <View>
-        <Text>{localizeString('phoneVerification.phoneNumberScreenDescription')}</Text>
+        <Text mb={3}>
+          {localizeString('phoneVerification.phoneNumberScreenDescription').trim()}
+        </Text>
         <Controller
           control={control}
           name={FIELDS.country}

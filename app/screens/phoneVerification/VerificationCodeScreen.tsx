@@ -109,10 +109,10 @@ export function VerificationCodeScreen({
   return (
     <ScreenWrapper>
       <View>
-        <Text>
+        <Text mb={3}>
           {localizeString('phoneVerification.verificationScreenDescription', {
             phoneNumber: phoneNumber ?? '',
-          })}
+          }).trim()}
         </Text>
         <Controller
           control={control}

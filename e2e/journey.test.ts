@@ -1,0 +1,51 @@
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+const menu = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
+
+customerTest(
+  'a guest chooses a meal, signs in to pay for it, checks in and leaves nothing to the next',
+  async ({ page, services }) => {
+    const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
+    await skipOnboarding(page);
+    await page.goto(`/?link=${encodeURIComponent(menu)}`);
+    await page.getByText('House Burger Meal').first().click();
+    await press(/^Add to basket/);
+    await press('No, thanks');
+    await press(/View Basket/);
+    await press(/Go to checkout/);
+
+    await page.getByText('Login', { exact: true }).click();
+    await page.getByTestId('SignInEmail:EmailInput').fill('member@example.test');
+    await page.getByTestId('SignInEmail:PasswordInput').fill('Sandbox-1');
+    await page.getByTestId('SignInEmail:LoginButton').click();
+    await press(/Go to checkout/);
+    const choice = page.getByRole('radio', { name: 'Take away' });
+    await choice.or(page.getByText('Yes, please')).first().waitFor();
+    if (await choice.isVisible()) {
+      await choice.click();
+      await press('Select');
+      await press(/Go to checkout/);
+    }
+    await press('Yes, please');
+    await page.getByText('**** 4242').click();
+    await press('Pay now');
+    await page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true }).click();
+
+    await press('Check in');
+    await press('Yes, check in!');
+    await page
+      .getByText(/ready at the counter|preparing|checked in/i)
+      .first()
+      .waitFor();
+    expect(services.world().payments).toHaveLength(1);
+
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Sign out').click();
+    await page.getByRole('tab', { name: 'Orders' }).click();
+    await page
+      .getByText(/High Street/i)
+      .first()
+      .waitFor({ state: 'detached' });
+  },
+);
