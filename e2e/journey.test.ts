@@ -12,6 +12,8 @@ customerTest(
     await page.getByText('House Burger Meal').first().click();
     await press(/^Add to basket/);
     await press('No, thanks');
+    await page.getByRole('radio', { name: 'Take away' }).click();
+    await press('Select');
     await press(/View Basket/);
     await press(/Go to checkout/);
 
@@ -20,13 +22,6 @@ customerTest(
     await page.getByTestId('SignInEmail:PasswordInput').fill('Sandbox-1');
     await page.getByTestId('SignInEmail:LoginButton').click();
     await press(/Go to checkout/);
-    const choice = page.getByRole('radio', { name: 'Take away' });
-    await choice.or(page.getByText('Yes, please')).first().waitFor();
-    if (await choice.isVisible()) {
-      await choice.click();
-      await press('Select');
-      await press(/Go to checkout/);
-    }
     await press('Yes, please');
     await page.getByText('**** 4242').click();
     await press('Pay now');
