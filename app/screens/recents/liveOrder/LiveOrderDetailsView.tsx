@@ -4,6 +4,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { orderStatusPredicates } from '#/orders/recentOrdersState';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { VexaDeliveryLiveOrder } from '#/screens/recents/delivery/VexaDeliveryLiveOrder';
 import { CheckinNotAvailable } from '#/screens/recents/liveOrder/CheckinNotAvailable';
 import { getLabels, getTitles } from '#/screens/recents/liveOrder/liveOrderTexts';
 import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
@@ -17,8 +18,6 @@ import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOr
 import { LiveOrderCheckinCollectCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCollectCard';
 import { LiveOrderCheckinDriveThruCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinDriveThruCard';
 import { LiveOrderCheckinTableServiceCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinTableServiceCard';
-import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer';
-import { LiveOrderHeader } from '#/ui-kit/orders/liveOrder/LiveOrderHeader';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
 
 type Handlers = Pick<
@@ -82,10 +81,11 @@ function Card({
 
   if (orderStatusPredicates.isDeliveryModeType(order.modeType)) {
     return (
-      <View>
-        <LiveOrderHeader title={localizeString('liveOrder.vexaDeliveryHeader')} />
-        <LiveOrderContainer>{orderSummary}</LiveOrderContainer>
-      </View>
+      <VexaDeliveryLiveOrder
+        webOrderNumber={liveOrder.webordernumber}
+        order={liveOrder}
+        orderSummary={orderSummary}
+      />
     );
   }
   if (orderHasExpiredDVItems && !isCheckedIn && !isCancelled) {

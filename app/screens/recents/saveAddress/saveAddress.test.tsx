@@ -1,0 +1,109 @@
+import { createNavigationContainerRef, createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { MemberContext } from '#/core/member/MemberProvider';
+import type { MemberAddress } from '#/core/member/memberTypes';
+import type { RouteParams } from '#/navigation/routeParams';
+import { RecentOrdersContext, type useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { RecentOrdersScreen } from '#/screens/recents/RecentOrdersScreen';
+
+import { deliveryServices } from '../../../../jest/deliveryServices';
+import { signIn } from '../../../../jest/signIn';
+import type { Sandbox } from '../../../../sandbox/sandbox';
+import { startSandbox } from '../../../../sandbox/testServer';
+
+const TITLE = 'Save time on your next order by storing your address';
+
+const createAddress = jest.fn();
+const delivered = {
+  number: '7',
+  postcode: 'SA1 1AA',
+  summaryline: '7 High Street, Swansea, SA1 1AA',
+};
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+beforeEach(async () => {
+  await signIn(sandbox);
+  useFindRestaurantStore.setState({ deliveryAddress: delivered });
+  createAddress.mockReset().mockResolvedValue({ addressId: 'A9' });
+});
+afterAll(() => sandbox.close());
+
+/** Opens the tab of a member with such an address book; gives what a delivery's checkout does then. */
+function open(addressBook: { addresses?: MemberAddress[]; isGettingAddresses?: boolean } = {}) {
+  const Services = deliveryServices(sandbox, { allowAddressBook: 'true' });
+  const navigation = createNavigationContainerRef<RouteParams>();
+  const Navigation = createStaticNavigation(
+    createNativeStackNavigator({ screens: { orders: RecentOrdersScreen } }),
+  );
+  const orders = {
+    activeOrders: [],
+    pastOrders: [],
+    refreshRecentOrders: async () => true,
+  } as unknown as ReturnType<typeof useRecentOrders>;
+  const member = { addresses: [], createAddress, ...addressBook };
+  render(
+    <Services>
+      <MemberContext value={member as never}>
+        <RecentOrdersContext value={orders}>
+          <Navigation ref={navigation as never} />
+        </RecentOrdersContext>
+      </MemberContext>
+    </Services>,
+  );
+  return () => act(() => navigation.navigate('orders', { showSaveAddressModal: true }));
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const findPrompt = () => screen.findByText(TITLE, {}, { timeout: 3000 });
+
+test('the address of each delivery is offered, and saved once', async () => {
+  const order = open();
+  order();
+  await findPrompt();
+  const name = screen.getByTestId('SaveAddressSection:AddressNameInput');
+  fireEvent.changeText(name, ' The ');
+  expect(name).toHaveDisplayValue(' The ');
+  fireEvent.changeText(name, ' The Quillons House ');
+  fireEvent.press(button('Save address'));
+  fireEvent.press(button('Save address'));
+  expect(await screen.findByText('Your address has been saved')).toBeOnTheScreen();
+  expect(createAddress.mock.calls).toMatchObject([
+    [
+      {
+        addressName: 'The Quillons House',
+        number: '7',
+        postCode: 'SA1 1AA',
+        // Of its street, as the look-up has it.
+        latitude: '51.6221',
+        longitude: '-3.9429',
+        metadata: { isBilling: false, isDelivery: true },
+      },
+    ],
+  ]);
+  fireEvent.press(button('Done'));
+
+  createAddress.mockResolvedValue(undefined);
+  order();
+  await findPrompt();
+  fireEvent.changeText(screen.getByTestId('SaveAddressSection:AddressNameInput'), 'Den');
+  fireEvent.press(button('Save address'));
+  expect(await screen.findByText('Unable to save address')).toBeOnTheScreen();
+});
+
+test.each([
+  ['is saved already', { addresses: [{ number: '7', postCode: 'SA1 1AA' } as MemberAddress] }],
+  ['may be saved already', { isGettingAddresses: true }],
+])('an address that %s is not offered', async (_, addressBook) => {
+  jest.useFakeTimers();
+  open(addressBook)();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(screen.queryByText(TITLE)).toBeNull();
+  jest.useRealTimers();
+});
