@@ -10,6 +10,8 @@ import { Toggle } from '#/ui-kit/components/choices/Toggle';
 import { ToggleInput } from '#/ui-kit/components/choices/ToggleInput';
 import type { FilterIconRecord } from '#/ui-kit/components/drawings/FilterIcon';
 import { FilterIconRow } from '#/ui-kit/components/drawings/FilterIconRow';
+import { AutocompleteDropdownWrapper } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
+import { CustomTextInput } from '#/ui-kit/components/inputs/CustomTextInput';
 import { DistanceSlider } from '#/ui-kit/components/inputs/DistanceSlider';
 import { EmailInput } from '#/ui-kit/components/inputs/EmailInput';
 import { LocationInput } from '#/ui-kit/components/inputs/LocationInput';
@@ -47,6 +49,26 @@ function SearchField() {
       onChangeText={setText}
       onPress={() => setText('')}
     />
+  );
+}
+
+function AddressSearch() {
+  const [houses, setHouses] = useState<string[]>(['1 High Street', '2 High Street']);
+  return (
+    <View style={{ minHeight: 220 }}>
+      <AutocompleteDropdownWrapper
+        placeholder="Address search"
+        items={houses.map((title) => ({ id: title, title }))}
+        renderItem={({ title }) => <Text>{title}</Text>}
+        onChangeText={(text) => setHouses(text ? [`1 ${text}`, `2 ${text}`] : [])}
+        onSelectItem={() => {}}
+        onClearIconPress={() => setHouses([])}
+        emptyResultText="No address found"
+        suggestionsListMaxHeight={160}
+        closeOnBlur={false}
+        autoFocus
+      />
+    </View>
   );
 }
 
@@ -180,6 +202,8 @@ export const samples: Samples = {
         <SearchTownTextInput placeholder="Search for your town" />
       </View>
     ),
+    AutocompleteDropdownWrapper: AddressSearch,
+    CustomTextInput: () => <CustomTextInput label="Name your address" placeholder="e.g. work" />,
     'RadioInput, CheckboxInput, RoundCheckboxInput': Choices,
     'Toggle and ToggleInput': Switches,
     DistanceSlider: () => (

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { onBackPress } from '#/core/platform/backButton';
 import { localizeString } from '#/core/texts/localizeString';
 import { PinMap } from '#/ordering/addresses/PinMap';
 import { useAlert } from '#/providers/AlertProvider';
@@ -42,6 +41,7 @@ export function UserLocationDetails() {
     isFetchingStores,
   } = useFindDeliveryAddressAndStore();
   const [start] = useState(userGeoLocation);
+  const isConfirmed = useRef(false);
   const { map, limit, accept, isTooFar, closeWarning, onReady, onRegionChange } = usePinLimit();
 
   async function onConfirmLocation() {
@@ -58,25 +58,21 @@ export function UserLocationDetails() {
     if (outcome !== 'answered') return;
     // Not before: the limit counts from the place of the address until the pin holds.
     setUserGeoLocation(pin);
+    isConfirmed.current = true;
     if (navigation.isFocused()) navigation.goBack();
   }
 
-  /** Back to an empty search, without anything that is still on its way. */
-  function clearSearch() {
+  const leave = useEffectEvent(() => {
+    if (isConfirmed.current) return;
+    // Back to an empty search, without anything that is still on its way.
     addressSearchRef?.clear();
     void searchForAddress('', '');
-  }
-
-  const handleBackKey = useEffectEvent(() => {
-    clearSearch();
-    return false;
   });
-  useEffect(() => onBackPress(() => handleBackKey()), []);
+  useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
 
   function goBack() {
     // Counted by the button as well.
     trackEvent(events.back_button);
-    clearSearch();
     if (navigation.canGoBack()) navigation.goBack();
   }
 
