@@ -1,21 +1,9 @@
+import { countWhileScrolling } from './harness/countWhileScrolling';
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
 import { serveBundle } from '../scripts/helpers/serveBundle';
 
 const runs = 5;
-
-/** Runs in the page: scrolls the list to its end and counts what held up the scrolling. */
-async function countLongTasks(list: Element) {
-  let longTasks = 0;
-  // The browser reports only tasks of more than 50 ms.
-  const observer = new PerformanceObserver((tasks) => (longTasks += tasks.getEntries().length));
-  observer.observe({ type: 'longtask' });
-  while (list.scrollTop + list.clientHeight < list.scrollHeight) {
-    list.scrollTop += 50;
-    await new Promise(requestAnimationFrame);
-  }
-  return longTasks;
-}
 
 /** Lists of the gallery: the second has an empty box for each picture, and tells what those cost. */
 const lists = ['400 MenuListItems', '400 empty boxes'];
@@ -29,7 +17,7 @@ export const measureScrolling: Measure = async ({ browser }) => {
       const page = await openSlowPage(browser, `${gallery.address}/?${name}`);
       const list = page.getByTestId('longList');
       await list.getByText('Meal 10').waitFor();
-      (counts[name] ??= []).push(await list.evaluate(countLongTasks));
+      (counts[name] ??= []).push(await list.evaluate(countWhileScrolling));
       await page.context().close();
     }
   }

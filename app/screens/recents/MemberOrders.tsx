@@ -15,7 +15,10 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
 
-export const testIds = { liveOrder: 'RecentOrder:LiveOrderWrapper' } as const;
+export const testIds = {
+  list: 'RecentOrders:List',
+  liveOrder: 'RecentOrder:LiveOrderWrapper',
+} as const;
 
 /** A member's live orders, and those of the past under them. */
 export function MemberOrders() {
@@ -48,6 +51,7 @@ export function MemberOrders() {
         scrollEventThrottle={100}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
+        testID={testIds.list}
       >
         {isUnknown && outcome === 'failed' ? (
           <Text type="large" textAlign="center">

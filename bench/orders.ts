@@ -1,0 +1,26 @@
+import { countWhileScrolling } from './harness/countWhileScrolling';
+import { median, type Measure } from './harness/figures';
+import { openSlowPage } from './harness/openSlowPage';
+
+const runs = 5;
+
+/** How smoothly twenty orders pass by, eight of them live. */
+export const measureOrders: Measure = async ({ browser, app, services }) => {
+  const pat = services.world().members.find(({ user }) => user.firstName === 'Pat');
+  const launch = {
+    externalUserId: pat?.user.externaluserid ?? '',
+    token: pat?.token ?? '',
+    permanentToken: pat?.permanentToken ?? '',
+  };
+  const counts: number[] = [];
+  for (let run = 0; run < runs; run++) {
+    const page = await openSlowPage(browser, `${app}/?${new URLSearchParams(launch)}`);
+    await page.getByRole('tab', { name: 'Orders' }).click();
+    const list = page.getByTestId('RecentOrders:List');
+    await list.getByText('#W100022').waitFor();
+    await page.waitForLoadState('networkidle');
+    counts.push(await list.evaluate(countWhileScrolling));
+    await page.context().close();
+  }
+  return [{ name: 'scrolling 20 orders: tasks over 50 ms', value: median(counts), unit: 'tasks' }];
+};
