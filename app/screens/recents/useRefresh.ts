@@ -1,18 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
+import { useVexaDeliveryRecentOrders } from '#/orders/deliveryTracking';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 /** Reads the orders whenever the screen comes into view, and when the customer pulls it down. */
 export function useRefresh() {
   const { refreshRecentOrders, setIsLoading } = useRecentOrders();
+  const { refresh: refreshDeliveries } = useVexaDeliveryRecentOrders();
   const [isPulled, setIsPulled] = useState(false);
   /** What became of the latest reading; none has ended at first. */
   const [outcome, setOutcome] = useState<'read' | 'failed'>();
 
   const refresh = useCallback(async () => {
+    refreshDeliveries();
     setOutcome((await refreshRecentOrders()) ? 'read' : 'failed');
-  }, [refreshRecentOrders]);
+  }, [refreshDeliveries, refreshRecentOrders]);
 
   // `useCallback` on purpose: the effect runs again with each new function.
   useFocusEffect(
