@@ -5,7 +5,6 @@ import { measureBasket } from '../bench/basket';
 import { measureBrowsing } from '../bench/browsing';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
-import { measureOrders } from '../bench/orders';
 import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
 import { openSandbox } from '../sandbox/sandbox';
@@ -18,7 +17,6 @@ const groups = [
   measureBrowsing,
   measureMenu,
   measureBasket,
-  measureOrders,
   measureScrolling,
   measureRules,
 ];
