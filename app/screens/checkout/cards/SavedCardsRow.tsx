@@ -66,7 +66,6 @@ export function SavedCardsRow({
 const styles = StyleSheet.create({
   card: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  expiry: { flexShrink: 1 },
-  // Gives way first.
-  address: { flexShrink: 100, textAlign: 'right' },
+  expiry: { flexShrink: 0, maxWidth: '100%' },
+  address: { flexShrink: 1, textAlign: 'right' },
 });

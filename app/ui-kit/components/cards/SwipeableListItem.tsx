@@ -19,6 +19,19 @@ type Props = {
   testID?: string;
 };
 
+/** Tells presses from swipes by mouse, at whose end a browser reports a press as well. */
+function useMouseSwipe() {
+  const wasSwiped = useRef(false);
+  if (Platform.OS !== 'web') return { wasSwiped };
+
+  const noteSwipe = () => void (wasSwiped.current = true);
+  return {
+    wasSwiped,
+    onSwipe: { onSwipeableOpenStartDrag: noteSwipe, onSwipeableCloseStartDrag: noteSwipe },
+    onMouse: { onMouseDown: () => void (wasSwiped.current = false) },
+  };
+}
+
 /**
  * A row that a swipe to the left opens, uncovering what deletes it. It stays open after that: give
  * rows in a list stable keys, or the next one takes its place opened.
@@ -34,10 +47,12 @@ export function SwipeableListItem({
   testID,
 }: Props) {
   const row = useRef<SwipeableMethods>(null);
+  const { wasSwiped, onSwipe, onMouse } = useMouseSwipe();
   const deletion = [deleteText, name].filter(Boolean).join(' ');
   return (
     <Swipeable
       ref={row}
+      {...onSwipe}
       friction={2}
       overshootRight={false}
       renderRightActions={(progress) => (
@@ -50,7 +65,13 @@ export function SwipeableListItem({
         // Swiping is no way for a screen reader, which offers this in its menu of actions.
         accessibilityActions={[{ name: 'delete', label: deletion }]}
         onAccessibilityAction={() => onDelete?.()}
-        onPress={onPress}
+        {...onMouse}
+        onPress={
+          onPress &&
+          (() => {
+            if (!wasSwiped.current) onPress();
+          })
+        }
       >
         <View
           style={[
