@@ -5,6 +5,7 @@ import { measureBasket } from '../bench/basket';
 import { measureBrowsing } from '../bench/browsing';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
+import { measureOrders } from '../bench/orders';
 import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
 import { openSandbox } from '../sandbox/sandbox';
@@ -17,6 +18,7 @@ const groups = [
   measureBrowsing,
   measureMenu,
   measureBasket,
+  measureOrders,
   measureScrolling,
   measureRules,
 ];

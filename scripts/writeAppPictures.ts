@@ -235,8 +235,9 @@ const pictures: Record<string, Picture> = {
   arcadeRewards: words([126, 40], 'ARCADE\nREWARDS', RED, 18),
   zulLogo: row([80, 80], 'joker'),
 
+  // White words and a black button stand on it.
   'startup/backgrounds/Recents': on(
-    CREAM,
+    RED,
     strewn(SCREEN, 'hamburger', 'cup-with-straw', 'french-fries'),
   ),
   'startup/backgrounds/RewardsAndOffers': on(
