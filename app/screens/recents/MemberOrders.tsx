@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { VexaDeliveryContactSupportModal } from '#/screens/recents/delivery/VexaDeliveryContactSupportModal';
 import { LiveOrderDisplay } from '#/screens/recents/liveOrder/LiveOrderDisplay';
 import { LocationBanner } from '#/screens/recents/LocationBanner';
 import { NoLiveOrders } from '#/screens/recents/NoLiveOrders';
@@ -88,6 +89,8 @@ export function MemberOrders() {
           ))}
         </View>
       </ScrollView>
+      {/* Here it outlives the card that opened it, which may move to the history meanwhile. */}
+      <VexaDeliveryContactSupportModal />
     </View>
   );
 }
