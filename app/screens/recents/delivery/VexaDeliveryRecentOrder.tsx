@@ -18,6 +18,7 @@ import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
 import { RestaurantBasketCard } from '#/ui-kit/restaurants/RestaurantBasketCard';
+import { borderRadius } from '#/ui-kit/theme/theme';
 
 type Props = Pick<
   RecentOrderSummary,
@@ -49,72 +50,76 @@ export function VexaDeliveryRecentOrder({
   const vexaDeliveryId = details?.vexaDeliveryId;
 
   return (
-    <LiveOrderContainer>
-      <View style={styles.sections}>
-        <Image source={images.vexaDelivery} contentFit="contain" alt="" style={styles.picture} />
-        {orderStateBadge ? (
-          <>
-            {orderStateBadge}
-            <Divider />
-          </>
-        ) : null}
-        <View>
-          <Text type="subtitle" color="oxbowBlack" style={cancelled && styles.cancelled}>
-            {vexaDeliveryId
-              ? localizeString('liveOrder.vexaDeliveryHistoryTitle', { vexaDeliveryId })
-              : localizeString('liveOrder.vexaDeliveryHistoryPlaceholderTitle')}
-          </Text>
-          {webOrderNumber ? (
-            <Text type="medium">
-              {localizeString('orders.orderHistorySubtitle', { webOrderNumber })}
-            </Text>
+    <View style={styles.card}>
+      <LiveOrderContainer>
+        <View style={styles.sections}>
+          <Image source={images.vexaDelivery} contentFit="contain" alt="" style={styles.picture} />
+          {orderStateBadge ? (
+            <>
+              {orderStateBadge}
+              <Divider />
+            </>
           ) : null}
-        </View>
-        <Divider />
-        {restaurantName ? (
-          <>
-            <IconLine icon="location" iconSize={25}>
-              <Text type="large">{restaurantName}</Text>
-            </IconLine>
-            <Divider />
-          </>
-        ) : null}
-        <RestaurantBasketCard
-          disableRestaurantInfo
-          deliveryAddress={address}
-          deliveryToLabel={localizeString('deliveryAddress.deliveryTo')}
-          deliveryTime={date}
-        />
-        {details && !cancelled && isJustDelivered(details, { riderContactGrace }, now) ? (
-          <VexaDeliveryCallRider
-            webOrderNumber={webOrderNumber}
-            orderStatus={details.orderStatus}
-            riderContact={details.riderContact}
-            deliveredAt={details.deliveredAt}
+          <View>
+            <Text type="subtitle" color="oxbowBlack" style={cancelled && styles.cancelled}>
+              {vexaDeliveryId
+                ? localizeString('liveOrder.vexaDeliveryHistoryTitle', { vexaDeliveryId })
+                : localizeString('liveOrder.vexaDeliveryHistoryPlaceholderTitle')}
+            </Text>
+            {webOrderNumber ? (
+              <Text type="medium">
+                {localizeString('orders.orderHistorySubtitle', { webOrderNumber })}
+              </Text>
+            ) : null}
+          </View>
+          <Divider />
+          {restaurantName ? (
+            <>
+              <IconLine icon="location" iconSize={25}>
+                <Text type="large">{restaurantName}</Text>
+              </IconLine>
+              <Divider />
+            </>
+          ) : null}
+          <RestaurantBasketCard
+            disableRestaurantInfo
+            deliveryAddress={address}
+            deliveryToLabel={localizeString('deliveryAddress.deliveryTo')}
+            deliveryTime={date}
           />
-        ) : null}
-        <Divider />
-        <OrderSummary
-          items={items}
-          itemsText={localizeString('recents.items')}
-          itemsPluralText={localizeString('recents.itemsPlural')}
-          price={total}
-        />
-        <Divider />
-        <VexaDeliveryCallSupport
-          deliveryOrderSupportInfo={
-            customerDetails
-              ? getSupportInfo(details, { webOrderNumber, createdAt, customer: customerDetails })
-              : null
-          }
-        />
-      </View>
-    </LiveOrderContainer>
+          {details && !cancelled && isJustDelivered(details, { riderContactGrace }, now) ? (
+            <VexaDeliveryCallRider
+              webOrderNumber={webOrderNumber}
+              orderStatus={details.orderStatus}
+              riderContact={details.riderContact}
+              deliveredAt={details.deliveredAt}
+            />
+          ) : null}
+          <Divider />
+          <OrderSummary
+            items={items}
+            itemsText={localizeString('recents.items')}
+            itemsPluralText={localizeString('recents.itemsPlural')}
+            price={total}
+          />
+          <Divider />
+          <VexaDeliveryCallSupport
+            deliveryOrderSupportInfo={
+              customerDetails
+                ? getSupportInfo(details, { webOrderNumber, createdAt, customer: customerDetails })
+                : null
+            }
+          />
+        </View>
+      </LiveOrderContainer>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // The container has no corners at its top, where live orders have a header.
+  card: { overflow: 'hidden', borderRadius: borderRadius.small },
   sections: { gap: 16 },
-  picture: { width: 120, height: 40 },
+  picture: { width: 67, height: 40 },
   cancelled: { textDecorationLine: 'line-through' },
 });
