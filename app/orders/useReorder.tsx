@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
+import { useConfig } from '#/core/config/ConfigProvider';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { AddItemToBasket } from '#/orders/AddItemToBasket';
@@ -12,6 +13,7 @@ type PendingLine = { key: string; line: OrderLine };
 /** Offers the last order that can be made once more, and puts its products into the basket. */
 export function useReorder(pastOrders: RecentOrderEntry[]) {
   const { products } = useV10MenuAdapter();
+  const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const { isItemDisruptive } = useDisruptiveItems();
   const { isItemInMenu } = useLastOrder();
   const [reorders, setReorders] = useState(0);
@@ -29,21 +31,31 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
 
   /**
    * The lines as the menu sells them. The basket works deposits and promotions out by itself, so it
-   * would charge the former twice and grant the latter twice.
+   * would charge the former twice and grant the latter twice; bag and donation are asked for anew.
    */
   function toProducts(lines: OrderLine[]): OrderLine[] {
-    const deposits = new Set(products.map(({ drsPosItemId }) => drsPosItemId));
+    const unsold = new Set([
+      ...[...bagTaxPosItemIds, foundationPosItemId].map(String),
+      ...products.filter(({ price }) => Number(price) === 0).map(({ posItemId }) => posItemId),
+      ...products.map(({ drsPosItemId }) => drsPosItemId),
+    ]);
     return lines
-      .filter(({ posItemId }) => !deposits.has(String(posItemId)))
+      .filter(({ posItemId }) => !unsold.has(String(posItemId)))
       .map((line) => ({ ...line, posItemId: getItemIdOnMenu(line.posItemId) }));
   }
+
+  /** Whether the menu lists the product: what only an offer or a promotion sells has no category. */
+  const isListed = ({ posItemId }: OrderLine) =>
+    products.some((each) => each.posItemId === String(posItemId) && each.categoryId !== undefined);
 
   function getRecentOrder(): RecentOrderSummary | null {
     const last = pastOrders.find(
       ({ order: { items, cancelled, modeType } }) =>
         items && !hasDisruptiveItem(items) && !cancelled && modeType !== 'Delivery',
     )?.order;
-    return last && toProducts(last.items ?? []).every(isItemInMenu) ? last : null;
+    const lines = toProducts(last?.items ?? []);
+    const canBeSold = lines.length > 0 && lines.every(isItemInMenu) && lines.every(isListed);
+    return last && canBeSold ? last : null;
   }
 
   function addReorderItemsToBasket() {

@@ -1,4 +1,13 @@
-/** The place of the last order, to be made once more. */
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { OrderDisplay } from '#/screens/home/order/OrderDisplay';
+import { VariationType } from '#/screens/home/order/useReorderPress';
+
+/** The last collected order, to be made once more. */
 export function ReOrderSection() {
-  return null;
+  const { enableHomeReorder } = useConfig();
+  const { getRecentOrder } = useRecentOrders();
+  const lastOrder = enableHomeReorder ? getRecentOrder() : null;
+  if (!lastOrder) return null;
+  return <OrderDisplay reOrderData={lastOrder} variationKey={VariationType.NavigateToMenu} />;
 }

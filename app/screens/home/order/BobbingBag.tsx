@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import Animated, { css, useReducedMotion } from 'react-native-reanimated';
+
+import { images } from '#/core/utils/images';
+
+/** The bag under the button that starts an order, which bobs for as long as somebody sees it. */
+export function BobbingBag() {
+  const isSeen = useIsFocused();
+  const isStill = useReducedMotion();
+  return (
+    <Animated.View style={[styles.bag, isSeen && !isStill && bob.bag]}>
+      <Image alt="" source={images.bag} contentFit="contain" style={styles.picture} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bag: { width: '30%', aspectRatio: 1, transform: [{ translateY: 10 }] },
+  picture: { width: '100%', height: '100%' },
+});
+
+// Two moves of a second and a half, each after a short pause.
+const bob = css.create({
+  bag: {
+    animationName: {
+      '0%': { transform: [{ translateY: 10 }] },
+      '7%': { transform: [{ translateY: 10 }] },
+      '50%': { transform: [{ translateY: -10 }] },
+      '57%': { transform: [{ translateY: -10 }] },
+      '100%': { transform: [{ translateY: 10 }] },
+    },
+    animationDuration: 3500,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+  },
+});

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { DateUtils } from '#/core/utils/DateUtils';
+import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { useReorderPress, type Variation } from '#/screens/home/order/useReorderPress';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const testIds = { recentLastOrderSection: 'OrderDisplay:RecentOrderCard' } as const;
+
+type Props = { reOrderData: RecentOrderSummary; variationKey: Variation };
+
+/** A past order, whose button puts the same into the basket again. */
+export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
+  const { trackEvent } = useEventTracker();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const { reorder, isAsking, answer } = useReorderPress(order, variationKey, isExpanded);
+
+  const report = useEffectEvent(() => trackEvent(events.your_last_order));
+  useEffect(() => report(), []);
+
+  const place = order.customer?.address || order.restaurantName;
+  return (
+    <View style={styles.section} testID={testIds.recentLastOrderSection}>
+      <Text type="title" accessibilityRole="header">
+        {localizeString('recents.lastOrder')}
+      </Text>
+      <OrderSummaryCard
+        storeName={DateUtils.formatDate(order.createdAt, 'dddd Do MMM YYYY')}
+        date={`${order.modeType}, ${place}`}
+        items={order.items ?? []}
+        price={order.total}
+        itemsText={localizeString('recents.items')}
+        itemsPluralText={localizeString('recents.itemsPlural')}
+        chargeDetails={order.chargeDetails}
+        restaurant={{ name: order.restaurantName }}
+        buttonText={localizeString('recents.addItemsToBasket')}
+        buttonExtraText={order.total}
+        isHomeReorder
+        liveOrder={false}
+        onCardPress={() => trackEvent(events.expand_reorder_card)}
+        onCardExpand={() => setIsExpanded(true)}
+        onCardCollapse={() => setIsExpanded(false)}
+        onButtonPress={() => void reorder()}
+      />
+      {isAsking ? (
+        <DeliveryChangeModal
+          errorType="clearBasket"
+          onSubmit={() => answer(true)}
+          onCancel={() => answer(false)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 16, marginTop: 60, padding: 16, backgroundColor: colors.ivory },
+});
