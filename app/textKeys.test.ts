@@ -14,6 +14,7 @@ const others = [
   'dom.iterable',
   'fuse.js',
   'help.contactUs',
+  'numbers.vexaDeliveryUberSupportPhoneNumber',
   'style.load',
 ];
 
