@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { VexaDeliveryContactSupportModal } from '#/screens/recents/delivery/VexaDeliveryContactSupportModal';
 import { LiveOrderDisplay } from '#/screens/recents/liveOrder/LiveOrderDisplay';
 import { LocationBanner } from '#/screens/recents/LocationBanner';
 import { NoLiveOrders } from '#/screens/recents/NoLiveOrders';
@@ -89,8 +88,6 @@ export function MemberOrders() {
           ))}
         </View>
       </ScrollView>
-      {/* Here it outlives the card that opened it, which may move to the history meanwhile. */}
-      <VexaDeliveryContactSupportModal />
     </View>
   );
 }
