@@ -12,9 +12,15 @@ export function useBrowserBack() {
       if (navigationRef.canGoBack()) window.history.pushState(null, '');
     }
     function goBack() {
-      if (navigationRef.canGoBack()) navigationRef.goBack();
-      // Entries are left over from steps that were undone in the app.
-      else window.history.back();
+      if (!navigationRef.canGoBack()) {
+        // Entries are left over from steps that were undone in the app.
+        window.history.back();
+        return;
+      }
+      const shown = navigationRef.getRootState();
+      navigationRef.goBack();
+      // A screen that can't be left needs its entry again, or the next press would leave the app.
+      if (navigationRef.getRootState() === shown) addEntry();
     }
 
     const stopListening = navigationRef.addListener('state', addEntry);

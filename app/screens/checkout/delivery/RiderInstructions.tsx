@@ -1,4 +1,5 @@
 import { useController } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -24,8 +25,11 @@ export function RiderInstructions({ control }: { control: DeliveryFormControl })
         placeholder: localizeString('checkoutVexaDelivery.driverInstructionsPlaceholder'),
         onEndEditing: () =>
           trackEvent(events.checkoutFormFill, { actionName: actions.checkout.driverMessage }),
+        style: styles.text,
         testID: testIds.driverMessage,
       }}
     />
   );
 }
+
+const styles = StyleSheet.create({ text: { minHeight: 72, paddingVertical: 12 } });

@@ -1,0 +1,112 @@
+import type { Page } from 'playwright-core';
+
+import type { Control } from '../sandbox/control';
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).first().click();
+
+const inSheet = (page: Page) => page.frameLocator('iframe');
+
+async function signIn(page: Page, services: Control) {
+  const [{ user, token, permanentToken }] = services.world().members;
+  const session = { externalUserId: user.externaluserid, token, permanentToken };
+  await skipOnboarding(page);
+  await page.goto(`/?${new URLSearchParams(session)}`);
+  await page.getByRole('tab', { name: '1 Orders' }).waitFor();
+}
+
+async function goToCollectCheckout(page: Page) {
+  await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
+  await page.getByText('House Burger').first().waitFor();
+  await page.goto(toLink('doduzar://menu/product/1003?add'));
+  await press(page, /Go to checkout/);
+  await press(page, 'No, thanks');
+}
+
+async function goToDeliveryCheckout(page: Page) {
+  await page.goto(toLink('doduzar://delivery/menu/product/1003'));
+  await page.getByText('12 High Street, Swansea').first().click();
+  await press(page, 'Select this restaurant');
+  await press(page, 'Increase quantity');
+  await press(page, /Add to basket/);
+  await press(page, 'No, thanks');
+  await press(page, /View Basket/);
+  await press(page, /Go to checkout/);
+}
+
+/** The order is among the live ones, and its money was reserved once. */
+async function expectOrder(page: Page, services: Control, payment: object) {
+  await page.getByText('Got it! Order successful').waitFor();
+  await page.getByRole('tab', { name: '2 Orders', selected: true }).waitFor();
+  expect(services.world().payments).toMatchObject([payment]);
+}
+
+customerTest('a meal to collect is paid for with a new card', async ({ page, services }) => {
+  await signIn(page, services);
+  await goToCollectCheckout(page);
+  await page.getByText('Add or change card').click();
+  await press(page, 'Continue');
+  await page.getByText('Add new payment card').click();
+  await page.getByText('Enter new billing address').click();
+  await page.getByLabel('Address line 1').fill('12 High Street');
+  await page.getByLabel('Town / City').fill('Swansea');
+  await page.getByLabel('Postcode').fill('SA1 1AA');
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+
+  await inSheet(page).getByText('5555 5555 5555 4444').click();
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expectOrder(page, services, { amount: '5.80', method: 'Card', lastFour: '4444' });
+});
+
+customerTest('a delivery is paid for with a saved card', async ({ page, services }) => {
+  await signIn(page, services);
+  await goToDeliveryCheckout(page);
+  await page.getByLabel('Any instructions for your rider?').fill('The green door');
+  await page.getByText('**** 4242').click();
+  await press(page, 'Pay now');
+  await inSheet(page).getByLabel('Security code').fill('123');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  // Two burgers of 6.30, a delivery fee of 2.99, a service fee of 0.99 and one of 0.75.
+  await expectOrder(page, services, { amount: '17.33', method: 'SavedCard', lastFour: '4242' });
+});
+
+customerTest('a number is verified on the way, and the form kept', async ({ page, services }) => {
+  services.world().members[0].user.isPhoneVerified = false;
+  await signIn(page, services);
+  await goToDeliveryCheckout(page);
+  await page.getByText('Mobile number verification is required').waitFor();
+  await page.getByLabel('Any instructions for your rider?').fill('The green door');
+  await press(page, 'Verify phone number');
+  await page.getByTestId('Button:SubmitPhoneNumber').click();
+  await page.getByTestId('Input:verificationCode').fill('900123');
+  await page.getByTestId('Button:SubmitVerificationCode').click();
+  await page.getByText('Continue').last().click();
+  await page.getByTestId('View:VerifiedPhoneNumber').waitFor();
+  expect(await page.getByLabel('Any instructions for your rider?').inputValue()).toBe(
+    'The green door',
+  );
+});
+
+customerTest('an app that is killed while it pays loses no order', async ({ page, services }) => {
+  await signIn(page, services);
+  await goToCollectCheckout(page);
+  await page.getByText('Pay by Google Pay').click();
+  await press(page, 'Pay now');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
+  await page.reload();
+  await page.getByRole('tab', { name: '1 Orders' }).waitFor();
+  expect(services.world().payments).toEqual([]);
+
+  await goToCollectCheckout(page);
+  await page.getByText('Pay by Google Pay').click();
+  await press(page, 'Pay now');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Reserving your payment').waitFor();
+  await page.reload();
+  await page.getByRole('tab', { name: '2 Orders' }).waitFor();
+  expect(services.world().payments).toHaveLength(1);
+});
