@@ -3,9 +3,9 @@ import { useSyncExternalStore } from 'react';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { subscribeToStores } from '#/core/persistedStores/subscribeToStores';
-import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
+import { getActiveMenuCategoriesAdapter, getActiveMenuItemsAdapter } from '#/menu/activeMenu';
 import { useMenuStore } from '#/menu/menuStore';
-import type { MenuProduct } from '#/menu/menuTypes';
+import type { MenuFileCategory, MenuProduct } from '#/menu/menuTypes';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 // A feature decides whether the menu lives in the global store or in its own.
@@ -19,4 +19,11 @@ const subscribe = subscribeToStores([
 /** The products that are on sale now, the same list while the menu is the same. */
 export function useActiveMenuItems(): MenuProduct[] | undefined {
   return useSyncExternalStore(subscribe, getActiveMenuItemsAdapter);
+}
+
+const getCategories = () => getActiveMenuCategoriesAdapter(store.getState());
+
+/** The categories of the menu that is on sale now, likewise. */
+export function useActiveMenuCategories(): MenuFileCategory[] | undefined {
+  return useSyncExternalStore(subscribe, getCategories);
 }

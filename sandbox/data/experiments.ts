@@ -15,14 +15,30 @@ function createVariables(): ExperimentVariables {
         hero('categories/kids', { goToMenuCategory: 'Kids' }),
         hero('items/sharing', { id: '3001' }, 'Meal for Two'),
         hero('categories/treats', { goToMenuCategory: 'Treats' }),
+        hero('categories/wraps', {
+          goToMenuCategory: 'Wraps',
+          goToOnSpecificOrderMode: 'Delivery',
+        }),
+        {
+          ...hero('items/meal-wrap-herb', { id: '3002' }, 'Midweek Wrap Meal'),
+          imageAspectRatio: '2',
+          icon: 'loyaltyRewards',
+          iconColor: 'secondary',
+          subText: 'Sign in to get it',
+        },
+        hero('categories/burgers', { goToMenu: 'true' }),
+        // These two lead nowhere, and so don't show.
+        hero('categories/sides', { id: '9999', goToMenuCategory: 'Sides' }),
+        { image: picture('categories/drinks') },
       ],
     },
     home_screen_menu_categories: {
       data: [
-        categoryCard('Burgers', 'burgers'),
-        categoryCard('Wraps', 'wraps'),
-        categoryCard('Sides', 'sides'),
-        categoryCard('Treats', 'treats'),
+        categoryCard('Burgers', 'categories/burgers'),
+        categoryCard('Wraps', 'categories/wraps'),
+        categoryCard('sides', 'categories/sides'),
+        categoryCard('Salads', 'items/salad'),
+        categoryCard('Treats', 'categories/treats'),
       ],
     },
     basket_cross_sell: {
@@ -41,8 +57,8 @@ function createVariables(): ExperimentVariables {
     },
     logged_out_offers_home_screen: {
       data: [
-        { title: 'Meal for Two', text: 'Sign in to get it', image: picture('items/sharing') },
-        { title: 'Midweek Wrap Meal', text: '', image: picture('items/meal-wrap-herb') },
+        homeTeaser('3001', 'Meal for Two', 'sharing', 'Sign in to get it'),
+        homeTeaser('3002', 'Midweek Wrap Meal', 'meal-wrap-herb', ''),
       ],
     },
     addons_for_offers: { offers: [], suggestionGroups: [] },
@@ -71,9 +87,14 @@ function hero(image: string, extras: Record<string, string>, offerTitle?: string
 function categoryCard(name: string, image: string) {
   return {
     title: name,
-    image: picture(`categories/${image}`),
+    image: picture(image),
     extras: { id: name, screen: 'home', channel: 'app' },
   };
+}
+
+function homeTeaser(productId: string, name: string, image: string, text: string) {
+  const picked = { productId, offerName: name, offerId: `home-${productId}` };
+  return { title: name, text, image: picture(`items/${image}`), ...picked };
 }
 
 function crossSell(

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import type { ScrollView } from 'react-native';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -16,11 +16,13 @@ import { lazyScreen } from '#/navigation/lazyScreen';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { resetItemPressed } from '#/screens/home/goToIntents';
 import { Greetings } from '#/screens/home/greeting/Greetings';
 import { hasBasketItems } from '#/screens/home/hasBasketItems';
 import { OrderCTAHeader } from '#/screens/home/header/OrderCTAHeader';
 import { YourPlaceOrOursHeader } from '#/screens/home/header/YourPlaceOrOursHeader';
+import { HeroPromotions } from '#/screens/home/hero/HeroPromotions';
 import { HomeStatusBar } from '#/screens/home/HomeStatusBar';
 import { OrderCtaSection } from '#/screens/home/order/OrderCtaSection';
 import { ReOrderSection } from '#/screens/home/order/ReOrderSection';
@@ -32,10 +34,25 @@ export const testIds = {
   ModeSelectionDrawerTestId: 'HomeScreenV2:ModeSelectionDrawer',
 } as const;
 
+/** Left above the offers when the customer is led to them. */
+const ROOM_ABOVE_OFFERS = 100;
+
 // Every start draws this screen, and has no use for these, nor for the animations that they load.
 const LiveOrderHeader = lazyScreen(
   async () => (await import('#/screens/home/header/LiveOrderHeader')).LiveOrderHeader,
   <View style={{ height: 50 }} />,
+);
+const HomeScreenOffers = lazyScreen(
+  async () => (await import('#/screens/home/sliders/HomeScreenOffers')).HomeScreenOffers,
+  <View style={{ height: 450 }} />,
+);
+const HomeScreenRewards = lazyScreen(
+  async () => (await import('#/screens/home/sliders/HomeScreenRewards')).HomeScreenRewards,
+  <View style={{ height: 450 }} />,
+);
+const MenuCategories = lazyScreen(
+  async () => (await import('#/screens/home/sliders/MenuCategories')).MenuCategories,
+  <View style={{ height: 350 }} />,
 );
 const ModeSelectionDrawer = lazyScreen(
   async () => (await import('#/ordering/startOrder/ModeSelectionDrawer')).ModeSelectionDrawer,
@@ -62,7 +79,7 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
   const { recentOrdersHaveExpiredDVItems } = useDisruptiveItems();
   const [{ scrollY, onScroll }] = useState(createScrollOffset);
   const scrollView = useRef<ScrollView>(null);
-  const [offersFromTop] = useState(0);
+  const [offersFromTop, setOffersFromTop] = useState(0);
   const [isDrawerShown, setIsOrderModalVisible] = useState(false);
   useHomeLinks(route.params);
 
@@ -81,6 +98,19 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
     if (!shouldPreventAnotherOrder) return openMenuOrDrawer();
     trackEvent(events.live_order_click);
     navigate(ScreenNames.tabRecents);
+  }
+
+  function onMenuItemPressed(categoryId?: number, categoryOrder?: number, name?: string) {
+    useFindRestaurantStore.getState().setGoToProduct(null);
+    if (categoryId && categoryOrder && name) {
+      const actionName = actions.newHomeScreenActions.menuCategoryClick;
+      trackEvent(events.menu_category_click, {
+        category_id: categoryId,
+        category_order: categoryOrder,
+      });
+      trackEvent(events.buttonClick, { actionName, categoryId, categoryOrder, name });
+    }
+    openMenuOrDrawer();
   }
 
   function closeDrawer() {
@@ -106,6 +136,9 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
     resetItemPressed();
     navigate(ScreenNames.tabRecents);
   }
+
+  const keepOffersPosition = ({ nativeEvent }: LayoutChangeEvent) =>
+    setOffersFromTop(nativeEvent.layout.y - ROOM_ABOVE_OFFERS);
 
   return (
     <View style={styles.screen}>
@@ -143,6 +176,10 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
             />
           ) : null}
         </View>
+        <HeroPromotions
+          onResetItemPressed={resetItemPressed}
+          setIsOrderModalVisible={setIsOrderModalVisible}
+        />
         {config.enableOrderNowCTA ? (
           <OrderCtaSection
             onStartOrder={() => startOrder('main')}
@@ -150,6 +187,19 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
           />
         ) : null}
         <ReOrderSection />
+        <HomeScreenOffers
+          onLayout={keepOffersPosition}
+          onLoggedOutOfferPressed={signUp}
+          onResetItemPressed={resetItemPressed}
+        />
+        {user ? (
+          <View style={styles.apart}>
+            <HomeScreenRewards onResetItemPressed={resetItemPressed} />
+          </View>
+        ) : null}
+        <View style={styles.apart}>
+          <MenuCategories onItemPressed={onMenuItemPressed} />
+        </View>
       </Animated.ScrollView>
       {isDrawerShown ? (
         <ModeSelectionDrawer
@@ -166,6 +216,7 @@ const stickyHeader = [1];
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.primary },
+  apart: { paddingTop: 25, backgroundColor: colors.ivory },
   // Seen where the customer pulls the sections beyond their end.
   lowerHalf: {
     position: 'absolute',

@@ -1,0 +1,51 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { SliderBadge } from '#/screens/home/cards/SliderBadge';
+import type { HeroCard } from '#/screens/home/hero/heroCards';
+import { OfferText } from '#/screens/home/hero/OfferText';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  item: HeroCard;
+  onItemPressed: (item: HeroCard) => void;
+};
+
+export const HeroCarouselImagesTestId = 'HeroCarousel:Images';
+
+/** One card of the hero carousel. */
+export function CarouselItem({ item, onItemPressed }: Props) {
+  const { image, imageAspectRatio, isOffer, title, badge } = item;
+  const label = item.label ?? localizeString('newHomeScreen.menuDiscover');
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      // The texts of an offer speak for it.
+      accessibilityLabel={isOffer && title ? undefined : label}
+      onPress={() => onItemPressed(item)}
+      testID={HeroCarouselImagesTestId}
+    >
+      <View style={[heroStyles.picture, { aspectRatio: imageAspectRatio }]}>
+        <Image alt="" source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
+        {isOffer && badge ? (
+          <SliderBadge textColor="white" color={badge.bgcolor}>
+            {badge.text}
+          </SliderBadge>
+        ) : null}
+      </View>
+      {isOffer ? <OfferText {...item} /> : null}
+    </Pressable>
+  );
+}
+
+export const heroStyles = StyleSheet.create({
+  picture: {
+    marginHorizontal: 25,
+    overflow: 'hidden',
+    borderRadius: borderRadius.xsA,
+    backgroundColor: colors.lighterGray2,
+  },
+});

@@ -1,0 +1,70 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { Carousel, Pagination } from 'react-native-reanimated-carousel';
+import type { CarouselPanGesture } from 'react-native-reanimated-carousel';
+
+import { CarouselItem } from '#/screens/home/hero/CarouselItem';
+import type { HeroCard } from '#/screens/home/hero/heroCards';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  items: HeroCard[];
+  onItemPressed: (item: HeroCard) => void;
+};
+
+/** Milliseconds from one card to the next, and how many of them the change takes. */
+const STAY = 5000;
+const MOVE = 500;
+
+const animation = { type: 'timing', duration: MOVE } as const;
+
+/** Leaves the page to fingers that scroll it. */
+function moveSidewaysOnly(gesture: CarouselPanGesture) {
+  gesture.config.touchAction = 'pan-y';
+  gesture.activeOffsetX([-10, 10]);
+}
+
+/** The cards, moving on by themselves while they are seen, and a dot for each. */
+export function MovingCards({ items, onItemPressed }: Props) {
+  const isFocused = useIsFocused();
+  const progress = useSharedValue(0);
+  const hasSeveral = items.length > 1;
+
+  return (
+    <>
+      <Carousel
+        data={items}
+        // Two cards may say the same.
+        keyExtractor={({ image }, index) => `${index}:${image}`}
+        renderItem={({ item }) => <CarouselItem item={item} onItemPressed={onItemPressed} />}
+        loop={hasSeveral}
+        scrollEnabled={hasSeveral}
+        autoplay={hasSeveral && isFocused}
+        autoplayInterval={STAY - MOVE}
+        animation={animation}
+        progress={progress}
+        onConfigurePanGesture={moveSidewaysOnly}
+        style={styles.cards}
+      />
+      <View style={styles.dots}>
+        <Pagination
+          count={items.length}
+          progress={progress}
+          containerStyle={styles.row}
+          dotStyle={dot}
+          activeDotStyle={activeDot}
+        />
+      </View>
+    </>
+  );
+}
+
+const dot = { width: 17, height: 6, borderRadius: 3, backgroundColor: colors.gray };
+const activeDot = { backgroundColor: colors.secondary };
+
+const styles = StyleSheet.create({
+  cards: { width: '100%', height: '100%' },
+  dots: { position: 'absolute', left: 0, right: 0, bottom: -30, alignItems: 'center' },
+  row: { gap: 4 },
+});

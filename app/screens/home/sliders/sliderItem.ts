@@ -1,0 +1,55 @@
+import type { Picture } from '#/core/platform/pictures';
+import { isRecord } from '#/core/utils/isRecord';
+import { toBadge, toText } from '#/screens/home/cards/cardValues';
+import type { CardBadge } from '#/screens/home/cards/cardValues';
+
+/** One card of a slider. */
+export type SliderItem = {
+  title?: string;
+  /** A second line, such as the day on which an offer ends. */
+  text?: string;
+  textColor?: string;
+  textWeight?: 'normal' | 'bold';
+  /** A third line, with an icon. */
+  subtext?: string;
+  subtextColor?: string;
+  icon?: string;
+  iconColor?: string;
+  /** Its address, or one that the app carries. */
+  image: string | Picture;
+  badge?: CardBadge;
+  /** On a card of a menu category: the category's name. */
+  extras?: { id?: string };
+  /** The rest is only told when the card is pressed. */
+  productId?: string | null;
+  offerName?: string;
+  offerId?: string;
+  rewardName?: string;
+  rewardId?: string;
+};
+
+function readItem(entry: unknown): SliderItem[] {
+  const image = isRecord(entry) && toText(entry.image);
+  if (!isRecord(entry) || !image) return [];
+  return [
+    {
+      image,
+      title: toText(entry.title),
+      text: toText(entry.text),
+      textColor: toText(entry.textColor),
+      textWeight: entry.textWeight === 'bold' ? 'bold' : undefined,
+      subtext: toText(entry.subtext),
+      subtextColor: toText(entry.subtextColor),
+      icon: toText(entry.icon),
+      iconColor: toText(entry.iconColor),
+      badge: toBadge(entry.badge),
+      extras: { id: isRecord(entry.extras) ? toText(entry.extras.id) : undefined },
+      productId: toText(entry.productId),
+      offerName: toText(entry.offerName),
+      offerId: toText(entry.offerId),
+    },
+  ];
+}
+
+/** The cards of a marketing list; an entry without a picture is none. */
+export const readSliderItems = (entries: unknown[]) => entries.flatMap(readItem);
