@@ -53,9 +53,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
+    gap: 8,
     paddingHorizontal: 16,
   },
   text: { flexShrink: 1 },
-  button: { paddingHorizontal: 16 },
+  button: { paddingHorizontal: 12 },
 });

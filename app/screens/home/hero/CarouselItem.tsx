@@ -6,7 +6,7 @@ import { SliderBadge } from '#/screens/home/cards/SliderBadge';
 import type { HeroCard } from '#/screens/home/hero/heroCards';
 import { OfferText } from '#/screens/home/hero/OfferText';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius } from '#/ui-kit/theme/theme';
 
 type Props = {
   item: HeroCard;
@@ -46,6 +46,5 @@ export const heroStyles = StyleSheet.create({
     marginHorizontal: 25,
     overflow: 'hidden',
     borderRadius: borderRadius.xsA,
-    backgroundColor: colors.lighterGray2,
   },
 });

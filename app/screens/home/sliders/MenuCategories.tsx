@@ -84,5 +84,5 @@ export function MenuCategories({ onItemPressed }: Props) {
 
 const styles = StyleSheet.create({
   section: { paddingVertical: 25, backgroundColor: colors.white },
-  header: { marginHorizontal: 15, marginBottom: 15 },
+  header: { marginHorizontal: 10, marginBottom: 15 },
 });

@@ -1,0 +1,106 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
+import { logout, setUser } from '#/core/member/userSlice';
+import { setActiveMenu } from '#/menu/menuSlice';
+import { navigationRef } from '#/navigation/navigationRef';
+import { openNestedRoute } from '#/navigation/openNestedRoute';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { AlertContext } from '#/providers/AlertProvider';
+import type { AlertContextValue } from '#/providers/AlertProvider';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { resetItemPressed } from '#/screens/home/goToIntents';
+import type { HeroCard } from '#/screens/home/hero/heroCards';
+import { useHeroPress } from '#/screens/home/hero/useHeroPress';
+
+import { basketLine } from '../../../../jest/basketLine';
+import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
+
+const seen = { drawers: 0, alerts: 0 };
+const next: { card?: HeroCard } = {};
+
+function Home() {
+  const press = useHeroPress({
+    onResetItemPressed: resetItemPressed,
+    setIsOrderModalVisible: () => void seen.drawers++,
+  });
+  return <Text onPress={() => next.card && press(next.card)}>Card</Text>;
+}
+
+const stackOf = (...names: string[]) =>
+  createNativeStackNavigator({
+    screens: Object.fromEntries(names.map((name) => [name, RoutePlaceholder])),
+  });
+
+const Screens = createNativeStackNavigator({
+  screens: {
+    NavigationStack: createNativeStackNavigator({
+      screens: {
+        Tabs: createBottomTabNavigator({
+          screens: {
+            TabHome: createNativeStackNavigator({ screens: { home_screen: Home } }),
+            TabOffers: stackOf('offers'),
+            TabOrder: stackOf('menu', 'pdp'),
+          },
+        }),
+      },
+    }),
+    registration_signup: RoutePlaceholder,
+  },
+}).getComponent();
+
+const alerts = { displayActivateEmailAlert: () => void seen.alerts++ };
+
+const category = { goToMenuCategory: 'Kids' };
+const product = { id: '1' };
+const member = { checkEmail: true };
+const unverified = { checkEmail: false };
+
+beforeEach(() => {
+  Object.assign(seen, { drawers: 0, alerts: 0 });
+  resetBasketToDefault();
+  resetItemPressed();
+  const items = [{ name: 'One', type: 'Single', objectKey: '1', posItemId: '1', price: '5' }];
+  store.dispatch(setActiveMenu({ items }));
+});
+
+test.each([
+  ['a product, empty basket', false, null, product, 0, 'home_screen', 1, '1', 'hero_product'],
+  ['a product, filled basket', false, null, product, 1, 'pdp', 0, '1', 'hero_product'],
+  ['a category, empty basket', false, null, category, 0, 'home_screen', 1, 'Kids', 'hero_category'],
+  ['a category, filled basket', false, null, category, 1, 'menu', 0, 'Kids', 'hero_category'],
+  ['an offer, for a member', true, member, product, 1, 'offers', 0, undefined, undefined],
+  [
+    'an offer, before the e-mail is confirmed',
+    ...([true, unverified, product, 0, 'home_screen', 0, '1', 'offer_in_hero_carousel'] as const),
+  ],
+  [
+    'an offer, for a guest with a filled basket',
+    ...([true, null, product, 1, 'registration_signup', 0, '1', 'offer_in_hero_carousel'] as const),
+  ],
+] as const)('%s', (_, isOffer, user, extras, quantity, route, drawers, wish, event) => {
+  store.dispatch(user ? setUser({ externaluserid: 'member', ...user }) : logout());
+  const { item, config } = basketLine(1, 5);
+  if (quantity > 0) addItemToBasket(item, config);
+  const { events } = renderElementWithBasket(
+    <AlertContext value={alerts as unknown as AlertContextValue}>
+      <NavigationContainer ref={navigationRef} onUnhandledAction={openNestedRoute}>
+        <Screens />
+      </NavigationContainer>
+    </AlertContext>,
+  );
+
+  next.card = { image: 'a', imageAspectRatio: 1, isOffer, extras };
+  fireEvent.press(screen.getByText('Card'));
+
+  const { goToProduct, goToMenuCategory } = useFindRestaurantStore.getState();
+  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+  expect(seen).toEqual({ drawers, alerts: user === unverified ? 1 : 0 });
+  expect(goToProduct?.posItemId ?? goToMenuCategory ?? undefined).toBe(wish);
+  expect(events.at(-1)?.[0]).toBe(event);
+});
