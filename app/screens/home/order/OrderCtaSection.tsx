@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     // The next section lies over the lower part of the bag.
     marginBottom: -70,
+    paddingTop: 20,
     overflow: 'hidden',
     backgroundColor: colors.ivory,
   },
