@@ -9,9 +9,10 @@ customerTest('recommendations stay under the finger while the basket grows', asy
   await page.getByText('House Burger').first().waitFor();
   await page.goto(toLink('doduzar://menu/product/?posItemIds=[1501,1002]&add'));
 
-  const getPlace = () => page.getByText('People also added').boundingBox();
-  const place = await getPlace();
+  const title = page.getByText('People also added');
+  await title.waitFor();
+  const place = await title.boundingBox();
   await page.getByRole('button', { name: 'Add', exact: true }).first().click();
   await page.getByRole('button', { name: /^3.*Go to checkout/ }).waitFor();
-  expect(await getPlace()).toEqual(place);
+  expect(await title.boundingBox()).toEqual(place);
 });
