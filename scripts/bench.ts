@@ -3,6 +3,7 @@ import { chromium } from 'playwright-core';
 import type { Figure } from '../bench/harness/figures';
 import { measureBasket } from '../bench/basket';
 import { measureBrowsing } from '../bench/browsing';
+import { measureCheckout } from '../bench/checkout';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
 import { measureOrders } from '../bench/orders';
@@ -18,6 +19,7 @@ const groups = [
   measureBrowsing,
   measureMenu,
   measureBasket,
+  measureCheckout,
   measureOrders,
   measureScrolling,
   measureRules,
