@@ -85,6 +85,8 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   }, [newPhoneNumber, setValue]);
 
   async function save({ phoneNumber, notificationEmail, notificationPush, ...form }: AccountForm) {
+    // Names go out trimmed: a blank left in the field would count as unsaved for ever.
+    for (const { name } of names) setValue(name, form[name], { shouldDirty: true });
     try {
       await updateUser(
         {

@@ -42,7 +42,7 @@ test('a member changes the account, and signs out only when the phone forgets th
   fireEvent.press(await screen.findByText('More'));
 
   await press('ListItem:YourAccount');
-  fireEvent.changeText(await screen.findByTestId('TextInput:FirstName'), 'Robyn');
+  fireEvent.changeText(await screen.findByTestId('TextInput:FirstName'), 'Robyn ');
   sandbox.control.addFault({ path: '/dev/api/v1/members', method: 'PUT', answer: { status: 500 } });
   await press('Button:SaveButton');
   fireEvent.press(await screen.findByText('Ok'));
