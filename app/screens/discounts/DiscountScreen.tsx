@@ -77,7 +77,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
             text={content.active}
             discountId={active.discountId}
             onDeactivate={() => {
-              if (user) void deactivate();
+              if (user) void deactivate(active);
             }}
           />
         ) : (

@@ -3,9 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
+import type { DiscountInstance } from '#/discounts/discountTypes';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useAlert } from '#/providers/AlertProvider';
 import type { CardDiscountType, DiscountInputs } from '#/screens/discounts/discountForms';
@@ -23,8 +26,18 @@ export function useDiscountChanges(
   const navigation = useNavigation();
   const { trackEvent } = useEventTracker();
   const { displayAlert } = useAlert();
+  const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
+  const isOpen = useIsOpen();
   const { addDiscountInstance, deactivateDiscountInstance } = useDiscounts();
   const { addBasketDiscounts, clearBasketDiscounts, removeBasketDiscount } = useBasket();
+
+  const goToRewards = () =>
+    resetTabs([
+      {
+        name: ScreenNames.tabOffers,
+        routes: [{ name: ScreenNames.rewardsAndOffers, params: { tab: 'offers' } }],
+      },
+    ]);
 
   function tellSuccess() {
     displayAlert(ALERT_TYPE.SUCCESS, {
@@ -33,13 +46,8 @@ export function useDiscountChanges(
       buttonText: localizeString('discount.successButtonAltText'),
       closeButtonText: localizeString('discount.successButton'),
       actionCallback: () => navigation.goBack(),
-      onCloseCallback: () =>
-        resetTabs([
-          {
-            name: ScreenNames.tabOffers,
-            routes: [{ name: ScreenNames.rewardsAndOffers, params: { tab: 'offers' } }],
-          },
-        ]),
+      // The tab that it opens is there only with both.
+      onCloseCallback: isLoyaltyAvailable && isOffersAvailable ? goToRewards : undefined,
     });
   }
 
@@ -74,10 +82,12 @@ export function useDiscountChanges(
       });
     } catch {
       // The service has logged why.
-      tellFailure();
+      if (isOpen()) tellFailure();
       return false;
     }
     trackEvent(events.discountSubmitted, { discount_type: discountType, link_name: 'submit' });
+    // Who has left meanwhile may have signed out: the basket can be somebody else's.
+    if (!isOpen()) return true;
     clearBasketDiscounts();
     if (!returnToBasket) tellSuccess();
     else {
@@ -87,9 +97,13 @@ export function useDiscountChanges(
     return true;
   }
 
-  async function deactivate() {
-    const removed = await deactivateDiscountInstance().catch(() => undefined);
-    if (removed) removeBasketDiscount(removed);
+  async function deactivate(active: DiscountInstance) {
+    try {
+      // The service may answer without saying what it has taken away.
+      removeBasketDiscount((await deactivateDiscountInstance()) ?? active);
+    } catch {
+      // The service has logged why, and the screen still shows the discount.
+    }
   }
 
   return { add, deactivate };

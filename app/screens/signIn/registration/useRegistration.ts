@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -10,6 +10,7 @@ import { logError } from '#/core/logging/logger';
 import { removeTempSsoUser } from '#/core/member/sessionStorage';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import type { ScreenNames } from '#/core/ScreenNames';
+import { useIsOpen } from '#/core/utils/useIsOpen';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
@@ -35,14 +36,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
   const [error, setError] = useState('');
   // State is one drawing late for a quick second press.
   const isBusy = useRef(false);
-  const isOpen = useRef(true);
-
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   async function buildRequest(form: RegistrationForm): Promise<RegisterRequest> {
     const { firstName, lastName, email, phoneNumber, password } = form;
@@ -73,7 +67,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
   function fail(message: string) {
     const isRefusal = message !== '500.error';
     if (!isRefusal || (!ssoInfo && !otherAccount.test(message))) return setError(message);
-    if (!isOpen.current) return;
+    if (!isOpen()) return;
     navigation.goBack();
     displayExistingEmailAlert({ message });
   }
@@ -91,7 +85,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
       pushPermissions: form.notificationPush,
       privacyPolicy: 'Agreed',
     });
-    if (!isOpen.current) return;
+    if (!isOpen()) return;
     postLoginOrSignUp(params);
     if (needsActivation) displayActivateEmailAlert();
   }
