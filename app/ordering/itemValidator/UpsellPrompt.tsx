@@ -59,7 +59,7 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
       accessibilityLabel={question}
     >
       {productImage ? (
-        <Image source={getProductImagePath(productImage)} style={styles.picture} />
+        <Image alt="" source={getProductImagePath(productImage)} style={styles.picture} />
       ) : null}
       <Text type="title" textAlign="center" accessibilityRole="header">
         {question.toUpperCase()}

@@ -9,6 +9,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeReason } from '#/core/texts/localizeReason';
 import { localizeString } from '#/core/texts/localizeString';
 import { filterNonVendorDiscounts, mergeDiscountRulesWithErrors } from '#/discounts/discountNames';
@@ -72,11 +73,14 @@ export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props
     if (showWarnings) report();
   }, [showWarnings, content]);
 
-  if (!showWarnings || warnings.length === 0) return null;
+  const messages = showWarnings ? warnings.map(getMessage) : [];
+  useSpoken(messages.join('. '));
+
+  if (messages.length === 0) return null;
   return (
-    <View style={styles.list}>
-      {warnings.map((warning, index) => (
-        <ErrorItem key={index} message={getMessage(warning)} iconSize={24} />
+    <View role="alert" style={styles.list}>
+      {messages.map((message, index) => (
+        <ErrorItem key={index} message={message} iconSize={24} />
       ))}
     </View>
   );

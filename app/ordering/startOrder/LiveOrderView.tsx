@@ -34,8 +34,13 @@ export function LiveOrderView({ onClose }: Props) {
 
   return (
     <>
-      <Image source={images.chickenFix3x} contentFit="contain" style={styles.header} />
-      <Image source={images.takeAwayDeliveryBag3x} contentFit="contain" style={styles.picture} />
+      <Image alt="" source={images.chickenFix3x} contentFit="contain" style={styles.header} />
+      <Image
+        alt=""
+        source={images.takeAwayDeliveryBag3x}
+        contentFit="contain"
+        style={styles.picture}
+      />
       <Button
         type="secondary"
         text={localizeString('homeScreen.deliveryPlacedButton')}

@@ -64,7 +64,7 @@ export function OrderModeDrawer({ closeModal }: Props) {
       {isAsking ? (
         <DeliveryChangeModal errorType="clearBasket" onSubmit={clearOrder} onCancel={keepOrder} />
       ) : null}
-      <Image source={images.ourPlaceOrYours3x} contentFit="contain" style={styles.header} />
+      <Image alt="" source={images.ourPlaceOrYours3x} contentFit="contain" style={styles.header} />
       <View style={styles.row}>
         <OrderNowButton
           modeTypeImage={images.deliveryBag3x}

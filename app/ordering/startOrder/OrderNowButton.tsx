@@ -44,6 +44,7 @@ export function OrderNowButton({
     >
       {modeHeader}
       <Image
+        alt=""
         source={modeTypeImage}
         contentFit="contain"
         style={[styles.picture, !modeHeader && styles.first]}

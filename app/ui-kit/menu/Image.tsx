@@ -13,6 +13,7 @@ type Props = Omit<ImageProps, 'source' | 'style' | 'resizeMode'> & {
 export function Image({ uri, width, height, resizeMode = 'contain', ...props }: Props) {
   return (
     <PlatformImage
+      alt=""
       source={uri}
       contentFit={contentFits[resizeMode]}
       style={{ flex: 1, width, height }}

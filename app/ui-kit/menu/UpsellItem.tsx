@@ -8,6 +8,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { Image } from '#/ui-kit/menu/Image';
 import { testIds as buttonTestIds, UpsellAddButton } from '#/ui-kit/menu/UpsellAddButton';
 import { UpsellQuantity } from '#/ui-kit/menu/UpsellQuantity';
+import { getColumnWidth } from '#/ui-kit/theme/scale';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Upsell = {
@@ -94,7 +95,7 @@ export function UpsellItem({
             </View>
           ) : null}
         </View>
-        <View style={{ width: width - 140 - (showSmallAddButton ? 120 : 70) }}>
+        <View style={{ width: getColumnWidth(width) - 140 - (showSmallAddButton ? 120 : 70) }}>
           <Text type="subtitle">{name}</Text>
           <Text type="small" lineHeight={17} numberOfLines={2} style={styles.description}>
             {description}

@@ -6,8 +6,12 @@ const designHeight = 896;
 // Read once: a rotation or a resized window changes nothing.
 const { width, height } = Dimensions.get('window');
 
-// A wide browser window shows a phone-wide column.
-const columnWidth = Platform.OS === 'web' ? Math.min(width, designWidth) : width;
+/** The width to draw for: a wide browser window shows a phone-wide column. */
+export function getColumnWidth(windowWidth: number): number {
+  return Platform.OS === 'web' ? Math.min(windowWidth, designWidth) : windowWidth;
+}
+
+const columnWidth = getColumnWidth(width);
 
 export function scale(value: number): number {
   return (columnWidth / designWidth) * value;

@@ -40,7 +40,7 @@ export function DiscountSelectionScreen() {
   return (
     <ScrollView style={styles.screen}>
       <View style={styles.header}>
-        <Image source={images.appCheck} contentFit="contain" style={styles.picture} />
+        <Image alt="" source={images.appCheck} contentFit="contain" style={styles.picture} />
         <Text style={styles.title}>{localizeString('discountsSelection.title')}</Text>
       </View>
       {types.map((type, index) => (
