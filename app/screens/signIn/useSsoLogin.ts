@@ -121,16 +121,19 @@ export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: Hooks) {
     return message;
   }
 
-  async function isOffline(): Promise<boolean> {
+  /** Whether the provider's sheet may open: not over another screen, nor without a connection. */
+  async function canAsk(): Promise<boolean> {
     setLoggingIn(true);
-    if (await NetworkUtils.isConnected()) return false;
+    const isConnected = await NetworkUtils.isConnected();
+    if (!isOpen()) return false;
+    if (isConnected) return true;
     setLoggingIn(false);
-    if (isOpen()) displayNoInternetAlert();
-    return true;
+    displayNoInternetAlert();
+    return false;
   }
 
   async function onFacebookLogin(captchaResponse: string) {
-    if (await isOffline()) return;
+    if (!(await canAsk())) return;
     try {
       logInfo('Facebook login clicked');
       if (!(await logInWithPermissions())) {
@@ -148,7 +151,7 @@ export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: Hooks) {
   }
 
   async function onAppleLogin(captchaResponse: string) {
-    if (await isOffline()) return;
+    if (!(await canAsk())) return;
     try {
       logInfo('Apple login started');
       const { user, email, fullName, identityToken } = await appleSignIn.signIn();
