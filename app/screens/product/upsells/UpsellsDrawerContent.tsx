@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -10,7 +11,6 @@ import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { getProductImagePath } from '#/core/utils/images';
 import type { MenuProduct } from '#/menu/menuTypes';
-import { SheetButton } from '#/screens/product/customising/SheetButton';
 import {
   initialUpsellsState,
   upsellsReducer,
@@ -107,11 +107,8 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
 
   return (
     <View style={styles.panel}>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        {upsells.map(drawUpsell)}
-        <View style={styles.end} />
-      </ScrollView>
-      <SheetButton style={styles.button}>
+      <ScrollView showsVerticalScrollIndicator={false}>{upsells.map(drawUpsell)}</ScrollView>
+      <SafeAreaView edges={['bottom']} style={styles.footer}>
         <Button
           type={hasChosen ? 'primary' : 'secondary'}
           text={localizeString(
@@ -120,13 +117,13 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
           onPress={confirm}
           testID={testIds.noThanksButton}
         />
-      </SheetButton>
+      </SafeAreaView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: colors.white },
-  end: { height: 100 },
-  button: { left: '5%', right: '5%', bottom: 36 },
+  // Under the list and not over it, where a short screen had it in place of an upsell's own button.
+  footer: { paddingTop: 16, paddingHorizontal: '5%' },
 });
