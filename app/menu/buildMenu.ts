@@ -14,7 +14,7 @@ import type { ModeType } from '#/restaurants/orderType/orderTypes';
 type StoredMenu = { [Field in keyof RestaurantMenu]?: RestaurantMenu[Field] | null };
 
 /** Makes the rows of one menu. */
-function createRowBuilder(products: MenuProduct[], tradeups: TradeUps) {
+function createRowBuilder(products: MenuProduct[], tradeups: TradeUps, countryCode?: string) {
   const byCategory = groupTradeUpsByCategory(tradeups);
   const byProduct = groupTradeUpsByProduct(tradeups);
   // Most prices are those of many products.
@@ -23,7 +23,7 @@ function createRowBuilder(products: MenuProduct[], tradeups: TradeUps) {
   function getPriceText(item: MenuItem): string {
     const price = item.getDefaultListPrice();
     if (price === false || price === undefined) return '';
-    const text = priceTexts.get(price) ?? displayPrice(price);
+    const text = priceTexts.get(price) ?? displayPrice(price, { countryCode });
     priceTexts.set(price, text);
     return text;
   }
@@ -59,15 +59,15 @@ function arrange(
   return { sortedMenu: getMenuInCategoryOrder(categories, sections), uncategorisedItems };
 }
 
-/** Arranges the menu of the current order mode. */
-export function buildActiveMenu(stored: StoredMenu): ActiveMenu {
+/** Arranges the menu of the current order mode, priced in the money of a country. */
+export function buildActiveMenu(stored: StoredMenu, countryCode?: string): ActiveMenu {
   const now = new Date().toISOString();
   const menu = stored.menu ?? { channel: '', menuUrl: '', lastModifiedDate: now };
   const items = stored.items ?? [];
   const categories = stored.categories ?? [];
   const tradeups = stored.tradeups ?? { categoryTradeups: [], productTradeups: [] };
 
-  const buildRow = createRowBuilder(items, tradeups);
+  const buildRow = createRowBuilder(items, tradeups, countryCode);
   function buildMenuItem(product: MenuProduct): MenuDisplayItem {
     const item = toMenuItem(product, items);
     // Lists tell offers and rewards from the menu's own rows by their having these two at all.

@@ -1,3 +1,4 @@
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { buildActiveMenu } from '#/menu/buildMenu';
@@ -7,9 +8,9 @@ import type { ActiveMenu } from '#/menu/V10Menu';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 /** A stored menu that can't be arranged counts as none: it would fail every start of the app. */
-function arrangeStoredMenu(menu: RestaurantMenu): ActiveMenu | undefined {
+function arrangeStoredMenu(menu: RestaurantMenu, countryCode: string): ActiveMenu | undefined {
   try {
-    return buildActiveMenu(menu);
+    return buildActiveMenu(menu, countryCode);
   } catch (error) {
     logError(error, MenuError.MissingActiveMenu);
     return undefined;
@@ -20,8 +21,12 @@ function arrangeStoredMenu(menu: RestaurantMenu): ActiveMenu | undefined {
 export function useActiveMenu() {
   const modeType = useOrderModeAndServiceTypeStore((state) => state.modeType);
   const menu = useMenuStore((state) => getMenuOfMode(state, modeType));
+  // The country follows a restaurant abroad only after its menu.
+  const countryCode = useAppConfigurationStore(({ appConfigurations }) =>
+    String(appConfigurations.countryCode),
+  );
   return {
-    activeMenu: menu ? arrangeStoredMenu(menu) : undefined,
+    activeMenu: menu ? arrangeStoredMenu(menu, countryCode) : undefined,
     setActiveMenu: (newMenu: RestaurantMenu) => setMenuOfMode(modeType, newMenu),
   };
 }

@@ -49,6 +49,16 @@ export function loadActiveMenu(
   });
 }
 
+/** Arranges the menu in the global store anew, whose rows hold their prices in the money of before. */
+export function renewMenuPrices() {
+  const { Menu, Restaurant } = store.getState();
+  const { modeType } = Restaurant.V10Menu;
+  const { menu, items, categories } = Menu.menu;
+  if (!menu || !items || !categories || !modeType) return;
+  const value = buildV10Menu({ ...Menu.menu, menu, items, categories }, modeType);
+  store.dispatch({ type: 'V10_MENU', value });
+}
+
 /**
  * The load at the start of the app: the menu for collection, with the order type open until the
  * customer chooses one. A choice made during the load stands.

@@ -22,6 +22,12 @@ export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateTo
   const { trackButtonClick } = useEventTracker();
   const chosen = useRef<UpsellsState>(undefined);
 
+  // The second of two quick presses on the page's button would close what the first has opened.
+  const isOpen = useRef(false);
+  function closeByHand() {
+    if (isOpen.current) close();
+  }
+
   function close() {
     onClose();
     trackButtonClick(actions.upsellsActions.crossClose);
@@ -35,6 +41,7 @@ export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateTo
 
   // The page leaves next, and iOS shows no other screen under a modal that is still there.
   function goOn() {
+    isOpen.current = false;
     const counts = chosen.current;
     chosen.current = undefined;
     if (counts) onAddUpdateToBasket(counts);
@@ -44,7 +51,8 @@ export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateTo
     <Modal
       type="wide"
       isVisible={isVisible}
-      onBackdropPress={close}
+      onBackdropPress={closeByHand}
+      onModalShow={() => (isOpen.current = true)}
       onModalHide={goOn}
       accessibilityLabel={localizeString('ProductScreen.upsellsModalTitle')}
     >
