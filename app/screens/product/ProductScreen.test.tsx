@@ -118,6 +118,8 @@ test('a meal made the customer’s own goes into the basket with its extras, and
   const confirm = screen.getByText('Add to order');
   fireEvent.press(confirm);
   fireEvent.press(confirm);
+  // Beneath the drawer while it leaves.
+  press('Add to basket');
   pass(500);
 
   expect(basket()).toEqual(['1 × House Burger Meal 8.39', '2 × Garlic Mayo Dip 0.50']);

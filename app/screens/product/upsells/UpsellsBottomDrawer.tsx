@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
@@ -21,6 +21,8 @@ type Props = {
 export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateToBasket }: Props) {
   const { trackButtonClick } = useEventTracker();
   const chosen = useRef<UpsellsState>(undefined);
+  // A second press falls through to the page's own button, and must not bring the drawer back.
+  const [isGoingOn, setIsGoingOn] = useState(false);
 
   // The second of two quick presses on the page's button would close what the first has opened.
   const isOpen = useRef(false);
@@ -36,6 +38,8 @@ export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateTo
   function confirm(counts: UpsellsState) {
     if (chosen.current) return;
     chosen.current = counts;
+    isOpen.current = false;
+    setIsGoingOn(true);
     close();
   }
 
@@ -44,13 +48,16 @@ export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateTo
     isOpen.current = false;
     const counts = chosen.current;
     chosen.current = undefined;
-    if (counts) onAddUpdateToBasket(counts);
+    if (!counts) return;
+    setIsGoingOn(false);
+    onClose();
+    onAddUpdateToBasket(counts);
   }
 
   return (
     <Modal
       type="wide"
-      isVisible={isVisible}
+      isVisible={isVisible && !isGoingOn}
       onBackdropPress={closeByHand}
       onModalShow={() => (isOpen.current = true)}
       onModalHide={goOn}
