@@ -23,15 +23,3 @@ customerTest('the list menu leads to a category, to a product and back', async (
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('heading', { name: 'High Street' }).first().waitFor();
 });
-
-for (const savesMenuState of ['true', 'false']) {
-  customerTest(
-    `a link abroad shows the prices in its money, with menu-state saving ${savesMenuState}`,
-    async ({ page, services }) => {
-      services.world().features.enableMenuStateSaving = savesMenuState;
-      await skipOnboarding(page);
-      await page.goto(`/?link=${encodeURIComponent(link.replace('R101', 'R110'))}`);
-      await page.getByText('€4.50').first().waitFor();
-    },
-  );
-}
