@@ -9,6 +9,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
@@ -58,6 +59,8 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
     onInvalid: () => scrollTo(warnings.current),
     onRefused: () => scrollTo(discounts.current ?? warnings.current),
   });
+
+  useSpoken(promotionValidationErrors.at(0));
 
   const lines = basket.getItemsForDisplay();
   const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
@@ -112,7 +115,9 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
               <View ref={warnings} style={styles.warningsAndTotal}>
                 <BasketWarnings phase="basket" showWarnings={showWarnings} />
                 {promotionValidationErrors.length > 0 ? (
-                  <ErrorItem message={promotionValidationErrors[0]} iconSize={24} />
+                  <View role="alert">
+                    <ErrorItem message={promotionValidationErrors[0]} iconSize={24} />
+                  </View>
                 ) : null}
                 <View style={styles.total}>
                   <OrderTotal />

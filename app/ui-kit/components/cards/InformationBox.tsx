@@ -2,6 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -54,26 +55,30 @@ export function InformationBox({
   descriptionText,
   children,
 }: InformationBoxProps) {
+  // Often the outcome takes the place of what was going on, and nobody has moved to it.
+  useSpoken(titleText);
   return (
     <View style={styles.box}>
       <View style={styles.picture}>
         <Picture image={image} icon={icon} spinner={spinner} />
       </View>
-      {titleText ? (
-        <Text
-          type="title"
-          accessibilityRole="header"
-          style={styles.text}
-          testID={testIds.titleText}
-        >
-          {titleText}
-        </Text>
-      ) : null}
-      {descriptionText ? (
-        <Text type="medium" style={styles.text} testID={testIds.descriptionText}>
-          {descriptionText}
-        </Text>
-      ) : null}
+      <View role="status" style={styles.texts}>
+        {titleText ? (
+          <Text
+            type="title"
+            accessibilityRole="header"
+            style={styles.text}
+            testID={testIds.titleText}
+          >
+            {titleText}
+          </Text>
+        ) : null}
+        {descriptionText ? (
+          <Text type="medium" style={styles.text} testID={testIds.descriptionText}>
+            {descriptionText}
+          </Text>
+        ) : null}
+      </View>
       {children ? <View style={styles.children}>{children}</View> : null}
     </View>
   );
@@ -86,6 +91,7 @@ const styles = StyleSheet.create({
   picture: { paddingBottom: 12 },
   // 60 % of the window, or of the phone-wide column in a browser's.
   image: { width: scale(0.6 * 414), height: windowHeight * 0.3 },
+  texts: { alignItems: 'center' },
   text: { paddingTop: 12, textAlign: 'center' },
   children: { width: '100%', paddingTop: 24 },
 });
