@@ -23,8 +23,10 @@ import type { RecentOrderEntry } from '#/orders/orderRecords';
 import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
 import type { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
+import { getOrderDestination } from '#/restaurants/orderDestination';
 import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
@@ -183,6 +185,22 @@ test('a delivery whose menu to collect from doesn’t load is not sold as a coll
   press('Order for Pickup');
   await waitFor(() => expect(route()).toBe('basket_service_type'));
   expect(app.current.menuMode).toBe('ClickAndCollect');
+});
+
+test('a delivery that goes on keeps its address while another one is looked for', async () => {
+  const [restaurant] = createRestaurants();
+  const address = { summaryline: '12 High Street, Swansea, SA1 1AA' };
+  await openDrawer(delivery, { enableMenuStateSaving: 'false' });
+  act(() =>
+    useFindRestaurantStore.setState({
+      selectedStore: restaurant,
+      selectedCustomerAddress: address,
+    }),
+  );
+  press('Order for delivery');
+  await waitFor(() => expect(route()).toBe('delivery_customerAddress'));
+  act(() => useFindRestaurantStore.getState().setChosenAddress({ summaryline: 'Elsewhere' }));
+  expect([getOrderDestination().address, basketSize()]).toEqual([address, 1]);
 });
 
 test('an order that is kept closes the drawer', async () => {

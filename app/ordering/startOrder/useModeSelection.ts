@@ -76,7 +76,8 @@ export function useModeSelection(closeModal: () => void) {
   const isDeliveryMenu = menuMode === MODE_TYPE.DELIVERY;
 
   function continueWithDelivery() {
-    resetDeliverySearch();
+    // The menu of a delivery keeps its address until a restaurant is chosen for another one.
+    if (!isDeliveryMenu) resetDeliverySearch();
     if (enableMenuStateSaving && deliveryRefid) menuScreen();
     else deliveryAddress();
   }
