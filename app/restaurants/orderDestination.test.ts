@@ -5,7 +5,7 @@ import {
   holdNewDestination,
   restoreOrderDestination,
 } from '#/restaurants/orderDestination';
-import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const home = { summaryline: 'Home' };
 const work = { summaryline: 'Work' };
@@ -71,10 +71,11 @@ describe('while a restaurant delivers', () => {
     expect(search().selectedCustomerAddress).toBe(work);
   });
 
-  test('an order that was given up leaves nothing to go back to', () => {
+  test('an order that was given up leaves neither an address to go back to nor its quote', () => {
+    search().setDeliveryQuote({ id: 'Q1' } as DeliveryQuote);
     search().reset();
     lookAt(work, atWork);
     restoreOrderDestination();
-    expect(search().selectedCustomerAddress).toBe(work);
+    expect(search()).toMatchObject({ selectedCustomerAddress: work, deliveryQuote: null });
   });
 });

@@ -207,7 +207,12 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
       set((state) => ({ ...keepDestination(state), userGeoLocation }));
     },
     setChosenAddress: (selectedCustomerAddress) =>
-      set((state) => ({ ...keepDestination(state), selectedCustomerAddress })),
+      set((state) => ({
+        ...keepDestination(state),
+        selectedCustomerAddress,
+        // Without a restaurant that holds it, a quote is left over from an order to another address.
+        ...(!state.selectedStore && { deliveryQuote: null }),
+      })),
     setDeliveryAddress: (deliveryAddress) =>
       set((state) => ({ ...keepDestination(state), deliveryAddress })),
     setAddressQuery: (addressQuery) => set({ addressQuery }),
