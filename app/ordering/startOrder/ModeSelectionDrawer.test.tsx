@@ -178,7 +178,7 @@ test('a delivery whose menu to collect from doesn’t load is not sold as a coll
   press('Order for Pickup');
   press('Yes clear my order');
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
-  expect(route()).toBe('home_screen');
+  expect([route(), app.current.modeType]).toEqual(['home_screen', 'Delivery']);
 
   sandbox.control.reset();
   press('Start an order');

@@ -94,8 +94,12 @@ export function useModeSelection(closeModal: () => void) {
   async function continueWithCollection() {
     if (!restaurant) return findRestaurant({});
     if (currentMode === MODE_TYPE.DELIVERY || isDeliveryMenu) {
+      if (!(await loadCollectMenu(restaurant.refid))) {
+        // The delivery's menu is still in use, and must not be sold for collection.
+        setOrderType(MODE_TYPE.DELIVERY);
+        return tellFailure();
+      }
       resetDeliverySearch();
-      if (!(await loadCollectMenu(restaurant.refid))) return tellFailure();
     }
     if (serviceType && basketHasItems) menuScreen();
     else resetToServiceSelectScreen();
