@@ -69,7 +69,7 @@ test('another address costs the basket, also at a closed restaurant; the order s
   change(0);
   press('Yes clear my order');
   expect(order()).toEqual([0, 'Delivery', 'Delivery']);
-  expect(useFindRestaurantStore.getState().selectedCustomerAddress).toBeNull();
+  expect(useFindRestaurantStore.getState().selectedCustomerAddress).not.toBeNull();
   expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
 });
 

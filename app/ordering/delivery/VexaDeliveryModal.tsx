@@ -8,7 +8,6 @@ import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
-import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
@@ -36,7 +35,6 @@ export function VexaDeliveryModal({
 }: Props) {
   const { basketHasItems, emptyBasket } = useBasket();
   const { setOrderType } = useOrderTypeAdapter();
-  const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
   const { deliveryAddress } = useTabOrderNavigate();
   const resetToTakeAway = useResetToTakeAway();
   const { trackEvent } = useEventTracker();
@@ -56,7 +54,7 @@ export function VexaDeliveryModal({
     }
     // An emptied basket may have taken the order mode along.
     setOrderType(MODE_TYPE.DELIVERY);
-    resetDeliverySearch();
+    // The address stays until another restaurant is chosen: the customer may come back without one.
     deliveryAddress();
   }
 
