@@ -1,0 +1,38 @@
+import type { WebSocketRoute } from 'playwright-core';
+
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+const ON_ITS_WAY = 'W100015';
+
+customerTest(
+  'a delivery goes on by itself after its connection was cut, and ends in the history',
+  async ({ page, services }) => {
+    const sockets: WebSocketRoute[] = [];
+    await page.routeWebSocket(/graphql\/delivery\/realtime/, (socket) => {
+      socket.connectToServer();
+      sockets.push(socket);
+    });
+    const { user, token, permanentToken } = services.world().members[5];
+    const launch = { externalUserId: user.externaluserid, token, permanentToken };
+    await skipOnboarding(page);
+    await page.goto(`/?${new URLSearchParams(launch)}`);
+    await page.getByRole('tab', { name: 'Orders' }).click();
+    await page.getByText('Your order is out for delivery').waitFor();
+
+    const publish = (orderStatus: string) =>
+      services.publish('delivery', 'subscribeToStateChange', { id: ON_ITS_WAY, orderStatus });
+    async function publishOnceHeard(orderStatus: string) {
+      while (publish(orderStatus) === 0) await page.waitForTimeout(100);
+    }
+    await publishOnceHeard('RiderNearby');
+
+    // Nobody hears of this one.
+    services.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderArrived';
+    await sockets[0].close();
+    await page.getByText('Rider on route to restaurant').waitFor();
+
+    await publishOnceHeard('Delivered');
+    await page.getByText('Order number #V100015').waitFor();
+  },
+);
