@@ -55,8 +55,12 @@ customerTest('country and session outlast a restart after a switch', async ({ pa
 
   expect(await restart(page)).toBe(members[0].permanentToken);
   await page.getByText('Home', { exact: true }).waitFor();
+  // The sync goes on behind the tabs.
+  await page.waitForFunction(
+    (text) => !JSON.stringify({ ...localStorage }).includes(text),
+    BRITISH,
+  );
   expect(services.requests('/dev/api/v1/util').at(-1)?.headers.countrycode).toBe('IE');
-  expect(JSON.stringify(await stored(page))).not.toContain(BRITISH);
 });
 
 /** Whatever the app asks from now on meets this. */
