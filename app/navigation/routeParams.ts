@@ -205,7 +205,7 @@ type GivenParams = {
   offer_qr: PromotionRouteParams | { offerId: string };
   loyalty_reward_share_received: { promotionCode?: string } | undefined;
   /** The game is won when there is a reward. */
-  arcade_video: { reward?: InstantWinInvite['reward'] | null } | undefined;
+  arcade_video: { reward?: InstantWinInvite['reward'] } | undefined;
   oxbow_hold_em_game: { orderId?: string } | undefined;
 
   /** What a phone verification came to. */

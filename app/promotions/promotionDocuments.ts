@@ -20,9 +20,9 @@ export type InviteData = { activeInvite?: InstantWinInvite | null };
 export type AcceptInviteData = {
   acceptInvite?: {
     status: InstantWinInviteStatus;
-    /** The code of the reward won. */
+    /** The code of the reward won; neither it nor a date comes with a game that was lost. */
     promotionCode?: string | null;
-    expiryDate: number;
+    expiryDate?: number | null;
   } | null;
 };
 

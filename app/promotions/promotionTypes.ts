@@ -37,11 +37,16 @@ export type PastRewardRecord = Pick<
   'name' | 'rewardId' | 'status' | 'type' | 'promotionCode'
 > & { lastUpdatedDate: number };
 
-/** A game to play for the reward. */
+/** A game to play. It is won when there is a reward: the service has decided that already. */
 export type InstantWinInvite = {
   status: InstantWinInviteStatus;
   createdAt: number | string;
-  reward: { promotionId: string; description?: string; imagePath?: string; name: string };
+  reward: {
+    promotionId: string;
+    description?: string;
+    imagePath?: string;
+    name: string;
+  } | null;
 };
 
 /** An offer or reward as it is shown and redeemed. */

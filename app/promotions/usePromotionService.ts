@@ -80,7 +80,7 @@ function useErrorLog(message: string, error: ErrorLike | false | undefined, logg
 
 /** The reward won is good until the end of its last day on the phone's clock, here in milliseconds. */
 function withEndOfDay({ acceptInvite, ...answer }: AcceptInviteData): AcceptInviteData {
-  if (!acceptInvite) return answer;
+  if (!acceptInvite?.expiryDate) return { ...answer, acceptInvite };
   const expiryDate = new Date(acceptInvite.expiryDate * 1000).setHours(23, 59, 59, 999);
   return { ...answer, acceptInvite: { ...acceptInvite, expiryDate } };
 }

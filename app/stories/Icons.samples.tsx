@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import type { Samples } from '#/stories/samples';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Skeleton } from '#/ui-kit/components/drawings/Skeleton';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { IconNames } from '#/ui-kit/icons/iconNames';
@@ -33,6 +34,12 @@ export const samples: Samples = {
         <Icon name="home" color="dodgerblue" />
         <Icon name="home" disabled />
         <Icon name="close" onPress={press} accessibilityLabel="Close" />
+      </View>
+    ),
+    Skeleton: () => (
+      <View style={row}>
+        <Skeleton style={{ width: 120, height: 80, borderRadius: 10 }} />
+        <Skeleton style={{ width: 200, height: 16 }} />
       </View>
     ),
     Spinner: () => (

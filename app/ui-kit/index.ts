@@ -101,6 +101,7 @@ export { ShareButton } from '#/ui-kit/components/buttons/ShareButton';
 export { Sidebar } from '#/ui-kit/components/modals/Sidebar';
 export { SidebarButton } from '#/ui-kit/components/modals/SidebarButton';
 export { SidebarReducer } from '#/ui-kit/components/modals/sidebarReducer';
+export { Skeleton } from '#/ui-kit/components/drawings/Skeleton';
 export { Spinner } from '#/ui-kit/components/drawings/Spinner';
 export { Tabs } from '#/ui-kit/components/progress/Tabs';
 export { testIds } from '#/ui-kit/orders/liveOrder/testIds';

@@ -126,7 +126,7 @@ export function createFeatures(): RemoteRecord {
     discounts: { ...allOn('employee', 'blueLight', 'defence'), student: 'false' },
     events: allOn('mparticle', 'usabilla'),
     getFeedback: allOn('attachOrderId'),
-    loyaltySettings: allOn('showHistory'),
+    loyaltySettings: allOn('rewardSharing', 'showHistory'),
     promoFraudCheck: allOn('offers'),
   };
 }

@@ -16,6 +16,7 @@ test('promotions expire with their UTC day, whose bounds go from one operation t
   expect(DateUtils.getStartOfDayUtcMs()).toBe(start);
   expect(DateUtils.getEndOfDayUtcFormat(end)).toBe('14/11/23');
   expect(DateUtils.getEndOfDayUtcFormat(start)).toBe('14/11/23');
+  expect(DateUtils.getEndOfDayUtcFormat(end, 'DD/MM/YYYY')).toBe('14/11/2023');
 });
 
 test('days between UTC days are whole, though the clocks change in between', () => {

@@ -57,8 +57,12 @@ export const DateUtils = {
     return startOfUtcDay(ms) + DAY - 1;
   },
 
-  getEndOfDayUtcFormat(value: string | number): string {
-    return formatDateTime(toDateTime(value, 'UTC'), 'DD/MM/YY');
+  /** The UTC day of a moment, in milliseconds or as a text. */
+  getEndOfDayUtcFormat(
+    value: string | number,
+    pattern: 'DD/MM/YY' | 'DD/MM/YYYY' = 'DD/MM/YY',
+  ): string {
+    return formatDateTime(toDateTime(value, 'UTC'), pattern);
   },
 
   /** The first millisecond of a UTC day: today's without a value, and for 0. */

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { useHideTabBar } from '#/navigation/useHideTabBar';
@@ -20,13 +21,25 @@ export const OfferStack = createNativeStackNavigator({
   layout: ({ children }) => <OfferLayout>{children}</OfferLayout>,
   screenOptions: defaultHeaderOptions,
   screens: {
-    offers: RoutePlaceholder,
+    offers: {
+      screen: RoutePlaceholder,
+      options: () => ({
+        title: localizeString('loyalty.header'),
+        headerLeft: () => null,
+        headerBackVisible: false,
+        headerShadowVisible: false,
+      }),
+    },
     view_reward_detail: RoutePlaceholder,
     offer_qr: RoutePlaceholder,
     loyalty_reward_share_received: {
       if: useRewardSharing,
       screen: RoutePlaceholder,
+      options: { headerShown: false },
     },
-    arcade_video: RoutePlaceholder,
+    arcade_video: {
+      screen: RoutePlaceholder,
+      options: { headerShown: false, gestureEnabled: false },
+    },
   },
 });
