@@ -261,6 +261,32 @@ describe('promotions', () => {
     expect(await page(1, 20)).toMatchObject({ records: [{}, { promotionCode: 'RW-0800' }] });
   });
 
+  test('a reward changes hands once its owner has sent a link', async () => {
+    const share = (step: string, authorization: string) =>
+      ask(
+        'promotions',
+        `mutation { ${step}(promotionCode: "RW-1001") { shared promotionCode } }`,
+        {},
+        authorization,
+      );
+    const refused = (errorType: string) => ({ errors: [expect.objectContaining({ errorType })] });
+
+    expect(await share('shareReward', ORLA)).toEqual(
+      refused('rewards.errorInitiateRewardNotCalled'),
+    );
+    expect(await share('initiateShareReward', ORLA)).toEqual(refused('rewards.errorNotExist'));
+    expect(await share('initiateShareReward', ROBIN)).toMatchObject({ shared: false });
+    expect(await share('shareReward', ROBIN)).toEqual(
+      refused('rewards.errorSenderAndReceiverSame'),
+    );
+
+    const received = { shared: true, promotionCode: 'RW-1001-S' };
+    expect(await share('shareReward', ORLA)).toEqual(received);
+    expect(await codes('status: Active', ORLA)).toContainEqual({ promotionCode: 'RW-1001-S' });
+    expect(await codes('status: Shared')).toEqual([{ promotionCode: 'RW-1001' }]);
+    expect(await share('shareReward', ORLA)).toEqual(refused('rewards.errorAlreadyShared'));
+  });
+
   test('an accepted invite becomes a reward, once', async () => {
     const invite = '{ getPendingInvite(externalUserId: "") { status reward { name } } }';
     const accept = 'mutation { acceptInvite(externalUserId: "") { status promotionCode } }';

@@ -23,7 +23,10 @@ export type RewardRecord = {
   channel: RewardChannel;
   channels: RewardChannel[];
   featured: boolean;
+  /** It came from another member. */
   shared: boolean;
+  /** Its owner has sent somebody a link to it. */
+  isOnOffer?: boolean;
   sortOrder: number;
   displayPrice: string;
   validations: { type: string; value: string; message: string }[];
@@ -58,7 +61,20 @@ export function createRewards(): Record<string, RewardRecord[]> {
       }),
     ],
     M1002: offers('OF-3'),
+    M2001: friendsRewards(),
   };
+}
+
+/** What a friend has sent links to: one can be claimed, and each of the others is refused. */
+function friendsRewards(): RewardRecord[] {
+  const cola = (code: string, rest: Partial<RewardRecord>) =>
+    reward(code, code, 'Free Cola', '1290', 'cola', { description: 'A cold one, on us.', ...rest });
+  return [
+    cola('RW-2001', { isOnOffer: true }),
+    cola('RW-2002', { isOnOffer: false }),
+    cola('RW-2003', { isOnOffer: true, status: 'Expired', expiryDate: secondsIn(-2) }),
+    cola('OF-9001', { type: 'Promotion' }),
+  ];
 }
 
 /** Open game invites by member id. */

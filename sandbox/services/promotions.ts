@@ -1,6 +1,7 @@
 import { reward, type RewardRecord } from '../data/rewards';
 import { secondsIn } from '../data/dates';
 import { ServiceError, type GraphQLService, type ServiceRequest } from '../service';
+import { initiateShareReward, shareReward } from './rewardSharing';
 
 /** Rewards, offers and game invites; the member is known by the token, never by the id sent. */
 export const promotionsService: GraphQLService = {
@@ -24,7 +25,11 @@ export const promotionsService: GraphQLService = {
       ): RewardPage
       getPendingInvite(externalUserId: String!): InstantWinInvite
     }
-    type Mutation { acceptInvite(externalUserId: String!): AcceptAnswer }
+    type Mutation {
+      acceptInvite(externalUserId: String!): AcceptAnswer
+      initiateShareReward(promotionCode: String!): SharedReward
+      shareReward(promotionCode: String!): SharedReward
+    }
     type RewardRecord {
       expiryDate: Any description: String createdDate: Int imagePath: String name: String
       productId: String cmsProductId: String rewardId: String status: RewardStatus
@@ -39,6 +44,9 @@ export const promotionsService: GraphQLService = {
       promotionId: String description: String imagePath: String name: String
     }
     type AcceptAnswer { status: InviteStatus promotionCode: String expiryDate: Int }
+    type SharedReward {
+      shared: Boolean channel: PromotionsChannel description: String promotionCode: String
+    }
   `,
   resolvers: {
     getRewards: ({ status, channel }, request) =>
@@ -66,6 +74,9 @@ export const promotionsService: GraphQLService = {
       delete world.invites[memberId];
       return { ...won, status: 'Accepted' };
     },
+    initiateShareReward: ({ promotionCode }, request) =>
+      initiateShareReward(promotionCode, request),
+    shareReward: ({ promotionCode }, request) => shareReward(promotionCode, request),
   },
 };
 

@@ -1,0 +1,66 @@
+import { useRef } from 'react';
+import type { ComponentProps } from 'react';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { RewardShareError } from '#/core/logging/errorCodes';
+import { logError, logInfo } from '#/core/logging/logger';
+import { createRewardSharingUrl } from '#/loyalty/sharing/createRewardSharingUrl';
+import type { ShareableReward } from '#/loyalty/sharing/createRewardSharingUrl';
+import { onShare } from '#/loyalty/sharing/onShare';
+import { inviteWith } from '#/loyalty/sharing/rewardInvitation';
+import { useRewardSharing } from '#/loyalty/sharing/useRewardSharing';
+import { ShareButton } from '#/ui-kit/components/buttons/ShareButton';
+
+type Props = Omit<ComponentProps<typeof ShareButton>, 'onPress'> & {
+  reward: ShareableReward;
+  /** Called after each press that led to no share sheet. */
+  onError?: () => void;
+};
+
+export const ShareRewardButtonTestId = 'ShareRewardButton:share';
+
+/** Sends a friend a link by which they can claim the reward. */
+export function ShareReward({ reward, onError, ...button }: Props) {
+  const { initiateShareReward } = useRewardSharing();
+  const { trackEvent } = useEventTracker();
+  const isPreparing = useRef(false);
+
+  /** The service has to know of the link before a friend can have it. */
+  async function prepareLink() {
+    const link = await createRewardSharingUrl(reward);
+    logInfo('Reward sharing URL created');
+    await initiateShareReward(reward.promotionCode);
+    return link;
+  }
+
+  async function sendLink(link: string) {
+    const result = await onShare({
+      title: inviteWith('title', reward),
+      message: `${inviteWith('description', reward)} ${link}`,
+    });
+    trackEvent(events.shareReward, {
+      id: reward.promotionCode,
+      name: reward.name,
+      activityType: result?.action,
+    });
+  }
+
+  async function share() {
+    // The second of two quick presses would open a second sheet.
+    if (isPreparing.current) return;
+    isPreparing.current = true;
+    const preparation = prepareLink().finally(() => {
+      isPreparing.current = false;
+    });
+    try {
+      await sendLink(await preparation);
+    } catch (error) {
+      logInfo(`Error sharing reward: ${reward.name}`);
+      logError(error, RewardShareError.RewardShareCreateError);
+      onError?.();
+    }
+  }
+
+  return <ShareButton testID={ShareRewardButtonTestId} {...button} onPress={share} />;
+}
