@@ -34,6 +34,7 @@ export function createWorld() {
     places: createPlaces(),
     members: createMembers(),
     nextMemberNumber: 1101,
+    nextQrCodeNumber: 1,
     /** What was sent to customers, newest first. */
     inbox: [] as Message[],
     /** By phone number. */

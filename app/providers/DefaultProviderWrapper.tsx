@@ -12,6 +12,7 @@ import { logger } from '#/core/logging/logger';
 import { MemberProvider } from '#/core/member/MemberProvider';
 import { UserProvider } from '#/core/member/UserProvider';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
+import { QrCodeProvider } from '#/loyalty/QrCodeProvider';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { RecentOrdersProvider } from '#/orders/RecentOrdersProvider';
 import { GooglePayProvider } from '#/payments/GooglePayProvider';
@@ -107,7 +108,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   RecentOrdersProvider,
   InvalidTokenProvider,
   MemberProvider,
-  Planned, // QrCodeProvider
+  QrCodeProvider,
   PhoneVerificationProvider,
   DiscountsProvider,
   AppStateProvider,

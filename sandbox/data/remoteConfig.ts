@@ -18,6 +18,7 @@ export function createSettings(): RemoteRecord {
     rewardInvitePollDelay: '30000',
     rewardInvitePollPauseDelay: '60000',
     rewardHistoryDisplayCount: '20',
+    qrCodeRefresh: { tokenLengthMinutes: '30' },
     serviceTypesDisplayOrder: 'TakeAway,DineIn,TableService,Drivethru,Kerbside',
     graphql: {
       basketEndpoint: '/dev/graphql/basket',
@@ -117,6 +118,7 @@ export function createFeatures(): RemoteRecord {
       'loyalty',
       'messageCentre',
       'offers',
+      'qrCodeRefresh',
       'showAggregatorsAtOrderTypeSelectionScreen',
       'upsellPrompt',
       'upsells',

@@ -3,6 +3,8 @@ import type { SampleMember } from '../data/members';
 import { refuse, type Route, type ServiceAnswer, type ServiceRequest } from '../service';
 import { isVerified } from './authorizer';
 
+const FIRST_CODE_ID = 1_000_000_000_000;
+
 export const memberRoutes: Route[] = [
   {
     method: 'POST',
@@ -34,6 +36,21 @@ export const memberRoutes: Route[] = [
         member.user = { ...member.user, ...changes, ...own };
         if (isProven) member.user.isPhoneVerified = true;
         return { body: { user: member.user } };
+      }),
+  },
+  {
+    method: 'POST',
+    path: '/api/v3/members/:id/qrcode',
+    handle: (request) =>
+      forMember(request, request.params.id, ({ user }) => {
+        const number = request.world.nextQrCodeNumber++;
+        return {
+          body: {
+            qrcode: `VEXA-${user.externaluserid}-${number}`,
+            randomUniqueId: FIRST_CODE_ID + number,
+            timestamp: Math.floor(Date.now() / 1000),
+          },
+        };
       }),
   },
   { method: 'POST', path: '/api/v1/members/createdevices', handle: () => ({ body: {} }) },

@@ -15,4 +15,5 @@ export const StoreName = {
   AppConfigurations: 'app-configurations',
   Menu: 'menu',
   FindRestaurant: 'find-restaurant',
+  QrCodeData: 'qr-code-data',
 } as const;

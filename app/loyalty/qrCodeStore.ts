@@ -1,0 +1,30 @@
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
+import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { getQrCode } from '#/loyalty/getQrCode';
+import type { QrCodeData } from '#/loyalty/getQrCode';
+
+type QrCodeState = {
+  /** The last code that was issued on this phone, whoever is signed in now. */
+  qrCodeData: QrCodeData | null;
+  /** Fetches a new code; when that fails, the last one stays. */
+  refresh: (userId: string) => Promise<QrCodeData>;
+  clear: () => void;
+};
+
+export const useQrCodeStore = createPersistedStore<QrCodeState>(
+  StoreName.QrCodeData,
+  (set, get) => ({
+    qrCodeData: null,
+    async refresh(userId) {
+      const qrCodeData = await getQrCode(userId);
+      set({ qrCodeData });
+      return qrCodeData;
+    },
+    clear() {
+      // Whoever shows a code that never runs out asks again and again.
+      if (get().qrCodeData) set({ qrCodeData: null });
+    },
+  }),
+  { storage: keyValueStorage },
+);
