@@ -65,6 +65,8 @@ jest.mock('react-native-worklets', () =>
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
+jest.mock('#/core/platform/Video', () => ({ Video: 'Video' }));
+
 jest.mock('#/core/platform/MapView', () => jest.requireActual('./fakeMap'));
 jest.mock('#/core/platform/MapMarker', () => jest.requireActual('./fakeMap'));
 

@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { mergeDeep } from '#/core/utils/mergeDeep';
 
 import type { RemoteRecord } from './data/remoteConfig';
+import { createInvite } from './data/rewards';
 import { refuse, type Publish, type Route, type ServiceRequest } from './service';
 import { changeDelivery } from './services/deliveryOrders';
 import { findMenu } from './services/menus';
@@ -197,6 +198,17 @@ export function controlRoutes(control: Control): Route[] {
         const delivery = request.world.deliveries[request.params.number];
         if (!delivery) return refuse(404, '404.orderNotFound');
         changeDelivery(request, delivery, changes);
+        return { status: 204 };
+      },
+    },
+    {
+      method: 'PUT',
+      path: '/control/invites/:memberId',
+      handle: ({ world, params, body }) => {
+        const { wins } = z.strictObject({ wins: z.boolean() }).parse(body);
+        const isKnown = world.members.some(({ user }) => user.externaluserid === params.memberId);
+        if (!isKnown) return refuse(404, '404.memberNotFound');
+        world.invites[params.memberId] = createInvite(wins);
         return { status: 204 };
       },
     },

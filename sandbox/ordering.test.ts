@@ -22,7 +22,7 @@ async function send(path: string, authorization: string, method = 'GET', body?: 
     headers: { auth: issueAccessToken(), authorization, 'content-type': 'application/json' },
     body: body && JSON.stringify(body),
   });
-  return answer.json();
+  return answer.status === 204 ? undefined : answer.json();
 }
 
 async function ask(service: string, query: string, variables = {}, authorization = ROBIN) {
@@ -296,5 +296,10 @@ describe('promotions', () => {
     expect(await ask('promotions', invite)).toBeNull();
     expect(await codes('status: Active')).toContainEqual({ promotionCode: 'RW-9001' });
     expect(await ask('promotions', accept)).toHaveProperty('errors');
+
+    await send('/control/invites/M1001', ROBIN, 'PUT', { wins: false });
+    const lost = { status: 'Accepted', promotionCode: null };
+    expect(await ask('promotions', accept)).toEqual(lost);
+    expect(await codes('status: Active')).not.toContainEqual({ promotionCode: 'RW-9002' });
   });
 });

@@ -57,5 +57,6 @@ export function createWorld() {
     discountInstances: createDiscountInstances(),
     rewards: createRewards(),
     invites: createInvites(),
+    nextWinNumber: 9001,
   });
 }

@@ -51,7 +51,7 @@ test('a verified member has offers, rewards, a history and an invite, until they
   expect(result.current).toMatchObject({
     activeRewards: [{ id: 'RW-1001', isNew: true }, { id: 'RW-1002' }],
     pastRewards: [{ id: 'RW-0900' }, { id: 'RW-0800' }],
-    invite: { status: 'Pending', reward: { promotionId: 'P77' } },
+    invite: { status: 'Pending', reward: { promotionId: '21271' } },
   });
   expect(names(result.current.offers)).toEqual([
     'Meal for Two',

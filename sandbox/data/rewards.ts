@@ -32,10 +32,18 @@ export type RewardRecord = {
   validations: { type: string; value: string; message: string }[];
 };
 
+/** A game to play, which is won when there is a reward. */
 export type GameInvite = {
   status: 'Pending' | 'Accepted' | 'Void';
   createdAt: number;
-  reward: { promotionId: string; name: string; description: string; imagePath: string };
+  reward: {
+    promotionId: string;
+    name: string;
+    description: string;
+    imagePath: string;
+    /** POS item id of the menu product that is won. */
+    productId: string;
+  } | null;
 };
 
 /** Rewards and offers by member id. */
@@ -79,18 +87,18 @@ function friendsRewards(): RewardRecord[] {
 
 /** Open game invites by member id. */
 export function createInvites(): Record<string, GameInvite> {
-  return {
-    M1001: {
-      status: 'Pending',
-      createdAt: secondsIn(0),
-      reward: {
-        promotionId: 'P77',
-        name: 'Free Fries',
-        description: 'Play to win',
-        imagePath: 'items/gift.svg',
-      },
-    },
+  return { M1001: createInvite(true), M1002: createInvite(false) };
+}
+
+export function createInvite(wins: boolean): GameInvite {
+  const reward = {
+    promotionId: '21271',
+    name: 'Free Fries',
+    description: 'Play to win',
+    imagePath: 'items/gift.svg',
+    productId: '1190',
   };
+  return { status: 'Pending', createdAt: secondsIn(0), reward: wins ? reward : null };
 }
 
 /** What every member is offered, under codes of their own. */

@@ -65,13 +65,18 @@ export const promotionsService: GraphQLService = {
     getPendingInvite: (_, { world, memberId = '' }) => world.invites[memberId] ?? null,
     acceptInvite: (_, request) => {
       const { world, memberId = '' } = request;
-      if (!world.invites[memberId]) throw new ServiceError('No invite is open.', 'NotFound');
-      const won = reward('R9', 'RW-9001', 'Free Fries', '1190', 'gift', {
+      const invite = world.invites[memberId];
+      if (!invite) throw new ServiceError('No invite is open.', 'NotFound');
+      delete world.invites[memberId];
+      if (!invite.reward) return { status: 'Accepted', promotionCode: null, expiryDate: null };
+      const { name, description, imagePath, productId } = invite.reward;
+      const won = reward('R9', `RW-${world.nextWinNumber++}`, name, productId, '', {
+        description,
+        imagePath,
         createdDate: secondsIn(0),
         expiryDate: secondsIn(7),
       });
       rewardsOf(request).push(won);
-      delete world.invites[memberId];
       return { ...won, status: 'Accepted' };
     },
     initiateShareReward: ({ promotionCode }, request) =>
