@@ -44,7 +44,7 @@ async function startAsMember() {
   await phone.waitFor(() => {
     const { discounts, promotions, orders } = app.screen.current;
     expect(discounts.discountInstances).toHaveLength(1);
-    expect(promotions.activeRewards).toHaveLength(2);
+    expect(promotions.activeRewards).toHaveLength(3);
     expect(orders.activeOrders).toHaveLength(1);
   });
   return app;

@@ -236,12 +236,15 @@ describe('promotions', () => {
     [
       'active on any channel',
       'status: Active, channel: [ClickAndCollect, Delivery, All]',
-      ['RW-1001', 'RW-1002', 'OF-2001', 'OF-2002', 'OF-2003'],
+      [
+        ...['RW-1001', 'RW-1002', 'RW-1003'],
+        ...['OF-2001', 'OF-2002', 'OF-2003', 'OF-2004', 'OF-2005'],
+      ],
     ],
     [
       'for delivery',
       'status: Active, channel: [Delivery]',
-      ['RW-1001', 'RW-1002', 'OF-2002', 'OF-2003'],
+      ['RW-1001', 'RW-1002', 'OF-2002', 'OF-2003', 'OF-2004', 'OF-2005'],
     ],
     ['used', 'status: Redeemed', ['RW-0900']],
   ])('rewards %s', async (_, filter, expected) => {

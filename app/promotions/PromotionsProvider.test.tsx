@@ -49,7 +49,7 @@ const names = (items: { name: string }[]) => items.map(({ name }) => name);
 test('a verified member has offers, rewards, a history and an invite, until they sign out', async () => {
   const result = await renderPromotions();
   expect(result.current).toMatchObject({
-    activeRewards: [{ id: 'RW-1001', isNew: true }, { id: 'RW-1002' }],
+    activeRewards: [{ id: 'RW-1001', isNew: true }, { id: 'RW-1002' }, { id: 'RW-1003' }],
     pastRewards: [{ id: 'RW-0900' }, { id: 'RW-0800' }],
     invite: { status: 'Pending', reward: { promotionId: '21271' } },
   });
@@ -57,6 +57,8 @@ test('a verified member has offers, rewards, a history and an invite, until they
     'Meal for Two',
     'Midweek Wrap Meal',
     'Crispy Chicken Night',
+    'Wrap Meal After Eight',
+    'Delivered for Two',
   ]);
 
   act(() => void store.dispatch(logout()));
@@ -105,7 +107,7 @@ test('an accepted invite is answered with the reward won, which a refresh shows'
   expect(lastMoment.getTime()).toBeGreaterThan(Date.now());
 
   const rewards = await act(() => result.current.refreshRewards?.());
-  expect(names(rewards ?? [])).toHaveLength(3);
+  expect(names(rewards ?? [])).toHaveLength(4);
   expect(result.current.activeRewards).toEqual(rewards);
 
   act(() => void store.dispatch(logout()));

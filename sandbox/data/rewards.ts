@@ -58,6 +58,10 @@ export function createRewards(): Record<string, RewardRecord[]> {
         description: 'A regular portion with your next order.',
         expiryDate: secondsIn(0),
       }),
+      reward('R3', 'RW-1003', 'Free Soft Serve', '1490', 'soft-serve', {
+        description: 'A cone of vanilla at the counter.',
+        channels: ['ClickAndCollect'],
+      }),
       ...offers('OF-2'),
       reward('R0', 'RW-0900', 'Free Cola', '1290', 'cola', {
         status: 'Redeemed',
@@ -127,6 +131,22 @@ function offers(codes: string): RewardRecord[] {
       displayPrice: '5.49',
       expiryDate: secondsIn(5),
       featured: true,
+    }),
+    // These two stand for products that have an offer already.
+    reward('O4', `${codes}004`, 'Wrap Meal After Eight', '3002', 'meal-wrap-herb', {
+      description: 'The same wrap meal, for those who eat late.',
+      type: 'Promotion',
+      sortOrder: 4,
+      displayPrice: '4.49',
+      expiryDate: secondsIn(20),
+    }),
+    reward('O5', `${codes}005`, 'Delivered for Two', '3001', 'sharing', {
+      description: 'Enough for two, brought to your door.',
+      type: 'Promotion',
+      sortOrder: 5,
+      displayPrice: '9.99',
+      expiryDate: secondsIn(25),
+      channels: ['Delivery'],
     }),
   ];
 }

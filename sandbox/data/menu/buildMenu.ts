@@ -29,7 +29,7 @@ const REGULAR = 1;
 const LARGE = 2;
 
 /** Soft serve and sundae: they would not survive the ride. */
-const notDelivered = ['1401', '1405'];
+const notDelivered = ['1401', '1405', '1490'];
 
 const LUNCH_BURGER = '1050';
 

@@ -101,11 +101,12 @@ export const productTables: Record<number, string> = {
 
 /** Parts of kids' meals, and single products that rewards stand for: sold under no category. */
 export const hiddenProductTable = `
-  2101 | Little Burger | Beef and cheddar in a small bun | wheat, milk, sesame | 301 | 2.50 | burger  | Cheddar, Pickles | Lettuce
-  2102 | Two Tenders   | Crumbed chicken                 | wheat, egg          | 227 | 2.50 | tenders |                  |
-  2103 | Little Wrap   | Beans, cheddar and lettuce      | wheat, milk         | 264 | 2.50 | wrap    | Cheddar, Lettuce |
-  1190 | Free Fries    | Skin on, sea salt               |                     | 312 |    0 | gift    |                  |
-  1290 | Free Cola     | 330 ml can                      |                     | 139 |    0 | cola    |                  |
+  2101 | Little Burger   | Beef and cheddar in a small bun | wheat, milk, sesame | 301 | 2.50 | burger     | Cheddar, Pickles | Lettuce
+  2102 | Two Tenders     | Crumbed chicken                 | wheat, egg          | 227 | 2.50 | tenders    |                  |
+  2103 | Little Wrap     | Beans, cheddar and lettuce      | wheat, milk         | 264 | 2.50 | wrap       | Cheddar, Lettuce |
+  1190 | Free Fries      | Skin on, sea salt               |                     | 312 |    0 | gift       |                  |
+  1290 | Free Cola       | 330 ml can                      |                     | 139 |    0 | cola       |                  |
+  1490 | Free Soft Serve | Vanilla, in a wafer cone        | wheat, milk         | 178 |    0 | soft-serve |                  |
 `;
 
 /** category | id | main product | name | price of a regular meal | price of a large one | picture */
