@@ -1,4 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { toFate } from '#/orders/orderFate';
+import type { OrderFate } from '#/orders/orderFate';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 
 /** Whether a status is one of those that the settings name. */
@@ -11,7 +13,10 @@ export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
   return isAnyOf(customerStatus, ['injected', 'recalled']) ? 'success' : undefined;
 }
 
-/** Whether the restaurant has taken an order, though it may be further by now. */
-export function isCollectOrderTaken({ customerStatus }: OrderStatusResponse): boolean {
-  return isAnyOf(customerStatus, ['injected', 'recalling', 'recalled', 'collected']);
+/** What became of an order that was to be paid; it may be further than the restaurant's "yes" by now. */
+export function findCollectFate(answer: OrderStatusResponse): OrderFate {
+  const { customerStatus } = answer;
+  if (isAnyOf(customerStatus, ['recalling', 'collected'])) return 'taken';
+  if (isAnyOf(customerStatus, ['draft'])) return 'unpaid';
+  return toFate(judgeCollectStatus(answer));
 }

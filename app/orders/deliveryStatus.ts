@@ -4,6 +4,8 @@ import { isError } from '#/core/logging/errorMessage';
 import { logInfo } from '#/core/logging/logger';
 import { getOrderStatusQuery } from '#/orders/deliveryOrderDocuments';
 import type { DeliveryStatusAnswer } from '#/orders/deliveryOrderDocuments';
+import { toFate } from '#/orders/orderFate';
+import type { OrderFate } from '#/orders/orderFate';
 import { DeliveryOrderStatus } from '#/restaurants/vexaDeliveryService';
 
 type Status = keyof typeof DeliveryOrderStatus;
@@ -26,6 +28,13 @@ const failed: (Status | undefined)[] = [DeliveryOrderStatus.Failed, DeliveryOrde
 export function judgeDeliveryStatus(order: DeliveryStatusAnswer) {
   if (!order || failed.includes(order.orderStatus)) return 'failure';
   return accepted.includes(order.orderStatus) ? 'success' : undefined;
+}
+
+/** What became of a delivery that was to be paid. */
+export function findDeliveryFate(order: DeliveryStatusAnswer): OrderFate {
+  if (order?.orderStatus === DeliveryOrderStatus.Refunded) return 'failed';
+  if (order?.orderStatus === DeliveryOrderStatus.Draft) return 'unpaid';
+  return toFate(judgeDeliveryStatus(order));
 }
 
 /** How far the delivery service says an order is; null when it doesn't know the order. */

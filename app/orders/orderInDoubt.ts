@@ -31,7 +31,13 @@ export type DeliveryOrder = Order & {
   vexaDeliveryId: string;
 };
 
-type Memory = { order: OrderInDoubt; basket: string; since: number };
+type Memory = {
+  order: OrderInDoubt;
+  basket: string;
+  /** The bank said that it has reserved the money. */
+  isReserved: boolean;
+  since: number;
+};
 
 const LONGEST_DOUBT = 15 * 60_000;
 
@@ -49,9 +55,11 @@ const describeBasket = () =>
  * order's status can tell. Until it has told, the next press asks for this order first.
  */
 export async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<boolean> {
-  memories.set(readMemberId(), { order, basket: describeBasket(), since: Date.now() });
+  const memory = { order, basket: describeBasket(), isReserved: false, since: Date.now() };
+  memories.set(readMemberId(), memory);
   try {
     await pay();
+    memory.isReserved = true;
     return true;
   } catch (error) {
     const reservation = error instanceof PaymentError ? error.reservation : undefined;
@@ -59,6 +67,9 @@ export async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): P
     if (reservation !== 'possible') throw error;
     logError(error);
     return false;
+  } finally {
+    // The customer may have taken long over the gateway's sheet.
+    memory.since = Date.now();
   }
 }
 
@@ -73,5 +84,6 @@ export function forgetOrderInDoubt(webOrderNumber: string) {
 export function findOrderInDoubt() {
   const memory = memories.get(readMemberId());
   if (!memory || Date.now() - memory.since > LONGEST_DOUBT) return undefined;
-  return { order: memory.order, isBasketUnchanged: memory.basket === describeBasket() };
+  const { order, basket, isReserved } = memory;
+  return { order, isReserved, isBasketUnchanged: basket === describeBasket() };
 }

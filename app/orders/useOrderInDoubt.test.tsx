@@ -62,6 +62,7 @@ function reach(status: string) {
   deliveries[number] = { id: number, vexaDeliveryId: 'V1', orderStatus: status };
 }
 
+const reserve = async () => {};
 const closeSheet = async () => {
   throw new PaymentError(PaymentErrorCode.UserCancelled, null, 'unlikely');
 };
@@ -95,54 +96,64 @@ test.each([
 });
 
 test.each(['collect', 'delivery'])('without an answer no %s order follows', async (road) => {
-  await payOrder(orders[road], async () => {});
+  await payOrder(orders[road], reserve);
   reach('Injected');
   sandbox.control.addFault({ path: '/dev', drop: 'request', times: 99 });
   expect(await check()).toEqual({ state: 'unknown' });
 });
 
 test('a payment that broke off leaves it to the order to say whether it is paid', async () => {
-  expect(await payOrder(orders.collect, async () => {})).toBe(true);
+  expect(await payOrder(orders.collect, reserve)).toBe(true);
   expect(await payOrder(orders.collect, breakOff)).toBe(false);
   reach('Injected');
   expect(await check()).toMatchObject({ state: 'accepted' });
 });
 
 test('another basket is told apart', async () => {
-  await payOrder(orders.collect, async () => {});
+  await payOrder(orders.collect, reserve);
   addBurger();
   expect(await check()).toMatchObject({ state: 'accepted', isBasketUnchanged: false });
 });
 
-test.each<[string, number, () => Promise<unknown>]>([
-  [
-    'still on its way',
-    1,
-    async () => {
-      await payOrder(orders.delivery, async () => {});
-      reach('Draft');
-    },
-  ],
-  ['refused by the bank', 0, () => payOrder(orders.collect, refuse).catch(() => {})],
+test.each([
+  ['paid', reserve, 'collect', 'Pending', 'unknown'],
+  ['paid, which the service has not heard of,', reserve, 'collect', 'Draft', 'unknown'],
+  // The service has it "Injected" by the time that it is asked.
+  ['paid', reserve, 'delivery', 'Draft', 'unknown'],
+  ['paid', reserve, 'collect', 'Cancelled', 'settled'],
+  ['paid', reserve, 'delivery', 'Refunded', 'settled'],
+  ['perhaps paid', breakOff, 'collect', 'Pending', 'unknown'],
+  ['perhaps paid', breakOff, 'collect', 'Draft', 'settled'],
+  ['cancelled too late', closeSheet, 'collect', 'Pending', 'unknown'],
+  ['cancelled', closeSheet, 'collect', 'Draft', 'settled'],
+])('an order that was %s (%p, %s, %s) is %s', async (_, pay, road, status, state) => {
+  await payOrder(orders[road], pay).catch(() => {});
+  reach(status);
+  expect(await check()).toEqual({ state });
+  // Whatever it was, nothing holds the customer up once that order has failed.
+  reach('Failed');
+  expect(await check()).toEqual({ state: 'settled' });
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  ['refused by the bank', () => payOrder(orders.collect, refuse).catch(() => {})],
   [
     "somebody else's",
-    0,
     async () => {
-      await payOrder(orders.collect, async () => {});
+      await payOrder(orders.collect, reserve);
       await signIn(sandbox, 1);
     },
   ],
   [
     'long forgotten',
-    0,
     async () => {
-      await payOrder(orders.collect, async () => {});
+      await payOrder(orders.collect, reserve);
       const later = Date.now() + 15 * 60_000 + 1;
       jest.spyOn(Date, 'now').mockReturnValue(later);
     },
   ],
-])('an order that is %s lets the next one pass', async (_, questions, begin) => {
+])('an order that is %s lets the next one pass unasked', async (_, begin) => {
   await begin();
   expect(await check()).toEqual({ state: 'settled' });
-  expect(asked()).toBe(questions);
+  expect(asked()).toBe(0);
 });

@@ -1,8 +1,9 @@
 import { store } from '#/core/globalStore/store';
 import { getUser } from '#/core/member/userSlice';
-import { isCollectOrderTaken, judgeCollectStatus } from '#/orders/collectStatus';
-import { judgeDeliveryStatus, readDeliveryStatus } from '#/orders/deliveryStatus';
+import { findCollectFate } from '#/orders/collectStatus';
+import { findDeliveryFate, readDeliveryStatus } from '#/orders/deliveryStatus';
 import { getOrderStatus } from '#/orders/orderCalls';
+import type { OrderFate } from '#/orders/orderFate';
 import { findOrderInDoubt, forgetOrderInDoubt } from '#/orders/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/orderInDoubt';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
@@ -13,32 +14,40 @@ export type LastOrderOutcome =
   | { state: 'settled' }
   /** The customer has that order: show its success, and make no other. */
   | { state: 'accepted'; order: OrderInDoubt; isBasketUnchanged: boolean }
-  /** Nobody can say: make no other order. */
+  /** Nobody can say yet: make no other order. */
   | { state: 'unknown' };
 
 /** Keeps a second press from selling the same meal twice. */
 export function useOrderInDoubt() {
   const client = useVexaDeliveryGraphQLClient();
 
-  async function askFor({ modeType, webOrderNumber }: OrderInDoubt) {
+  async function askFor({ modeType, webOrderNumber }: OrderInDoubt): Promise<OrderFate> {
     if (modeType === 'Delivery') {
-      return judgeDeliveryStatus(await readDeliveryStatus(client, webOrderNumber));
+      return findDeliveryFate(await readDeliveryStatus(client, webOrderNumber));
     }
     const externalUserId = getUser(store.getState())?.externaluserid;
-    const answer = await getOrderStatus({ externalUserId, webOrderNumber });
-    return isCollectOrderTaken(answer) ? 'success' : judgeCollectStatus(answer);
+    return findCollectFate(await getOrderStatus({ externalUserId, webOrderNumber }));
   }
 
   /** Asks once what became of the member's last order; to be awaited before anything is created. */
   async function checkLastOrder(): Promise<LastOrderOutcome> {
     const lastOrder = findOrderInDoubt();
     if (!lastOrder) return { state: 'settled' };
-    try {
-      const verdict = await askFor(lastOrder.order);
-      if (verdict) forgetOrderInDoubt(lastOrder.order.webOrderNumber);
-      return verdict === 'success' ? { state: 'accepted', ...lastOrder } : { state: 'settled' };
-    } catch {
-      return { state: 'unknown' };
+    const { order, isBasketUnchanged, isReserved } = lastOrder;
+    // Without an answer the order may be anywhere.
+    const fate = await askFor(order).catch(() => 'on its way');
+    switch (fate) {
+      case 'taken':
+        forgetOrderInDoubt(order.webOrderNumber);
+        return { state: 'accepted', order, isBasketUnchanged };
+      case 'failed':
+        forgetOrderInDoubt(order.webOrderNumber);
+        return { state: 'settled' };
+      case 'unpaid':
+        // The bank knows better than services that haven't heard of it yet.
+        return { state: isReserved ? 'unknown' : 'settled' };
+      default:
+        return { state: 'unknown' };
     }
   }
 

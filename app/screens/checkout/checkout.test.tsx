@@ -88,22 +88,26 @@ describe.each([
   const always = { ...status, times: 999 };
   const answer = (body: object) => ({ answer: { status: 200, body } });
 
-  test.each<[string, Fault | undefined, string | undefined]>([
-    ['no trouble', undefined, undefined],
-    ['money reserved, and the answer lost', { path: gateway, drop: 'answer' }, undefined],
+  test.each<[string, Fault | undefined, string[]]>([
+    ['no trouble', undefined, []],
+    ['money reserved, and the answer lost', { path: gateway, drop: 'answer' }, []],
     [
       'a refused card',
       { path: gateway, ...answer({ result: 'Declined', message: 'Card cancelled by issuer' }) },
-      'Payment failed',
+      ['Payment failed'],
     ],
     [
       'a closed sheet',
       { path: gateway, ...answer({ failure: 'The payment was cancelled' }) },
-      'Pay now',
+      ['Pay now'],
     ],
-    ['no way to the bank', { path: gateway, drop: 'request' }, 'Order failed'],
-    ['an order that is accepted late', { ...always, ...answer(pending) }, 'Order failed'],
-    ['no word of the order', { ...always, drop: 'request' }, 'No Connection'],
+    ['no way to the bank', { path: gateway, drop: 'request' }, ['Order failed']],
+    [
+      'an order that is accepted late',
+      { ...always, ...answer(pending) },
+      ['Order failed', 'No Connection'],
+    ],
+    ['no word of the order', { ...always, drop: 'request' }, ['No Connection']],
   ])('%s', async (_, fault, seen) => {
     Object.assign(sandbox.control.world().features, features);
     app = await fixture.openCheckout(sandbox, road);
@@ -111,11 +115,14 @@ describe.each([
     await press('Pay by Apple Pay');
     await payWithTwoPresses();
 
-    if (seen) {
-      await fixture.screen.findByText(seen, {}, { timeout: 3000 });
-      endTrouble();
-      acceptPaidOrder();
-      if (seen !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
+    // Press after press, until the trouble is over.
+    for (const text of seen) {
+      await fixture.screen.findByText(text, {}, { timeout: 3000 });
+      if (text === seen.at(-1)) {
+        endTrouble();
+        acceptPaidOrder();
+      }
+      if (text !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
       if (fixture.getRoute() === 'TabRecents') {
         await fixture.goToCheckout(road);
         await press('Pay by Apple Pay');

@@ -47,6 +47,7 @@ export function CollectCheckoutScreen() {
   });
   const { status, begin, pay, closeFailure, finish } = useCheckout({
     strategy: useBasketClickAndCollectStrategy(),
+    mayPay,
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
 
@@ -71,10 +72,6 @@ export function CollectCheckoutScreen() {
     if (!isValid) setShowWarnings(true);
     return isValid;
   }
-
-  const onFormSubmitted = async (checkoutData: CheckoutFormValues) => {
-    if (mayPay()) await pay(checkoutData);
-  };
 
   function returnToCheckout() {
     trackEvent(events.linkClicked, {
@@ -102,7 +99,7 @@ export function CollectCheckoutScreen() {
         control={form.control}
         warnings={<BasketWarnings phase="payment" showWarnings={showWarnings} />}
         isReady={isReady}
-        onPay={() => void begin(form.handleSubmit(onFormSubmitted))}
+        onPay={() => void begin(form.handleSubmit(pay))}
         payText={
           isMobileOrderingAvailable ? undefined : localizeString('global.mobileOrderNotAvailable')
         }

@@ -5,7 +5,6 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
-import type { DeliveryCheckoutData } from '#/orders/useDeliveryOrderRequest';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
@@ -31,17 +30,18 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
   const { isValid } = useFormState({ control: form.control });
   const { status, begin, pay, closeFailure, finish } = useCheckout({
     strategy: useBasketDeliveryStrategy(),
+    mayPay,
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
 
   const canDeliver =
     isOpen && Boolean(deliveryTime && deliveryQuote) && validateDisruptiveBasketItems().valid;
 
-  async function onFormSubmitted(checkoutData: DeliveryCheckoutData) {
+  function mayPay(): boolean {
     // The page says why.
-    if (!canDeliver) return;
-    if (!isConnected) await showNoConnectionAlert();
-    else if (isMemberConfirmed()) await pay(checkoutData);
+    if (!canDeliver) return false;
+    if (!isConnected) void showNoConnectionAlert();
+    return isConnected && isMemberConfirmed();
   }
 
   return (
@@ -51,7 +51,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
         status={status}
         control={form.control}
         isReady={isValid && canDeliver}
-        onPay={() => void begin(form.handleSubmit(onFormSubmitted))}
+        onPay={() => void begin(form.handleSubmit(pay))}
       >
         <CustomerDetails control={form.control} isNumberVerified={isNumberVerified} />
         <Divider />

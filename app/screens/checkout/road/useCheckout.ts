@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { useLatest } from '#/core/utils/useLatest';
 import { payOrder } from '#/orders/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
@@ -30,9 +30,13 @@ import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 type Props<Data, Order extends OrderInDoubt> = {
   strategy: CheckoutStrategy<Data, Order>;
+  /** Whether an order can be made at this moment; the customer learns why not. */
+  mayPay: () => boolean;
   /** The customer pays with a saved card after all. */
   onSavedCard: (paymentMethod: PaymentMethod) => void;
 };
+
+type CardChoice<Data> = { checkoutData: Data; card: CardSelectionResult };
 
 /**
  * The road from the pay button to an order that the restaurant has: the basket becomes an order, which is
@@ -40,6 +44,7 @@ type Props<Data, Order extends OrderInDoubt> = {
  */
 export function useCheckout<Data extends CheckoutFormValues, Order extends OrderInDoubt>({
   strategy,
+  mayPay,
   onSavedCard,
 }: Props<Data, Order>) {
   const { navigate } = useNavigation();
@@ -119,27 +124,35 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
     if (isIn('checking form')) returnToForm();
   }
 
-  async function payWithCard(checkoutData: Data, choice: CardSelectionResult) {
-    if (choice.type === 'new-card') return completeCheckout(checkoutData, choice.billingAddress);
-    const paymentMethod = toPaymentMethod(choice.savedCard);
-    onSavedCard(paymentMethod);
-    return completeCheckout({ ...checkoutData, paymentMethod });
-  }
-
-  // Until a card is chosen, the member, the restaurant and the quote can change.
-  const getLatest = useLatest({ begin, payWithCard });
-
+  /** Goes on with a form that is complete. */
   async function pay(checkoutData: Data) {
-    if (checkoutData.paymentMethod.type !== 'Card') return completeCheckout(checkoutData);
-
+    if (!mayPay()) return;
+    if (checkoutData.paymentMethod.type !== 'Card') {
+      await completeCheckout(checkoutData);
+      return;
+    }
     // Who has the last order needs no card.
     enter({ name: 'creating order' });
     if (!(await isNewOrderDue())) return;
     returnToForm();
-    askForCard((choice) => {
-      void getLatest().begin(() => getLatest().payWithCard(checkoutData, choice));
-    });
+    askForCard((card) => setChoice({ checkoutData, card }));
   }
+
+  async function payWithCard({ checkoutData, card }: CardChoice<Data>) {
+    if (card.type === 'new-card') {
+      if (mayPay()) await completeCheckout(checkoutData, card.billingAddress);
+      return;
+    }
+    const paymentMethod = toPaymentMethod(card.savedCard);
+    onSavedCard(paymentMethod);
+    if (mayPay()) await completeCheckout({ ...checkoutData, paymentMethod });
+  }
+
+  // Choosing a card can take long: this waits until the screen is drawn with the time, the connection,
+  // the member and the restaurant of then.
+  const [choice, setChoice] = useState<CardChoice<Data>>();
+  const takeChoice = useEffectEvent(() => choice && begin(() => payWithCard(choice)));
+  useEffect(() => void takeChoice(), [choice]);
 
   function closeFailure() {
     trackEvent(events.returnToCheckout, { payment_successful: false });
@@ -152,7 +165,6 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
   return {
     status,
     begin,
-    /** Goes on with a form that is complete. */
     pay,
     closeFailure,
     finish: () => enter({ name: 'checkout complete', keepsBasket: false }),
