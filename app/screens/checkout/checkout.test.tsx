@@ -132,3 +132,20 @@ describe.each([
     await expectOneMeal();
   });
 });
+
+test('a restaurant that closes while the customer looks for a card gets no order', async () => {
+  app = await fixture.openCheckout(sandbox, 'collect');
+  await fixture.screen.findByText('Add or change card');
+  await press('Add or change card');
+  await press('Continue');
+  await fixture.screen.findByText('Your cards');
+
+  const restaurant = sandbox.control.world().restaurants.find(({ refid }) => refid === 'R101');
+  Object.assign(restaurant ?? {}, { status: 'unavailable' });
+  await fixture.act(() => app.screen.current.restaurants.updateActiveRestaurant());
+  // On the checkout beneath, too.
+  const card = fixture.screen.getAllByText('**** 4242').at(-1);
+  await fixture.act(async () => card && fixture.fireEvent.press(card));
+  await fixture.screen.findByText(/is closed right now/);
+  expect(sandbox.control.requests('/dev/api/v3/baskets')).toEqual([]);
+});
