@@ -29,8 +29,11 @@ export function useUpdateUser() {
     });
     setIsLoading(false);
     // Another member's record would be refused, and with it the session.
-    if (readMember()?.externaluserid === member.externaluserid) await fetchUser(member);
+    const isSameMember = readMember()?.externaluserid === member.externaluserid;
+    const refresh = isSameMember ? fetchUser(member) : undefined;
+    // A failure is told at once, however long the refresh takes.
     if (isError(answer)) throw new Error(answer.message);
+    await refresh;
   }
 
   return { updateUser, isLoading };

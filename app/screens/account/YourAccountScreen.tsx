@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Controller, useForm, useWatch } from 'react-hook-form';
+import { Controller, useController, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -46,6 +46,8 @@ const optIns = [
   { name: 'notificationPush', label: 'signUpEmail.optInPushLabel', testID: testIds.optInPush },
 ] as const;
 
+const fieldNames = [...[...names, ...optIns].map(({ name }) => name), 'phoneNumber'] as const;
+
 /** The member's details, and what they want to hear from the chain. */
 export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.account>) {
   const { newPhoneNumber, sessionId } = route.params ?? {};
@@ -59,14 +61,14 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   const [showsPhone, setShowsPhone] = useState(user?.phone !== null);
   if (!showsPhone && (newPhoneNumber || user?.phone)) setShowsPhone(true);
 
-  const { control, formState, handleSubmit, setValue } = useForm({
+  const { control, formState, getValues, handleSubmit, resetField, setValue } = useForm({
     resolver: zodResolver(generateSchema(formSettings.nameRegExp)),
     mode: 'all',
     // The record is renewed at every return to the app; what was typed stays.
     values: toAccountForm(user),
     resetOptions: { keepDirtyValues: true },
   });
-  const phoneNumber = useWatch({ control, name: 'phoneNumber' });
+  const { field: phone } = useController({ control, name: 'phoneNumber' });
   const isChanged = formState.isDirty;
   useUnsavedChangesModal(isChanged && !isLoading && user !== null);
 
@@ -84,19 +86,22 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
     });
   }, [newPhoneNumber, setValue]);
 
-  async function save({ phoneNumber, notificationEmail, notificationPush, ...form }: AccountForm) {
+  async function save(form: AccountForm) {
+    const { phoneNumber, notificationEmail, notificationPush, ...sentNames } = form;
     // Names go out trimmed: a blank left in the field would count as unsaved for ever.
     for (const { name } of names) setValue(name, form[name], { shouldDirty: true });
     try {
       await updateUser(
         {
-          ...form,
+          ...sentNames,
           optIn: notificationEmail,
           OptinNotification_pc: notificationPush,
           ...(enablePhoneVerification && { phone: phoneNumber }),
         },
         sessionId,
       );
+      // What is saved follows the record again; what was typed meanwhile is still to be saved.
+      for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
     } catch (error) {
       logError(error);
       const code = error instanceof Error && error.message ? error.message : '500.error';
@@ -163,7 +168,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
       </View>
       {enablePhoneVerification && showsPhone ? (
         <PhoneNumber
-          number={phoneNumber}
+          number={phone.value}
           isVerified={Boolean(user?.isPhoneVerified || newPhoneNumber)}
           onEdit={editPhoneNumber}
         />

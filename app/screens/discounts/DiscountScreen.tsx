@@ -6,6 +6,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUser } from '#/core/member/UserProvider';
 import type { ScreenNames } from '#/core/ScreenNames';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { ActiveInstance } from '#/screens/discounts/ActiveInstance';
@@ -40,6 +41,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
   const form = useDiscountScreen(discountType);
   const { content, inputs, onInputChange, validity, invalidMessage } = form;
   const { add, deactivate } = useDiscountChanges(discountType, content, returnToBasket);
+  const oneAtATime = useOneAtATime();
   const active = discountInstances.find((instance) => instance.discountType === discountType);
 
   useLayoutEffect(
@@ -123,7 +125,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
         <FloatingButton
           type={validity.isValid ? 'primary' : 'secondary'}
           text="Submit"
-          onPress={() => void submit()}
+          onPress={() => void oneAtATime(submit)}
           testID={testIds.submit}
         />
       )}

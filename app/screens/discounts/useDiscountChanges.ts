@@ -4,6 +4,8 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
+import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';
@@ -13,7 +15,9 @@ import { resetTabs } from '#/navigation/resetTabs';
 import { useAlert } from '#/providers/AlertProvider';
 import type { CardDiscountType, DiscountInputs } from '#/screens/discounts/discountForms';
 import type { useDiscountScreen } from '#/screens/discounts/useDiscountScreen';
-import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
+
+const readMemberId = () => getUser(store.getState())?.externaluserid;
 
 type Content = ReturnType<typeof useDiscountScreen>['content'];
 
@@ -70,8 +74,14 @@ export function useDiscountChanges(
     });
   }
 
+  /** Tells a member who has gone on to something else, and leads them nowhere. */
+  function tellLate(type: AlertType, header: string, message: string, memberId?: string) {
+    if (readMemberId() === memberId) displayAlert(type, { header, message });
+  }
+
   /** Says whether the discount is the member's now. */
   async function add({ id, lastName = '' }: DiscountInputs): Promise<boolean> {
+    const memberId = readMemberId();
     let added: Awaited<ReturnType<typeof addDiscountInstance>>;
     try {
       added = await addDiscountInstance({
@@ -83,11 +93,15 @@ export function useDiscountChanges(
     } catch {
       // The service has logged why.
       if (isOpen()) tellFailure();
+      else tellLate(ALERT_TYPE.ERROR, content.errorHeader, content.errorMessage, memberId);
       return false;
     }
     trackEvent(events.discountSubmitted, { discount_type: discountType, link_name: 'submit' });
-    // Who has left meanwhile may have signed out: the basket can be somebody else's.
-    if (!isOpen()) return true;
+    if (!isOpen()) {
+      // The basket may be on its way to the till by now, or somebody else's.
+      tellLate(ALERT_TYPE.NO_NETWORK, content.successHeader, content.successMessage, memberId);
+      return true;
+    }
     clearBasketDiscounts();
     if (!returnToBasket) tellSuccess();
     else {

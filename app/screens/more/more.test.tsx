@@ -5,6 +5,7 @@ import { AppWrapper } from '#/AppWrapper';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { beginSession } from '#/core/member/beginSession';
+import { fetchUser } from '#/core/member/memberCalls';
 import { getUser } from '#/core/member/userSlice';
 import { network } from '#/core/platform/network';
 import { secureStorage } from '#/core/platform/secureStorage';
@@ -49,6 +50,11 @@ test('a member changes the account, and signs out only when the phone forgets th
   await press('Button:SaveButton');
   await waitFor(() => expect(screen.queryByTestId('Button:SaveButton')).toBeNull());
   expect(member.user.firstName).toBe('Robyn');
+  // Changed on another phone since.
+  member.user.firstName = 'Rob';
+  await act(() => fetchUser(user));
+  expect(screen.getByTestId('TextInput:FirstName').props.value).toBe('Rob');
+  expect(screen.queryByTestId('Button:SaveButton')).toBeNull();
   act(() => navigationRef.goBack());
 
   const remove = jest.spyOn(secureStorage, 'remove').mockRejectedValueOnce(new Error('Locked'));

@@ -8,6 +8,8 @@ import { events } from '#/core/analytics/events';
 import { useMember } from '#/core/member/MemberProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useIsOpen } from '#/core/utils/useIsOpen';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
@@ -48,6 +50,10 @@ export function ValidateEmailAddressScreen({
     defaultValues: { emailAddress: '' },
   });
 
+  const isOpen = useIsOpen();
+  const oneAtATime = useOneAtATime();
+  const send = () => void oneAtATime(handleSubmit(submit));
+
   function refuse() {
     const description = 'phoneVerification.errorEmailExistsModalDescription';
     setValue(FIELDS.emailAddress, '', { shouldValidate: true });
@@ -65,7 +71,9 @@ export function ValidateEmailAddressScreen({
 
   async function submit({ emailAddress }: { emailAddress: string }) {
     trackStep(events.verify_email_attempt);
-    if (await checkEmailExists(emailAddress)) return refuse();
+    const isKnown = await checkEmailExists(emailAddress);
+    if (!isOpen()) return;
+    if (isKnown) return refuse();
     const { registrationDetails } = params;
     if (!registrationDetails?.signUpType) return;
     navigation.navigate(ScreenNames.validatePhoneNumber, {
@@ -92,6 +100,8 @@ export function ValidateEmailAddressScreen({
                 autoCapitalize: 'none',
                 autoCorrect: false,
                 autoComplete: 'email',
+                returnKeyType: 'go',
+                onSubmitEditing: send,
                 testID: testIds.input,
               }}
               testID={testIds.field}
@@ -103,7 +113,7 @@ export function ValidateEmailAddressScreen({
         text={localizeString('phoneVerification.submitButtonText')}
         isLoading={formState.isSubmitting}
         isValid={formState.isValid}
-        onPress={() => void handleSubmit(submit)()}
+        onPress={send}
         testID={testIds.submit}
       />
     </ScreenWrapper>

@@ -19,6 +19,8 @@ import type { GenerateOtpResult } from '#/core/member/usePhoneVerificationServic
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useIsOpen } from '#/core/utils/useIsOpen';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { usePhoneVerification } from '#/providers/PhoneVerificationProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
@@ -91,6 +93,12 @@ export function ValidatePhoneNumberScreen({
     },
   });
 
+  const isOpen = useIsOpen();
+  const oneAtATime = useOneAtATime();
+  function send() {
+    if (countdown === 0) void oneAtATime(handleSubmit(submit));
+  }
+
   function refuse({ wait, translationKey }: GenerateOtpResult) {
     if (wait) {
       setWaitsUntil(Date.now() + wait * 1000);
@@ -117,6 +125,7 @@ export function ValidatePhoneNumberScreen({
     const sessionId = deviceInfo.uniqueId();
     try {
       const answer = await generateOTP(number, sessionId, await getToken());
+      if (!isOpen()) return;
       if (!answer.success) return refuse(answer);
       navigation.navigate(ScreenNames.verificationCode, { ...params, sessionId });
     } catch (error) {
@@ -160,6 +169,8 @@ export function ValidatePhoneNumberScreen({
                 keyboardType: 'phone-pad',
                 autoComplete: 'tel',
                 textContentType: 'telephoneNumber',
+                returnKeyType: 'go',
+                onSubmitEditing: send,
                 testID: testIds.input,
               }}
               testID={testIds.field}
@@ -184,9 +195,7 @@ export function ValidatePhoneNumberScreen({
           text={localizeString('phoneVerification.phoneNumberScreenSubmitButtonText')}
           isLoading={formState.isSubmitting}
           isValid={formState.isValid && countdown === 0}
-          onPress={() => {
-            if (countdown === 0) void handleSubmit(submit)();
-          }}
+          onPress={send}
           testID={testIds.submit}
         />
       </View>

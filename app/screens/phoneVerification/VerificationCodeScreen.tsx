@@ -10,6 +10,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { errorKeyOf } from '#/core/logging/errorMessage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useIsOpen } from '#/core/utils/useIsOpen';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { usePhoneVerification } from '#/providers/PhoneVerificationProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
@@ -56,6 +58,10 @@ export function VerificationCodeScreen({
     defaultValues: { verificationCode: '' },
   });
 
+  const isOpen = useIsOpen();
+  const oneAtATime = useOneAtATime();
+  const send = () => void oneAtATime(handleSubmit(submit));
+
   const showError = (key: string) =>
     setError(FIELDS.verificationCode, { message: localizeString(key) });
 
@@ -80,6 +86,7 @@ export function VerificationCodeScreen({
     trackStep(events.submitVerificationCode);
     try {
       const answer = await verifyOTP(verificationCode, phoneNumber);
+      if (!isOpen()) return;
       if (answer.success) {
         navigation.navigate(ScreenNames.phoneVerificationSuccess, { ...params, phoneNumber });
       } else if (answer.retryRemaining) {
@@ -98,7 +105,9 @@ export function VerificationCodeScreen({
     reset();
     try {
       const answer = await regenerateOTP(await getToken());
-      if (answer?.translationKey === 'otp.errorOTPExceedLimit') askForNumberAgain('tooManyResends');
+      if (isOpen() && answer?.translationKey === 'otp.errorOTPExceedLimit') {
+        askForNumberAgain('tooManyResends');
+      }
     } catch (error) {
       // No code is on its way, so there is nothing to wait for.
       setCanResendAt(Date.now());
@@ -127,6 +136,8 @@ export function VerificationCodeScreen({
                 keyboardType: 'number-pad',
                 autoComplete: 'one-time-code',
                 textContentType: 'oneTimeCode',
+                returnKeyType: 'go',
+                onSubmitEditing: send,
                 testID: testIds.input,
               }}
               testID={testIds.field}
@@ -151,7 +162,7 @@ export function VerificationCodeScreen({
         text={localizeString('phoneVerification.verificationCodeScreenSubmitButtonText')}
         isLoading={formState.isSubmitting}
         isValid={formState.isValid}
-        onPress={() => void handleSubmit(submit)()}
+        onPress={send}
         testID={testIds.submit}
       />
     </ScreenWrapper>

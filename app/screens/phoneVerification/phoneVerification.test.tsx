@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 
 import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
 import { httpInstance } from '#/core/rest/RestClient';
+import { delay } from '#/core/utils/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';
 import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
@@ -68,7 +69,7 @@ const route = () => navigationRef.getCurrentRoute()?.name;
 
 async function send(number: string) {
   fireEvent.changeText(screen.getByTestId(phone.input), number);
-  fireEvent.press(screen.getByTestId(phone.submit));
+  fireEvent(screen.getByTestId(phone.input), 'submitEditing');
 }
 
 async function enter(digits: string) {
@@ -88,6 +89,19 @@ test('the code that a phone is sent proves the number', async () => {
   expect(onOtpSuccess).toHaveBeenCalledWith(
     expect.objectContaining({ phoneNumber: '+447700900777', sessionId: expect.any(String) }),
   );
+});
+
+test('a code that was left while it was checked opens nothing', async () => {
+  await open();
+  await send('07700900777');
+  await screen.findByTestId(code.input);
+  const path = '/dev/graphql/authorizer';
+  sandbox.control.addFault({ path, operation: 'VerifyOTP', delay: 300 });
+  await enter('900777');
+  await waitFor(() => expect(sandbox.control.requests(path)).toHaveLength(2));
+  act(() => navigationRef.goBack());
+  await act(() => delay(500));
+  expect(route()).toBe('otp_start');
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { store } from '#/core/globalStore/store';
 import { getPermanentToken } from '#/core/member/sessionStorage';
 import { getUser, logout } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { secureStorage } from '#/core/platform/secureStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
@@ -93,6 +94,8 @@ test('three wrong passwords lock an address for ten minutes', async () => {
 
   const later = Date.now() + 600_000;
   jest.spyOn(Date, 'now').mockReturnValue(later);
+  // What the phone doesn't forget keeps nobody out.
+  jest.spyOn(keyValueStorage, 'multiRemove').mockRejectedValueOnce(new Error('Full'));
   await logIn('member@example.test');
   await waitFor(() => expect(route()).toBe('home'));
   expect(getUser(store.getState())?.externaluserid).toBe('M1001');
@@ -140,6 +143,10 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
   fireEvent.press(screen.getByTestId(form.signUp));
   await screen.findByText(/^Email already in use/);
   type(form.email, 'ana@example.test');
+  jest.spyOn(secureStorage, 'set').mockRejectedValueOnce(new Error('Locked'));
+  fireEvent.press(screen.getByText('Retry'));
+  // She is a member by now, so the next try only has to sign her in.
+  await screen.findByText('Oops, something went wrong. Please try again.');
   fireEvent.press(screen.getByText('Retry'));
   await waitFor(() => expect(route()).toBe('home'));
   expect(alert()).toBe('activate_email');

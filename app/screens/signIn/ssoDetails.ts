@@ -1,3 +1,4 @@
+import { logError } from '#/core/logging/logger';
 import { getTempSsoUser, setTempSsoUser } from '#/core/member/sessionStorage';
 
 /** Who somebody is at Facebook or Apple. */
@@ -23,7 +24,7 @@ export async function completeSsoDetails(
   details: SsoRegistrationDetails,
 ): Promise<SsoRegistrationDetails | undefined> {
   if (details.firstName && details.lastName) {
-    await setTempSsoUser(details);
+    await setTempSsoUser(details).catch(logError);
     return details;
   }
   const stored = await getTempSsoUser();

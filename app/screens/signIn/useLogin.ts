@@ -90,7 +90,8 @@ export function useLogin() {
   async function onLoginSuccess(session: Session, provider?: keyof typeof providers) {
     const { user, token, permanentToken } = session;
     setLoginError('');
-    await attemptsOf(email).clear();
+    // Old failures that the phone doesn't let go of keep nobody out.
+    await attemptsOf(email).clear().catch(logError);
     await beginSession({ token, permanentToken }, user);
     void refetchDiscounts(CountryEnum.GB);
 

@@ -94,7 +94,11 @@ export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: Hooks) {
         logged_in: true,
         form_status: 'form success',
       });
-      return onLoginSuccess(answer, provider);
+      return onLoginSuccess(answer, provider).catch((error: unknown) => {
+        // The phone couldn't keep the session.
+        logError(error);
+        handleLoginError({ error: true }, provider);
+      });
     }
     if (handleLoginError(failureOf(answer), provider)) return;
 

@@ -1,7 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
-import { beginSession } from '#/core/member/beginSession';
 import { RecaptchaPredefinedSignUpAction } from '#/core/member/recaptchaActions';
+import type { SessionTokens, UserRecord } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { restPost } from '#/core/rest/restRequest';
 import type { SignUpType } from '#/navigation/routeParams';
@@ -44,14 +44,17 @@ function sendRegistration(request: RegisterRequest, deviceId?: string) {
   );
 }
 
+/** A new member, and the session that signs them in. */
+export type Registered = { tokens: SessionTokens; member: UserRecord };
+
 /**
- * Makes somebody a member and signs them in; fails with the message code of a refusal. The address that
- * a provider vouches for counts as confirmed.
+ * Makes somebody a member; fails with the message code of a refusal. The address that a provider vouches
+ * for counts as confirmed.
  */
 export async function register(
   request: RegisterRequest,
   { deviceId, isEmailConfirmed }: { deviceId?: string; isEmailConfirmed: boolean },
-) {
+): Promise<Registered> {
   const answer = await sendRegistration(request, deviceId);
   if (!isSession(answer)) throw new Error(getFirstApiError(answer));
 
@@ -62,8 +65,7 @@ export async function register(
     ...user,
     ...(isEmailConfirmed && { checkEmail: true }),
   };
-  await beginSession({ token, permanentToken }, member);
   const lastRequest = EnvUtils.getEnvParamOrThrow('constants.lastEmailRequest');
   keyValueStorage.setItem(lastRequest, new Date().toISOString()).catch(logError);
-  return member;
+  return { tokens: { token, permanentToken }, member };
 }

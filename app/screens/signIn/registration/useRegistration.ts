@@ -7,14 +7,20 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { useRavelin } from '#/core/device/useRavelin';
 import { logError } from '#/core/logging/logger';
+import { beginSession } from '#/core/member/beginSession';
 import { removeTempSsoUser } from '#/core/member/sessionStorage';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { useIsOpen } from '#/core/utils/useIsOpen';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
-import { register, type RegisterRequest } from '#/screens/signIn/registration/register';
+import {
+  register,
+  type Registered,
+  type RegisterRequest,
+} from '#/screens/signIn/registration/register';
 import type { RegistrationForm } from '#/screens/signIn/registration/registrationSchema';
 import { useExistingEmailAlertUtil } from '#/screens/signIn/useExistingEmailAlertUtil';
 import { usePostLogin } from '#/screens/signIn/usePostLogin';
@@ -34,8 +40,9 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
   const postLoginOrSignUp = usePostLogin();
   const [isLoading, setIsLoading] = useState(false);
   const [error, setError] = useState('');
-  // State is one drawing late for a quick second press.
-  const isBusy = useRef(false);
+  // Whom the phone couldn't sign in is a member all the same: the next try goes on from there.
+  const registered = useRef<Registered & { address: string }>(undefined);
+  const oneAtATime = useOneAtATime();
   const isOpen = useIsOpen();
 
   async function buildRequest(form: RegistrationForm): Promise<RegisterRequest> {
@@ -90,27 +97,38 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     if (needsActivation) displayActivateEmailAlert();
   }
 
-  async function send(form: RegistrationForm) {
+  async function registerOnce(form: RegistrationForm): Promise<Registered> {
+    if (registered.current?.address === form.email) return registered.current;
     const deviceId = await getDeviceHash();
     const request = await buildRequest(form);
     // An address that was typed by hand has yet to be confirmed.
     const isEmailConfirmed = ssoInfo?.email?.toLowerCase() === form.email;
-    const member = await register(request, { deviceId, isEmailConfirmed });
+    const made = await register(request, { deviceId, isEmailConfirmed });
+    registered.current = { ...made, address: form.email };
+    return made;
+  }
+
+  async function send(form: RegistrationForm) {
+    const { tokens, member } = await registerOnce(form);
+    try {
+      await beginSession(tokens, member);
+    } catch (failure) {
+      logError(failure);
+      return fail('500.error');
+    }
     if (ssoInfo) await removeTempSsoUser().catch(logError);
     await welcome(form, member.checkEmail !== true);
   }
 
-  async function submit(form: RegistrationForm) {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setIsLoading(true);
-    setError('');
-    await send(form).catch((failure: unknown) =>
-      fail(failure instanceof Error ? failure.message : '500.error'),
-    );
-    isBusy.current = false;
-    setIsLoading(false);
-  }
+  const submit = (form: RegistrationForm) =>
+    oneAtATime(async () => {
+      setIsLoading(true);
+      setError('');
+      await send(form).catch((failure: unknown) =>
+        fail(failure instanceof Error ? failure.message : '500.error'),
+      );
+      setIsLoading(false);
+    });
 
   return { submit, isLoading, error };
 }

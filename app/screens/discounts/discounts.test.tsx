@@ -1,0 +1,92 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { store } from '#/core/globalStore/store';
+import { httpInstance } from '#/core/rest/RestClient';
+import { DiscountsProvider } from '#/discounts/DiscountsProvider';
+import { navigationRef } from '#/navigation/navigationRef';
+import { AlertProvider } from '#/providers/AlertProvider';
+import { Alert } from '#/screens/alerts/Alert';
+import { DiscountHomeScreen } from '#/screens/discounts/DiscountHomeScreen';
+import { DiscountScreen } from '#/screens/discounts/DiscountScreen';
+
+import { MemberApp } from '../../../jest/MemberApp';
+import { signIn } from '../../../jest/signIn';
+import type { Sandbox } from '../../../sandbox/sandbox';
+import { startSandbox } from '../../../sandbox/testServer';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+afterAll(() => sandbox.close());
+
+const Navigation = createStaticNavigation(
+  createNativeStackNavigator({
+    screens: {
+      discounts: DiscountHomeScreen,
+      staffDiscount: DiscountScreen,
+      blueLightDiscount: DiscountScreen,
+      discountApply: DiscountScreen,
+      basket: () => <Text>Basket</Text>,
+    },
+  }),
+);
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+/** Every form loads first, and a field that is about to go takes no text. */
+const type = (placeholder: RegExp, text: string) =>
+  waitFor(() => {
+    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+    expect(screen.getByDisplayValue(text)).toBeVisible();
+  });
+
+test('a member gives a discount up, adds others, and hears what came of them', async () => {
+  await signIn(sandbox);
+  render(
+    <MemberApp>
+      <DiscountsProvider>
+        <AlertProvider>
+          <Navigation ref={navigationRef as never} />
+          <Alert />
+        </AlertProvider>
+      </DiscountsProvider>
+    </MemberApp>,
+  );
+  await press('Apply Blue Light Card discount');
+  await screen.findByText('BL12345');
+  await press('Deactivate discount');
+
+  await type(/Blue Light Card ID/, 'BLUE0001');
+  await press('Submit');
+  await screen.findByText('Please enter your last name');
+  await type(/last name/, 'Ashdown');
+  const path = '/dev/graphql/discounts';
+  sandbox.control.addFault({ path, operation: 'addDiscountInstance', delay: 300 });
+  await press('Submit');
+  act(() => navigationRef.goBack());
+  await screen.findByText('Discount added!');
+  await press('Ok');
+
+  // Beside that one there is no other.
+  await press('Apply Staff discount');
+  await type(/Staff ID/, 'STAFF01');
+  await press('Submit');
+  await press('Try again');
+  const { discountInstances } = sandbox.control.world();
+  discountInstances.length = 0;
+  await press('Submit');
+  await press('Go to discounts');
+
+  discountInstances.length = 0;
+  const params = { discountType: 'STAFF', returnToBasket: true } as const;
+  act(() => navigationRef.navigate('discountApply', params));
+  await type(/Staff ID/, 'STAFF02');
+  await press('Submit');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('basket'));
+  expect(JSON.stringify(store.getState())).toContain('STAFF02');
+});
