@@ -9,7 +9,18 @@ import { icons as marks } from '@iconify-json/simple-icons';
 import { drawnGlyphs } from '../app/ui-kit/icons/drawnGlyphs';
 import { drawing } from './helpers/drawing';
 import { kitDrawings, welcome } from './helpers/kitDrawings';
-import { at, box, draw, replacePictures, type Picture } from './helpers/svg';
+import { neon } from './helpers/pinball';
+import {
+  at,
+  box,
+  disc,
+  draw,
+  line,
+  oval,
+  replacePictures,
+  shape,
+  type Picture,
+} from './helpers/svg';
 
 type Size = Picture['size'];
 
@@ -127,6 +138,53 @@ const loseTicket: Picture = {
     '-22 20-22-20-22 20-20-20V20A10 10 0 0 0 20 10Z"/>',
 };
 
+/** The front of the pinball machine, in layers; the plunger moves down between them. */
+const machine: Size = [360, 640];
+const lamp = (x: number, y: number) => disc(neon.yellow, x, y, 4);
+const plungerBackground: Picture = {
+  size: machine,
+  body:
+    box(neon.night, 0, 0, 360, 640) +
+    shape(neon.wood, 'M38 640V217A142 131 0 0 1 322 217V640Z') +
+    line(neon.pink, 4.5, 'M38 650V217A142 131 0 0 1 322 217V650') +
+    box(neon.night, 140, 200, 80, 460, 12) +
+    [0, 1, 2, 3, 4, 5].map((row) => lamp(124, 270 + row * 64) + lamp(236, 270 + row * 64)).join(''),
+};
+/** So long that its upper end never comes out of the machine. */
+const plunger: Picture = {
+  size: [80, 720],
+  body:
+    box(neon.darkSteel, 33, 0, 14, 660) +
+    box(neon.steel, 35, 0, 5, 660) +
+    Array.from({ length: 42 }, (_, coil) =>
+      line(neon.steel, 4, `M22 ${coil * 15 + 4}L58 ${coil * 15 + 12}`),
+    ).join('') +
+    box(neon.darkSteel, 20, 632, 40, 12, 4) +
+    disc('#B60022', 40, 680, 37) +
+    disc(RED, 40, 677, 34) +
+    oval('#FF8A9B', 29, 662, 11, 7),
+};
+const springMask: Picture = {
+  size: machine,
+  body:
+    shape('#3B2766', 'M112 0H248V206A12 12 0 0 1 236 218H124A12 12 0 0 1 112 206Z') +
+    line(neon.blue, 4, 'M124 218H236'),
+};
+const arches: Picture = {
+  size: machine,
+  body:
+    shape(neon.night, 'M0 0H360V640H322V217A142 131 0 0 0 38 217V640H0Z') +
+    line(neon.pink, 4.5, 'M38 650V217A142 131 0 0 1 322 217V650') +
+    line(neon.blue, 3, 'M62 236V224A118 108 0 0 1 298 224V236') +
+    at(126, 134, draw(drawnGlyphs.vexa.paths, '#fff'), 0.8),
+};
+const arrowDown = (x: number) =>
+  line(neon.yellow, 7, `M${x} 300V392M${x - 18} 374L${x} 394 ${x + 18} 374`);
+const instructions = over(words(machine, 'Pull down and let go', '#fff', 15, 0.305), {
+  size: machine,
+  body: arrowDown(82) + arrowDown(278),
+});
+
 const arrows: Picture = {
   size: [55, 50],
   body:
@@ -201,6 +259,11 @@ const pictures: Record<string, Picture> = {
   tutorialRewardSharing2: row(WIDE, 'mobile-phone', 'love-letter'),
   tutorialRewardSharing3: row(WIDE, 'partying-face', 'hamburger'),
 
+  'arcade/plungerBackground': plungerBackground,
+  'arcade/plunger': plunger,
+  'arcade/springMask': springMask,
+  'arcade/arches': arches,
+  'arcade/instructions': instructions,
   'arcade/winTicket': winTicket,
   'arcade/loseTicket': loseTicket,
   'arcade/lose1Top': words(SQUARE, 'That was\ntwisted.', '#fff', 30, 0.24),
