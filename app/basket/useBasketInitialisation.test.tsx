@@ -99,6 +99,16 @@ test.each([
   expect(discountsInBasket()).toEqual(discounts);
 });
 
+test('a basket that was quicker than the discounts of its member gets them later', () => {
+  const { change } = renderWithBasket(useBasketInitialisation, {
+    features,
+    discounts: { isFetching: true },
+  });
+  act(() => addProduct(BURGER_MEAL));
+  change({ discounts: { discountInstances: [blueLight] } });
+  expect(discountsInBasket()).toEqual(['BLUELIGHT']);
+});
+
 describe('the promotion', () => {
   const promotion = (...conditions: DiscountCondition[]) =>
     mock_generateDiscountRule({

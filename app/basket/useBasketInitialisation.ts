@@ -15,7 +15,7 @@ import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAda
 export function useBasketInitialisation() {
   const config = useConfig();
   const { user } = useUser();
-  const { discountInstances } = useDiscounts();
+  const { discountInstances, isFetching } = useDiscounts();
   const basket = useBasket();
   const { basketInitialisationState, setBasketConfig } = basket;
   usePromotionInForce();
@@ -52,9 +52,11 @@ export function useBasketInitialisation() {
     }
     basket.setBasketInitialisationState('initialised');
   });
+  // The price must not hang on whether the first product or the member's discounts were quicker.
+  const isReady = basketInitialisationState === 'initialising' && !isFetching;
   useEffect(() => {
-    if (basketInitialisationState === 'initialising') initialise();
-  }, [basketInitialisationState]);
+    if (isReady) initialise();
+  }, [isReady]);
 }
 
 /** Has the basket go by the buy-X-get-Y promotion of this customer at this restaurant. */

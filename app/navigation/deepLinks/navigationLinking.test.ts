@@ -6,6 +6,8 @@ import {
   resetBasketToDefault,
 } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
+import { initialState, setBasketConfig } from '#/basket/basketSlice';
+import { isBasketValid } from '#/basket/basketValidity';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { FeatureUtils } from '#/core/config/FeatureUtils';
 import { store } from '#/core/globalStore/store';
@@ -143,9 +145,13 @@ describe.each(['false', 'true'])('with state saving %s, a link that fills the ba
       'doduzar://menu/basket?posItemIds=[1,2,3]&do=add',
     ],
   ])('%s', async (link, ids, expected) => {
+    store.dispatch(setBasketConfig({ ...initialState.config, minDeliveryAmount: 1000 }));
+    // As the app begins: the customer has yet to choose.
+    setOrderType();
     expect(await launch(link)).toBe(expected);
     expect(idsInBasket()).toEqual(ids);
     expect(getServiceTypeAdapter()).toBe('TakeAway');
+    expect(isBasketValid('basket')).toBe(true);
   });
 
   test('takes no more products than may be ordered, and leaves a delivery one', async () => {

@@ -12,7 +12,7 @@ import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { getModeType } from '#/restaurants/orderType/orderSlice';
-import { setServiceType } from '#/restaurants/orderType/orderType';
+import { setOrderType } from '#/restaurants/orderType/orderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
@@ -54,7 +54,10 @@ function asksToAdd(link: string): boolean {
 function chooseTakeAway() {
   const { TAKEAWAY } = SERVICE_TYPE;
   if (savesMenuState()) useOrderModeAndServiceTypeStore.getState().setServiceType(TAKEAWAY);
-  else if (getModeType(store.getState()) !== MODE_TYPE.DELIVERY) setServiceType(TAKEAWAY);
+  else if (getModeType(store.getState()) !== MODE_TYPE.DELIVERY) {
+    // With the mode, without which the basket is held to the limits of a delivery.
+    setOrderType(MODE_TYPE.COLLECT, TAKEAWAY);
+  }
 }
 
 /** Puts the products in place of what is in the basket and leads there. */
