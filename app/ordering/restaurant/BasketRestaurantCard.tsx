@@ -58,10 +58,11 @@ export function BasketRestaurantCard({
     findRestaurant({ goToCheckout });
   }
 
+  const invitation = card.disableChange ? undefined : localizeString('findRestaurant.heading');
   return (
     <RestaurantBasketCard
       {...card}
-      name={name || restaurant?.name}
+      name={name || (restaurant ? restaurant.name : invitation)}
       street={street || restaurant?.street}
       postalcode={restaurant?.postalcode}
       onChange={onChange ?? changeRestaurant}

@@ -203,6 +203,8 @@ test('the toggle asks before a change that costs the basket', async () => {
   toDelivery();
   fireEvent.press(screen.getByText('Yes clear my order'));
   expect([mode(), getBasketItems(store.getState())]).toEqual(['Delivery', []]);
+  // There is no menu without an address.
+  expect(screen.getByRole('button', { name: 'Enter your address or postcode' })).toBeTruthy();
 });
 
 test('the notice about a restaurant abroad goes, also when nothing of it could be loaded', async () => {

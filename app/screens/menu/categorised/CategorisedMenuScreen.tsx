@@ -31,6 +31,7 @@ import { useMenuToast } from '#/screens/menu/categorised/toasts/useMenuToast';
 import { useMarketSwitch } from '#/screens/menu/categorised/useMarketSwitch';
 import { useMenuOrderModeToggle } from '#/screens/menu/categorised/useMenuOrderModeToggle';
 import { PressPrompts } from '#/screens/menu/PressPrompts';
+import { StartAnOrder } from '#/screens/menu/StartAnOrder';
 import { useShownSections } from '#/screens/menu/useShownSections';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 import { colors } from '#/ui-kit/theme/theme';
@@ -149,6 +150,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
             </>
           }
           footer={footer}
+          whenEmpty={activeRestaurant ? undefined : <StartAnOrder />}
           hasBasketButton={basketHasItems}
         />
       )}

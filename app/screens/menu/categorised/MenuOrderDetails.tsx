@@ -5,14 +5,12 @@ import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
 import { colors } from '#/ui-kit/theme/theme';
 
 /** Where the order goes while the app keeps one menu for all orders. */
 export function MenuOrderDetails() {
   const { serviceType } = useOrderTypeAdapter();
-  const { restaurant } = useRestaurantsAdapter();
 
   return (
     <>
@@ -20,10 +18,7 @@ export function MenuOrderDetails() {
         {serviceType === SERVICE_TYPE.DELIVERY ? (
           <DeliveryEstimation />
         ) : (
-          <BasketRestaurantCard
-            name={restaurant ? undefined : localizeString('findRestaurant.heading')}
-            changeLabel={localizeString('basket.change')}
-          />
+          <BasketRestaurantCard changeLabel={localizeString('basket.change')} />
         )}
       </View>
       <CalorieNote />

@@ -16,10 +16,10 @@ import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { AdultCalorieCount } from '#/screens/menu/list/AdultCalorieCount';
 import { Menu } from '#/screens/menu/list/Menu';
 import { MenuTooltipItem } from '#/screens/menu/list/MenuTooltipItem';
+import { StartAnOrder } from '#/screens/menu/StartAnOrder';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -27,7 +27,6 @@ import { colors } from '#/ui-kit/theme/theme';
 export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
   const { isCaloriesAvailable } = useConfig();
   const { serviceType, basketHasItems } = useBasket();
-  const { restaurant } = useRestaurantsAdapter();
   const seller = useActiveRestaurantAdapter();
   const { navigate } = useNavigation();
   const { trackScreenView } = useEventTracker();
@@ -58,12 +57,10 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
           <MenuTooltipItem onPress={showFees} />
         </>
       ) : (
-        <BasketRestaurantCard
-          name={restaurant ? undefined : localizeString('findRestaurant.heading')}
-          changeLabel={localizeString('basket.change')}
-        />
+        <BasketRestaurantCard changeLabel={localizeString('basket.change')} />
       )}
     </View>,
+    ...(seller ? [] : [<StartAnOrder key="start" />]),
     ...(isCaloriesAvailable ? [<AdultCalorieCount key="calories" />] : []),
   ];
 

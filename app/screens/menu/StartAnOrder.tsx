@@ -1,0 +1,43 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { images } from '#/core/utils/images';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+/** Stands in for the menu until the customer has said where the order comes from or goes to. */
+export function StartAnOrder() {
+  const { serviceType } = useOrderTypeAdapter();
+  const { deliveryAddress, findRestaurant } = useTabOrderNavigate();
+
+  const { picture, reason, button, onPress } =
+    serviceType === SERVICE_TYPE.DELIVERY
+      ? {
+          picture: images.deliveryBag3x,
+          reason: localizeString('deliveryAddress.startAnOrderDesc'),
+          button: localizeString('deliveryAddress.alternateTextInputLabel'),
+          onPress: () => deliveryAddress(),
+        }
+      : {
+          picture: images.pickUp3x,
+          reason: localizeString('findARestaurant.locationDeniedText'),
+          button: localizeString('findRestaurant.heading'),
+          onPress: () => findRestaurant(),
+        };
+  return (
+    <View style={styles.content}>
+      <Image alt="" source={picture} contentFit="contain" style={styles.picture} />
+      <Text textAlign="center">{reason}</Text>
+      <Button text={button} onPress={onPress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 16, padding: 24 },
+  picture: { width: 120, height: 120 },
+});
