@@ -7,6 +7,7 @@ import { measureCheckout } from '../bench/checkout';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
 import { measureOrders } from '../bench/orders';
+import { measureRegistration } from '../bench/registration';
 import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
 import { openSandbox } from '../sandbox/sandbox';
@@ -21,6 +22,7 @@ const groups = [
   measureBasket,
   measureCheckout,
   measureOrders,
+  measureRegistration,
   measureScrolling,
   measureRules,
 ];
