@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import type { NavigationAction, Theme } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
@@ -18,7 +18,7 @@ import { useQrModalContext } from '#/providers/QrModalProvider';
 import { colors } from '#/ui-kit/theme/theme';
 
 const QrCodeModal = lazyScreen(
-  async () => (await import('#/navigation/OverlayPlaceholder')).OverlayPlaceholder,
+  async () => (await import('#/screens/loyalty/qrCode/QrCodeModal')).QrCodeModal,
   null,
 );
 
@@ -49,11 +49,18 @@ function handleUnhandled(action: NavigationAction) {
   logError(`No navigator handles ${action.type}`);
 }
 
+/** Not there before it is first opened; from then on it stays, so that it can slide out. */
+function QrCodeOverlay() {
+  const { isVisible } = useQrModalContext();
+  const [wasOpened, setWasOpened] = useState(false);
+  if (isVisible && !wasOpened) setWasOpened(true);
+  return wasOpened ? <QrCodeModal /> : null;
+}
+
 /** The app's one navigation container. */
 export function Root() {
   const { trackScreenView } = useEventTracker();
   const routeName = useRef('');
-  const { isVisible, hideQrCode } = useQrModalContext();
   useBrowserLinks();
   useBrowserBack();
 
@@ -79,7 +86,7 @@ export function Root() {
       onUnhandledAction={handleUnhandled}
     >
       <RootStack />
-      {isVisible ? <QrCodeModal name="QrCodeModal" onClose={hideQrCode} /> : null}
+      <QrCodeOverlay />
     </NavigationContainer>
   );
 }

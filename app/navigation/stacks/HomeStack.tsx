@@ -1,8 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { makeScreenOptions } from '#/navigation/makeScreenOptions';
+import { QrCodeButton } from '#/navigation/QrCodeButton';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { colors } from '#/ui-kit/theme/theme';
@@ -11,11 +12,12 @@ const HomeScreenV2 = lazyScreen(
   async () => (await import('#/screens/home/HomeScreenV2')).HomeScreenV2,
 );
 
-const homeScreenV2Options: NativeStackNavigationOptions = {
+const homeScreenV2Options = makeScreenOptions({
   headerTitle: () => <Icon name="vexaWithWhite" width={75} height={23} />,
   headerStyle: { backgroundColor: colors.primary },
+  headerRight: () => <QrCodeButton darkContent />,
   headerShadowVisible: false,
-};
+});
 
 /** The Home tab. */
 export const HomeStack = createNativeStackNavigator({

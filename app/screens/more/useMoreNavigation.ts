@@ -1,30 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
 import { showWebView } from '#/navigation/showWebView';
-import { useProtectedScreen } from '#/navigation/useProtectedScreen';
+import { useMemberCheck } from '#/navigation/useMemberCheck';
+import { useOpenQrCode } from '#/navigation/useOpenQrCode';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { useQrModalContext } from '#/providers/QrModalProvider';
 
 /** The ways out of the More tab's menu, with what each needs: a member, or a connection. */
 export function useMoreNavigation() {
   const navigation = useNavigation();
-  const { user } = useUser();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
-  const { getIsOkToProceed } = useProtectedScreen();
-  const { showQrCode } = useQrModalContext();
-
-  /** Whether a member can go on; a visitor without a connection can't even sign in. */
-  function checkMember(signUp: () => void): boolean {
-    if (!isConnected && !user) {
-      void showNoConnectionAlert();
-      return false;
-    }
-    const { isLoggedIn, isVerified } = getIsOkToProceed();
-    if (!isLoggedIn) signUp();
-    return isVerified;
-  }
+  const { checkMember } = useMemberCheck();
+  const openQrCode = useOpenQrCode();
 
   function whenOnline(act: () => void) {
     if (isConnected) act();
@@ -43,12 +30,7 @@ export function useMoreNavigation() {
       return isMember;
     },
 
-    openQrCode() {
-      const isMember = checkMember(() =>
-        navigation.navigate(ScreenNames.signUp, { goBack: true, onLoginComplete: showQrCode }),
-      );
-      if (isMember) showQrCode();
-    },
+    openQrCode,
 
     openPage: (titleKey: string, link: string) =>
       whenOnline(() => showWebView(navigation, titleKey, link)),
