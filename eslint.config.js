@@ -35,7 +35,7 @@ const separateScreens = readdirSync(`${__dirname}/app/screens`).map((folder) => 
 /** They mount what lies below them. */
 const mounts = [
   'app/core/globalStore/rootReducer.ts',
-  'app/navigation/{Root,RootStack,NavigationStack,onboardingScreens,WebViewScreen}.{ts,tsx}',
+  'app/navigation/{QrCodeOverlay,RootStack,NavigationStack,onboardingScreens,WebViewScreen}.{ts,tsx}',
   'app/navigation/stacks/*',
   'app/providers/ApplicationInner.tsx',
 ];

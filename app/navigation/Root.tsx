@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import type { NavigationAction, Theme } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
@@ -8,19 +8,14 @@ import { monitoring } from '#/core/platform/monitoring';
 import { ScreenNames } from '#/core/ScreenNames';
 import { navigationLinking } from '#/navigation/deepLinks/navigationLinking';
 import { useBrowserLinks } from '#/navigation/deepLinks/useBrowserLinks';
-import { lazyScreen } from '#/navigation/lazyScreen';
 import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/openNestedRoute';
+// Before the screens, so that its code is there early: a lost connection offers it.
+import { QrCodeOverlay } from '#/navigation/QrCodeOverlay';
 import { RootStack } from '#/navigation/RootStack';
 import { getTitle } from '#/navigation/routeParams';
 import { useBrowserBack } from '#/navigation/useBrowserBack';
-import { useQrModalContext } from '#/providers/QrModalProvider';
 import { colors } from '#/ui-kit/theme/theme';
-
-const QrCodeModal = lazyScreen(
-  async () => (await import('#/screens/loyalty/qrCode/QrCodeModal')).QrCodeModal,
-  null,
-);
 
 const theme: Theme = {
   ...DefaultTheme,
@@ -47,14 +42,6 @@ function handleUnhandled(action: NavigationAction) {
   // There isn't always something to go back to.
   if (action.type === 'GO_BACK' || openNestedRoute(action)) return;
   logError(`No navigator handles ${action.type}`);
-}
-
-/** Not there before it is first opened; from then on it stays, so that it can slide out. */
-function QrCodeOverlay() {
-  const { isVisible } = useQrModalContext();
-  const [wasOpened, setWasOpened] = useState(false);
-  if (isVisible && !wasOpened) setWasOpened(true);
-  return wasOpened ? <QrCodeModal /> : null;
 }
 
 /** The app's one navigation container. */

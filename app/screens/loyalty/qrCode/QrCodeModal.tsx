@@ -25,5 +25,5 @@ export function QrCodeModal() {
 
 const styles = StyleSheet.create({
   // As high as a code, so that the box stays as it is when one arrives.
-  content: { minHeight: 360, justifyContent: 'center' },
+  content: { minHeight: 368, justifyContent: 'center' },
 });
