@@ -10,7 +10,6 @@ import { navigationLinking } from '#/navigation/deepLinks/navigationLinking';
 import { useBrowserLinks } from '#/navigation/deepLinks/useBrowserLinks';
 import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/openNestedRoute';
-// Before the screens, so that its code is there early: a lost connection offers it.
 import { QrCodeOverlay } from '#/navigation/QrCodeOverlay';
 import { RootStack } from '#/navigation/RootStack';
 import { getTitle } from '#/navigation/routeParams';

@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { makeScreenOptions } from '#/navigation/makeScreenOptions';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { useHideTabBar } from '#/navigation/useHideTabBar';
 
@@ -23,12 +24,12 @@ export const OfferStack = createNativeStackNavigator({
   screens: {
     offers: {
       screen: RoutePlaceholder,
-      options: () => ({
+      options: makeScreenOptions(() => ({
         title: localizeString('loyalty.header'),
         headerLeft: () => null,
         headerBackVisible: false,
         headerShadowVisible: false,
-      }),
+      })),
     },
     view_reward_detail: RoutePlaceholder,
     offer_qr: RoutePlaceholder,
