@@ -14,11 +14,10 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/showWebView';
-import { useAlert } from '#/providers/AlertProvider';
+import { useFailureAlert } from '#/providers/useFailureAlert';
 import { generateSchema, toAccountForm, type AccountForm } from '#/screens/account/accountForm';
 import { PhoneNumber } from '#/screens/account/PhoneNumber';
 import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
-import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormButton } from '#/ui-kit/forms/FormButton';
@@ -55,7 +54,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   const { user } = useUser();
   const { isCloseAccountEnabled, enablePhoneVerification, formSettings } = useConfig();
   const { trackEvent } = useEventTracker();
-  const { displayAlert } = useAlert();
+  const tellFailure = useFailureAlert();
   const { updateUser, isLoading } = useUpdateUser();
   // Somebody without a number never sees the block; once shown it stays.
   const [showsPhone, setShowsPhone] = useState(user?.phone !== null);
@@ -104,11 +103,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
       for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
     } catch (error) {
       logError(error);
-      const code = error instanceof Error && error.message ? error.message : '500.error';
-      displayAlert(ALERT_TYPE.ERROR, {
-        header: localizeString('global.whoops'),
-        message: localizeString(code),
-      });
+      tellFailure(error);
     }
   }
 

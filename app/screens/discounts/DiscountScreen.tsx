@@ -61,6 +61,8 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
     form.setIsFormSubmitted(false);
   }
 
+  const send = () => void oneAtATime(submit);
+
   if (isFetching || isAdding || isDeactivating) {
     return (
       <CenterContainer testID={testIds.loading}>
@@ -91,6 +93,8 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
               autoCapitalize="none"
               autoCorrect={false}
               autoComplete="off"
+              returnKeyType="go"
+              onSubmitEditing={send}
               style={styles.input}
               testID={testIds.id}
             />
@@ -101,6 +105,8 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
                 onChangeText={(text) => onInputChange(Inputs.LastName, text)}
                 autoCapitalize="words"
                 autoComplete="off"
+                returnKeyType="go"
+                onSubmitEditing={send}
                 style={styles.input}
                 testID={testIds.lastName}
               />
@@ -125,7 +131,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
         <FloatingButton
           type={validity.isValid ? 'primary' : 'secondary'}
           text="Submit"
-          onPress={() => void oneAtATime(submit)}
+          onPress={send}
           testID={testIds.submit}
         />
       )}

@@ -5,18 +5,18 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { localizeString } from '#/core/texts/localizeString';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { useAlert } from '#/providers/AlertProvider';
-import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import { useFailureAlert } from '#/providers/useFailureAlert';
 
 /** Signs the member out, and leaves nothing of them to whoever comes next. */
 export function useLogout() {
   const { logout: forgetInTrackers, trackEvent } = useEventTracker();
   const { clearOrders } = useRecentOrders();
   const { emptyBasket } = useBasket();
-  const { displayAlert } = useAlert();
+  const tellFailure = useFailureAlert();
+  const oneAtATime = useOneAtATime();
 
   async function logout() {
     forgetInTrackers();
@@ -26,10 +26,7 @@ export function useLogout() {
     } catch (error) {
       // The phone still holds the session, so the member stays, with orders and basket.
       logError(error);
-      displayAlert(ALERT_TYPE.ERROR, {
-        header: localizeString('global.whoops'),
-        message: localizeString('500.error'),
-      });
+      tellFailure();
       return;
     }
     // The next member's activation e-mail has nothing to wait for.
@@ -42,5 +39,5 @@ export function useLogout() {
     resetTabs([{ name: 'TabMore' }]);
   }
 
-  return { logout };
+  return { logout: () => oneAtATime(logout) };
 }

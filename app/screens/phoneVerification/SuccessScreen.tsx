@@ -1,9 +1,13 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { logError } from '#/core/logging/logger';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useFailureAlert } from '#/providers/useFailureAlert';
 import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormButton } from '#/ui-kit/forms/FormButton';
@@ -15,6 +19,21 @@ export const testIds = { button: 'Button:Continue', picture: 'Image:RockHands' }
 export function SuccessScreen({
   route: { params },
 }: ScreenProps<typeof ScreenNames.phoneVerificationSuccess>) {
+  const [isHandingBack, setIsHandingBack] = useState(false);
+  const oneAtATime = useOneAtATime();
+  const tellFailure = useFailureAlert();
+
+  async function handBack() {
+    setIsHandingBack(true);
+    try {
+      await params.onOtpSuccess(params);
+    } catch (error) {
+      logError(error);
+      tellFailure(error);
+    }
+    setIsHandingBack(false);
+  }
+
   return (
     <ScreenWrapper>
       <View style={styles.content}>
@@ -32,7 +51,8 @@ export function SuccessScreen({
       <FormButton
         text={localizeString('phoneVerification.submitButtonText')}
         isValid
-        onPress={() => params.onOtpSuccess(params)}
+        isLoading={isHandingBack}
+        onPress={() => void oneAtATime(handBack)}
         testID={testIds.button}
       />
     </ScreenWrapper>

@@ -85,7 +85,8 @@ test('the code that a phone is sent proves the number', async () => {
   await enter('000000');
   await screen.findByText(/Please enter a valid code/);
   await enter('900777');
-  fireEvent.press(await screen.findByTestId(success.button));
+  await screen.findByTestId(success.button);
+  await act(async () => fireEvent.press(screen.getByTestId(success.button)));
   expect(onOtpSuccess).toHaveBeenCalledWith(
     expect.objectContaining({ phoneNumber: '+447700900777', sessionId: expect.any(String) }),
   );

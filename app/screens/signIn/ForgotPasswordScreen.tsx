@@ -57,6 +57,10 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
           onChangeText={setEmail}
           error={Boolean(feedback)}
           feedbackMessage={feedback}
+          returnKeyType="send"
+          onSubmitEditing={() => {
+            if (!isSent) void confirm();
+          }}
           testID={testIds.email}
         />
         <View style={styles.button}>

@@ -49,7 +49,7 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
   const { login } = useRecaptcha();
   const openRegistration = useOpenRegistration();
   const { loggingIn, loginError, takeTurn, onFormLogin, email, setEmail, setPassword } = useLogin();
-  const { control, formState, handleSubmit, setFocus, trigger } = useForm({
+  const { control, formState, handleSubmit, setFocus } = useForm({
     resolver: zodResolver(generateSchema()),
     mode: 'all',
     defaultValues: { email: '', password: '' },
@@ -125,7 +125,6 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
               onBlur() {
                 Keyboard.dismiss();
                 field.onBlur();
-                void trigger('password');
               },
             }}
             fieldText={localizeString('signInEmail.fieldNamePassword')}

@@ -1,4 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { localizeString } from '#/core/texts/localizeString';
 
@@ -50,7 +51,9 @@ export function attemptsOf(email: string) {
   const first = recordKey('firstLoginRequest', email);
   const count = recordKey('invalidAttemptCount', email);
   const last = recordKey('lastLoginRequest', email);
-  const clear = () => keyValueStorage.multiRemove([first, count, last]);
+  // What the phone doesn't keep or forget is logged; the next try goes by what is there.
+  const clear = () => keyValueStorage.multiRemove([first, count, last]).catch(logError);
+  const keep = (key: string, text: string) => keyValueStorage.setItem(key, text).catch(logError);
 
   async function readCount(): Promise<number> {
     return Number(await keyValueStorage.getItem(count)) || 0;
@@ -63,7 +66,7 @@ export function attemptsOf(email: string) {
     /** Counts and locks end with the calendar day on which the first try was made. */
     async clearOfOtherDays() {
       const stored = await keyValueStorage.getItem(first);
-      if (!stored) await keyValueStorage.setItem(first, new Date().toISOString());
+      if (!stored) await keep(first, new Date().toISOString());
       else if (new Date(stored).toDateString() !== new Date().toDateString()) await clear();
     },
 
@@ -75,8 +78,8 @@ export function attemptsOf(email: string) {
     /** Counts one more failure. */
     async add(): Promise<number> {
       const next = (await readCount()) + 1;
-      await keyValueStorage.setItem(last, new Date().toISOString());
-      await keyValueStorage.setItem(count, String(next));
+      await keep(last, new Date().toISOString());
+      await keep(count, String(next));
       return next;
     },
   };

@@ -90,8 +90,7 @@ export function useLogin() {
   async function onLoginSuccess(session: Session, provider?: keyof typeof providers) {
     const { user, token, permanentToken } = session;
     setLoginError('');
-    // Old failures that the phone doesn't let go of keep nobody out.
-    await attemptsOf(email).clear().catch(logError);
+    await attemptsOf(email).clear();
     await beginSession({ token, permanentToken }, user);
     void refetchDiscounts(CountryEnum.GB);
 

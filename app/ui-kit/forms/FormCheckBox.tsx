@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { spaceBarPresses } from '#/ui-kit/components/layout/browserKeys';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import type { FormFieldState } from '#/ui-kit/forms/FormHelpers';
 
@@ -17,7 +17,7 @@ type Props = {
   /** Whether the field's error stands below the row. */
   handleError?: boolean;
   testID?: string;
-};
+} & Pick<PressableProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 
 /** A check box of a form; the whole row can be pressed. */
 export function FormCheckBox({
@@ -27,6 +27,8 @@ export function FormCheckBox({
   children,
   handleError = true,
   testID = 'Pressable:FormFieldCheckBox',
+  accessibilityActions,
+  onAccessibilityAction,
 }: Props) {
   const isChecked = field.value === true;
   return (
@@ -36,6 +38,8 @@ export function FormCheckBox({
         aria-checked={isChecked}
         onPress={() => field.onChange(!isChecked)}
         {...spaceBarPresses}
+        accessibilityActions={accessibilityActions}
+        onAccessibilityAction={onAccessibilityAction}
         style={[styles.row, checkPosition === 'left' && styles.boxFirst]}
         testID={testID}
       >

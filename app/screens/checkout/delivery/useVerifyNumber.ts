@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-import { logError } from '#/core/logging/logger';
 import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
 import { useUpdateUser } from '#/core/member/useUpdateUser';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -18,13 +17,7 @@ export function useVerifyNumber() {
   const isMemberConfirmed = useMemberCheck();
 
   async function onOtpSuccess({ sessionId, phoneNumber }: PhoneVerificationParams) {
-    try {
-      await updateUser({ phone: phoneNumber }, sessionId);
-    } catch (error) {
-      // The customer stays where the button can be pressed again.
-      logError(error);
-      return;
-    }
+    await updateUser({ phone: phoneNumber }, sessionId);
     navigate(ScreenNames.deliveryCheckout, { otpStatus: 'complete' });
     trackEvent(events.checkoutFormFill, { actionName: actions.checkout.contact });
   }

@@ -9,7 +9,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { FormError } from '#/screens/signIn/registration/FormError';
 import { generateSchema } from '#/screens/signIn/registration/registrationSchema';
-import { TermsLabel } from '#/screens/signIn/registration/TermsLabel';
+import { TermsLabel, useTermsActions } from '#/screens/signIn/registration/TermsLabel';
 import { useRegistration } from '#/screens/signIn/registration/useRegistration';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Verified } from '#/ui-kit/components/drawings/Verified';
@@ -39,6 +39,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
   const isSso = given.signUpType !== 'email';
   const navigation = useNavigation();
   const { enablePhoneVerification, formSettings } = useConfig();
+  const termsActions = useTermsActions();
   const { submit, isLoading, error } = useRegistration(route.params);
   const schema = generateSchema(isSso, formSettings.nameRegExp);
   const { control, formState, getValues, handleSubmit, setFocus, trigger } = useForm({
@@ -193,6 +194,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
               field={field}
               checkPosition="left"
               handleError={false}
+              {...termsActions}
               testID={testIds.acceptTerms}
             >
               <TermsLabel />

@@ -1,9 +1,24 @@
+import type { AccessibilityActionEvent } from 'react-native';
+
 import { localizeString } from '#/core/texts/localizeString';
 import { useLinkHandlers } from '#/navigation/useLinkHandlers';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 export const testIds = { privacy: 'Text:Privacy', terms: 'Text:Terms' } as const;
+
+/** Opens the label's links for screen readers, which hear a check box and its label as one. */
+export function useTermsActions() {
+  const { onPrivacy, onTerms } = useLinkHandlers();
+  return {
+    accessibilityActions: [
+      { name: 'privacy', label: localizeString('signUpEmail.privacyPolicy') },
+      { name: 'terms', label: localizeString('signUpEmail.termsAndConditions') },
+    ],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+      nativeEvent.actionName === 'terms' ? onTerms() : onPrivacy(),
+  };
+}
 
 /** What a new member agrees to, with links to it. */
 export function TermsLabel() {
