@@ -125,7 +125,7 @@ type BillingAddressParams = {
 };
 
 /** A reward or offer as the lists hand it over. */
-type PromotionRouteParams = {
+export type PromotionRouteParams = {
   item: PromotionItem & { isDelivery?: boolean };
   type: 'Reward' | 'Offer';
 };

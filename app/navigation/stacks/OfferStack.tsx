@@ -4,9 +4,17 @@ import type { PropsWithChildren } from 'react';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { lazyScreen } from '#/navigation/lazyScreen';
 import { makeScreenOptions } from '#/navigation/makeScreenOptions';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { useHideTabBar } from '#/navigation/useHideTabBar';
+
+const RewardShareReceived = lazyScreen(
+  async () => (await import('#/screens/loyalty/sharing/RewardShareReceived')).RewardShareReceived,
+);
+const YourRewardScreen = lazyScreen(
+  async () => (await import('#/screens/loyalty/rewardDetail/YourRewardScreen')).YourRewardScreen,
+);
 
 const withoutTabBar = ['arcade_video', 'loyalty_reward_share_received'];
 
@@ -31,11 +39,17 @@ export const OfferStack = createNativeStackNavigator({
         headerShadowVisible: false,
       })),
     },
-    view_reward_detail: RoutePlaceholder,
-    offer_qr: RoutePlaceholder,
+    view_reward_detail: {
+      screen: YourRewardScreen,
+      options: () => ({ title: localizeString('yourReward.rewardTitle') }),
+    },
+    offer_qr: {
+      screen: YourRewardScreen,
+      options: () => ({ title: localizeString('yourReward.offerTitle') }),
+    },
     loyalty_reward_share_received: {
       if: useRewardSharing,
-      screen: RoutePlaceholder,
+      screen: RewardShareReceived,
       options: { headerShown: false },
     },
     arcade_video: {

@@ -1,0 +1,103 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import { QrCode } from '#/loyalty/QrCode';
+import { useBrightness } from '#/loyalty/useBrightness';
+import type { PromotionRouteParams } from '#/navigation/routeParams';
+import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
+import { OfferRow } from '#/screens/loyalty/OfferRow';
+import { ChangeOrderChannelModal } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
+import { ShareSection } from '#/screens/loyalty/rewardDetail/ShareSection';
+import { useRedemption } from '#/screens/loyalty/rewardDetail/useRedemption';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+export const OfferTestID = 'YourRewardScreen:Offer';
+export const DescriptionTestId = 'YourRewardScreen:Description';
+export const RedeemRewardButtonTestId = 'YourRewardScreen:Redeem';
+
+/** Lights the screen for a scanner, for as long as its code is on it. */
+function useBrightWhile(isShown: boolean) {
+  const { increaseBrightness, resetScreenBrightness } = useBrightness();
+  const raise = useEffectEvent(increaseBrightness);
+  const restore = useEffectEvent(resetScreenBrightness);
+  useEffect(() => {
+    if (!isShown) return;
+    void raise();
+    return () => void restore();
+  }, [isShown]);
+}
+
+/** A reward or offer with the ways to redeem it: the code for the counter, and the button for the app. */
+export function PromotionDetail({ item, type }: PromotionRouteParams) {
+  const { isMobileOrderingAvailable, isRewardSharingAvailable } = useConfig();
+  const { redeem, channelModal, modalData, isModalVisibile } = useRedemption(item);
+  const isReward = type === 'Reward';
+  const hasCode = !item.isDelivery;
+  useBrightWhile(useIsFocused() && hasCode);
+
+  const canBeShared =
+    isRewardSharingAvailable && item.isReward && item.isShareable && !item.isShared;
+  const redeemText = item.isReward ? 'rewards.redeemReward' : 'rewards.redeemOffer';
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.upper} testID={OfferTestID}>
+          {hasCode ? (
+            <>
+              <View style={styles.code}>
+                <QrCode description={localizeString('yourReward.qrCodeHeader')} />
+              </View>
+              <Divider />
+            </>
+          ) : null}
+          <OfferRow
+            name={item.name}
+            expirationText={item.expirationText}
+            image={item.image}
+            description={item.isOffer ? localizeString('rewards.singleOfferDescription') : ''}
+          />
+          {canBeShared ? <ShareSection item={item} /> : null}
+        </View>
+        <View style={styles.lower}>
+          <Text type="subtitle" accessibilityRole="header">
+            {localizeString(
+              isReward ? 'yourReward.rewardDisplayHeader' : 'yourReward.offerDisplayHeader',
+            )}
+          </Text>
+          <Text type="medium" testID={DescriptionTestId}>
+            {item.description}
+          </Text>
+        </View>
+      </ScrollView>
+      <View style={styles.floating}>
+        <Button
+          text={localizeString(
+            isMobileOrderingAvailable ? redeemText : 'global.mobileOrderNotAvailable',
+          )}
+          disabled={!isMobileOrderingAvailable}
+          onPress={redeem}
+          testID={RedeemRewardButtonTestId}
+        />
+      </View>
+      <ChangeOrderChannelModal {...channelModal} />
+      <ChangedYourMindModal modalData={modalData} isModalVisible={isModalVisibile} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // The last lines can be scrolled clear of the button.
+  content: { paddingBottom: 80 },
+  upper: { backgroundColor: colors.white },
+  code: { minHeight: 360, justifyContent: 'center' },
+  lower: { padding: 16, gap: 8 },
+  floating: { position: 'absolute', bottom: 10, width: '90%', alignSelf: 'center' },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import type { ShareableReward } from '#/loyalty/sharing/createRewardSharingUrl';
+import { ShareReward } from '#/loyalty/sharing/ShareReward';
+import { useAlert } from '#/providers/AlertProvider';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import { Divider } from '#/ui-kit/components/layout/Divider';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = { item: ShareableReward };
+
+export const ShareRewardButtonTestId = 'YourRewardScreen:Share';
+
+/** Lets the member give the reward to a friend. */
+export function ShareSection({ item }: Props) {
+  const { displayAlert } = useAlert();
+  const { name, promotionCode, image, isShareable, expiryDate } = item;
+
+  const tellFailure = () =>
+    displayAlert(ALERT_TYPE.ERROR, {
+      header: localizeString('rewards.errorShareOtherTitle'),
+      message: localizeString('rewards.errorShareOtherDescription'),
+    });
+
+  return (
+    <>
+      <Divider />
+      <View style={styles.section}>
+        <Text type="subtitle" accessibilityRole="header">
+          {localizeString('yourReward.shareRewardTitle')}
+        </Text>
+        <ShareReward
+          reward={{ name, promotionCode, image, isShareable, isReward: true, expiryDate }}
+          type="tertiary"
+          text={localizeString('yourReward.shareRewardButtonText')}
+          onError={tellFailure}
+          testID={ShareRewardButtonTestId}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ section: { padding: 16, gap: 12 } });

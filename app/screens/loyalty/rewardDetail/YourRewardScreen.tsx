@@ -1,0 +1,55 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useUser } from '#/core/member/UserProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { PromotionRouteParams, ScreenProps } from '#/navigation/routeParams';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import type { PromotionItem } from '#/promotions/promotionTypes';
+import { PromotionDetail } from '#/screens/loyalty/rewardDetail/PromotionDetail';
+import { toPromotionParams } from '#/screens/loyalty/rewardDetail/toPromotionParams';
+import { InformationBox } from '#/ui-kit/components/cards/InformationBox';
+import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+
+type Props = ScreenProps<'view_reward_detail'> | ScreenProps<'offer_qr'>;
+
+const findById = (promotions: PromotionItem[], wanted: string) =>
+  promotions.find(({ rewardId }) => rewardId === wanted) ??
+  promotions.find(({ id }) => id === wanted);
+
+/** What a list handed over, or what a link names among the member's own; nothing when there is none. */
+function usePromotion(params: Props['route']['params']): PromotionRouteParams | undefined {
+  const { activeRewards, offers } = usePromotions();
+  const { user } = useUser();
+  if (!user) return undefined;
+  if ('item' in params) return params;
+  const found =
+    'rewardId' in params
+      ? findById(activeRewards, params.rewardId)
+      : findById(offers, params.offerId);
+  return found && toPromotionParams(found);
+}
+
+/** One of the member's rewards or offers, to be redeemed at the counter or in the app. */
+export function YourRewardScreen({ route }: Props) {
+  const { dispatch } = useNavigation();
+  const { isLoading } = usePromotions();
+  const promotion = usePromotion(route.params);
+
+  const isNowhere = !promotion && !isLoading;
+  const leave = useEffectEvent(() => dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers)));
+  useEffect(() => {
+    if (isNowhere) leave();
+  }, [isNowhere]);
+
+  if (promotion) return <PromotionDetail {...promotion} />;
+  return (
+    <CenterContainer style={styles.waiting}>
+      <InformationBox titleText={localizeString('global.loading')} />
+    </CenterContainer>
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { flex: 1 } });

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import { useBasket } from '#/basket/useBasket';
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useLatest } from '#/core/utils/useLatest';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { usePrompt } from '#/ordering/itemValidator/usePrompt';
+import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import type { ChannelChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
+import { useStartCollection } from '#/screens/loyalty/rewardDetail/useStartCollection';
+
+/** Asks whether an order may start anew in the other mode. `redeem` follows once it is a collection. */
+export function useChannelQuestion(redeem: () => void) {
+  const { emptyBasket } = useBasket();
+  const { trackEvent } = useEventTracker();
+  const { menuScreen, deliveryAddress } = useTabOrderNavigate();
+  const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
+  const { tellFailure } = useRestaurantNotices();
+  const startCollection = useStartCollection();
+  const { isVisible, show, hide, onModalHide } = usePrompt();
+  const getRedeem = useLatest(redeem);
+  const [modalType, setModalType] = useState<ChannelChange>('changeToCollect');
+  const [isProcessing, setProcessing] = useState(false);
+
+  async function changeToCollection() {
+    trackEvent(events.start_collect_order);
+    setProcessing(true);
+    emptyBasket();
+    const isCollection = await startCollection();
+    // The new basket and menu come with a new drawing.
+    hide(isCollection ? () => getRedeem()() : tellFailure);
+  }
+
+  function changeToDelivery() {
+    trackEvent(events.start_delivery_order);
+    hide(() => {
+      resetDeliverySearch();
+      deliveryAddress();
+    });
+  }
+
+  return {
+    ask(change: ChannelChange) {
+      setModalType(change);
+      setProcessing(false);
+      show();
+    },
+    /** For `ChangeOrderChannelModal`. */
+    channelModal: {
+      isVisible,
+      modalType,
+      isProcessing,
+      onModalHide,
+      onContinue() {
+        const isDelivery = modalType === 'changeToCollect';
+        trackEvent(
+          isDelivery ? events.continue_with_delivery_order : events.continue_with_collect_order,
+        );
+        hide(menuScreen);
+      },
+      onChange: modalType === 'changeToCollect' ? changeToCollection : changeToDelivery,
+    },
+  };
+}

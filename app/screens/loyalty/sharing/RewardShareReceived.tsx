@@ -1,0 +1,13 @@
+import { useUser } from '#/core/member/UserProvider';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { RewardClaim } from '#/screens/loyalty/sharing/RewardClaim';
+import { ShareSignIn } from '#/screens/loyalty/sharing/ShareSignIn';
+import { ShareVerifyEmail } from '#/screens/loyalty/sharing/ShareVerifyEmail';
+
+/** Opened by a friend's link: claims the reward for whoever is signed in, or asks them to sign in. */
+export function RewardShareReceived({ route }: ScreenProps<'loyalty_reward_share_received'>) {
+  const { user } = useUser();
+  if (!user) return <ShareSignIn />;
+  if (!user.checkEmail) return <ShareVerifyEmail />;
+  return <RewardClaim promotionCode={route.params?.promotionCode} />;
+}

@@ -1,0 +1,58 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { isAppSyncError } from '#/core/graphql/links';
+import { RewardShareError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import { useIsOpen } from '#/core/utils/useIsOpen';
+import { useLatest } from '#/core/utils/useLatest';
+import { useRewardSharing } from '#/loyalty/sharing/useRewardSharing';
+
+const OTHER = 'rewards.errorShareOther';
+
+const hasTexts = (errorKey: string) => localizeString(`${errorKey}Title`) !== `${errorKey}Title`;
+
+/** The service names the texts for its refusals by the type of the error. */
+function errorKeyOf(failure: unknown): string {
+  const refusal = CombinedGraphQLErrors.is(failure) ? failure.errors.at(0) : undefined;
+  const errorType = refusal && isAppSyncError(refusal) ? refusal.errorType : OTHER;
+  return hasTexts(errorType) ? errorType : OTHER;
+}
+
+/** Claims each code once and opens what came of it. Gives the key of the texts for a failure. */
+export function useRewardClaim(promotionCode?: string): string | undefined {
+  const { dispatch } = useNavigation();
+  const { claimReward } = useRewardSharing();
+  const isOpen = useIsOpen();
+  const getNewestCode = useLatest(promotionCode);
+  const claimed = useRef(new Set<string>());
+  const [errorKeys, setErrorKeys] = useState<Partial<Record<string, string>>>({});
+
+  async function claim(code: string) {
+    try {
+      const reward = await claimReward(code);
+      if (!reward?.promotionCode) throw new Error('The claim was answered without a reward');
+      // A second link may have taken the place of the first.
+      if (!isOpen() || getNewestCode() !== code) return;
+      const params = { tab: 'rewards', highlightPromotionCode: reward.promotionCode };
+      dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers, params));
+    } catch (error) {
+      logError(error, RewardShareError.RewardClaimError);
+      setErrorKeys((known) => ({ ...known, [code]: errorKeyOf(error) }));
+    }
+  }
+
+  const claimOnce = useEffectEvent((code: string) => {
+    if (claimed.current.has(code)) return;
+    claimed.current.add(code);
+    void claim(code);
+  });
+  useEffect(() => {
+    if (promotionCode) claimOnce(promotionCode);
+  }, [promotionCode]);
+
+  return promotionCode ? errorKeys[promotionCode] : OTHER;
+}
