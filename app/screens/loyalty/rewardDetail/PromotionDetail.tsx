@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { QrCode } from '#/loyalty/QrCode';
-import { useBrightness } from '#/loyalty/useBrightness';
 import type { PromotionRouteParams } from '#/navigation/routeParams';
 import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
 import { OfferRow } from '#/screens/loyalty/OfferRow';
+import { QrCode } from '#/screens/loyalty/qrCode/QrCode';
+import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
 import { ChangeOrderChannelModal } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
 import { ShareSection } from '#/screens/loyalty/rewardDetail/ShareSection';
 import { useRedemption } from '#/screens/loyalty/rewardDetail/useRedemption';
@@ -57,12 +57,15 @@ export function PromotionDetail({ item, type }: PromotionRouteParams) {
               <Divider />
             </>
           ) : null}
-          <OfferRow
-            name={item.name}
-            expirationText={item.expirationText}
-            image={item.image}
-            description={item.isOffer ? localizeString('rewards.singleOfferDescription') : ''}
-          />
+          <View style={styles.row}>
+            <OfferRow
+              name={item.name}
+              expirationText={item.expirationText}
+              image={item.image}
+              isReward={item.isReward}
+              description={item.isOffer ? localizeString('rewards.singleOfferDescription') : ''}
+            />
+          </View>
           {canBeShared ? <ShareSection item={item} /> : null}
         </View>
         <View style={styles.lower}>
@@ -98,6 +101,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 80 },
   upper: { backgroundColor: colors.white },
   code: { minHeight: 360, justifyContent: 'center' },
+  row: { padding: 16 },
   lower: { padding: 16, gap: 8 },
   floating: { position: 'absolute', bottom: 10, width: '90%', alignSelf: 'center' },
 });

@@ -25,7 +25,7 @@ function errorKeyOf(failure: unknown): string {
 /** Claims each code once and opens what came of it. Gives the key of the texts for a failure. */
 export function useRewardClaim(promotionCode?: string): string | undefined {
   const { dispatch } = useNavigation();
-  const { claimReward } = useRewardSharing();
+  const { claimReward, isAvailable } = useRewardSharing();
   const isOpen = useIsOpen();
   const getNewestCode = useLatest(promotionCode);
   const claimed = useRef(new Set<string>());
@@ -51,8 +51,8 @@ export function useRewardClaim(promotionCode?: string): string | undefined {
     void claim(code);
   });
   useEffect(() => {
-    if (promotionCode) claimOnce(promotionCode);
-  }, [promotionCode]);
+    if (isAvailable && promotionCode) claimOnce(promotionCode);
+  }, [isAvailable, promotionCode]);
 
   return promotionCode ? errorKeys[promotionCode] : OTHER;
 }

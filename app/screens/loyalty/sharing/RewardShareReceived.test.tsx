@@ -1,0 +1,110 @@
+import { createNavigationContainerRef, createStaticNavigation } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { store } from '#/core/globalStore/store';
+import { logger } from '#/core/logging/logger';
+import { logout } from '#/core/member/userSlice';
+import { httpInstance } from '#/core/rest/RestClient';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { RewardShareReceived } from '#/screens/loyalty/sharing/RewardShareReceived';
+
+import { promotionsApp } from '../../../../jest/promotionsApp';
+import { signIn } from '../../../../jest/signIn';
+import type { Sandbox } from '../../../../sandbox/sandbox';
+import { startSandbox } from '../../../../sandbox/testServer';
+
+const PATH = '/dev/graphql/promotions';
+const ORLA = 1;
+const SAM = 2;
+
+const Navigation = createStaticNavigation(
+  createNativeStackNavigator({
+    screens: { offers: RoutePlaceholder, loyalty_reward_share_received: RewardShareReceived },
+  }),
+);
+const navigation = createNavigationContainerRef<ParamListBase>();
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+});
+beforeEach(() => sandbox.control.reset());
+afterEach(() => void act(() => void store.dispatch(logout())));
+afterAll(() => sandbox.close());
+
+const follow = (promotionCode?: string) =>
+  act(() => navigation.navigate('loyalty_reward_share_received', { promotionCode }));
+
+async function open(promotionCode?: string) {
+  render(<Navigation ref={navigation} />, { wrapper: promotionsApp(logger) });
+  await follow(promotionCode);
+}
+
+const claims = () =>
+  sandbox.control
+    .requests(PATH)
+    .filter(({ body }) => Object(body).operationName === 'ClaimReward')
+    .map(({ body }) => Object(body).variables.promotionCode);
+
+const expectReward = (highlightPromotionCode: string) =>
+  waitFor(() =>
+    expect(navigation.getCurrentRoute()).toMatchObject({
+      name: 'offers',
+      params: { tab: 'rewards', highlightPromotionCode },
+    }),
+  );
+
+test.each([
+  ['that somebody else has claimed', 'RW-2001', /already expired or been claimed/],
+  ['of which the service was never told', 'RW-2002', /Double check if the link/],
+  ['that has expired', 'RW-2003', /already expired or been claimed/],
+  ['of one’s own', 'RW-3001', /claim your own reward/],
+  ['that the link has lost', undefined, /something went wrong with this link/],
+])('a reward %s is refused with the reason', async (_, code, reason) => {
+  const { rewards } = sandbox.control.world();
+  rewards.M2001[0].status = 'Shared';
+  rewards.M1002[0] = { ...rewards.M1002[0], promotionCode: 'RW-3001' };
+  await signIn(sandbox, ORLA);
+  await open(code);
+
+  expect(await screen.findByText(reason)).toBeOnTheScreen();
+  expect(claims()).toEqual(code ? [code] : []);
+  fireEvent.press(screen.getByText('See my offers'));
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'offers', params: { tab: 'offers' } });
+});
+
+test('a reward is the friend’s although the new list can’t be loaded', async () => {
+  await signIn(sandbox, ORLA);
+  const failure = { path: PATH, operation: 'GetRewards', times: 9, answer: { status: 500 } };
+  sandbox.control.addFault(failure);
+  await open('RW-2001');
+  await expectReward('RW-2001-S');
+});
+
+test('a second friend’s link is followed after the first has failed, and each only once', async () => {
+  await signIn(sandbox, ORLA);
+  await open('RW-2002');
+  await screen.findByText('See my offers');
+  await follow('RW-2001');
+  await expectReward('RW-2001-S');
+  expect(claims()).toEqual(['RW-2002', 'RW-2001']);
+});
+
+test('a guest has the reward once signed in and confirmed, without another press', async () => {
+  await open('RW-2001');
+  expect(await screen.findByText('Sign up or log in')).toBeOnTheScreen();
+
+  const { externaluserid } = await signIn(sandbox, SAM);
+  fireEvent.press(await screen.findByText('Continue'));
+  expect(await screen.findByText(/isn’t verified yet/)).toBeOnTheScreen();
+  expect(claims()).toEqual([]);
+
+  sandbox.control.world().members[SAM].user.checkEmail = true;
+  fireEvent.press(screen.getByText('Continue'));
+  await expectReward('RW-2001-S');
+  expect(sandbox.control.world().rewards[externaluserid]).toHaveLength(1);
+});
