@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   // The last lines can be scrolled clear of the button.
   content: { paddingBottom: 80 },
   upper: { backgroundColor: colors.white },
-  code: { minHeight: 360, justifyContent: 'center' },
+  code: { minHeight: 360, justifyContent: 'center', paddingVertical: 16 },
   row: { padding: 16 },
   lower: { padding: 16, gap: 8 },
   floating: { position: 'absolute', bottom: 10, width: '90%', alignSelf: 'center' },

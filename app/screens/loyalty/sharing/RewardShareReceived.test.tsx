@@ -33,15 +33,18 @@ beforeAll(async () => {
   httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
 });
 beforeEach(() => sandbox.control.reset());
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => {
+  screen.unmount();
+  store.dispatch(logout());
+});
 afterAll(() => sandbox.close());
 
 const follow = (promotionCode?: string) =>
-  act(() => navigation.navigate('loyalty_reward_share_received', { promotionCode }));
+  void act(() => navigation.navigate('loyalty_reward_share_received', { promotionCode }));
 
-async function open(promotionCode?: string) {
+function open(promotionCode?: string) {
   render(<Navigation ref={navigation} />, { wrapper: promotionsApp(logger) });
-  await follow(promotionCode);
+  follow(promotionCode);
 }
 
 const claims = () =>
@@ -69,7 +72,7 @@ test.each([
   rewards.M2001[0].status = 'Shared';
   rewards.M1002[0] = { ...rewards.M1002[0], promotionCode: 'RW-3001' };
   await signIn(sandbox, ORLA);
-  await open(code);
+  open(code);
 
   expect(await screen.findByText(reason)).toBeOnTheScreen();
   expect(claims()).toEqual(code ? [code] : []);
@@ -81,21 +84,21 @@ test('a reward is the friend’s although the new list can’t be loaded', async
   await signIn(sandbox, ORLA);
   const failure = { path: PATH, operation: 'GetRewards', times: 9, answer: { status: 500 } };
   sandbox.control.addFault(failure);
-  await open('RW-2001');
+  open('RW-2001');
   await expectReward('RW-2001-S');
 });
 
 test('a second friend’s link is followed after the first has failed, and each only once', async () => {
   await signIn(sandbox, ORLA);
-  await open('RW-2002');
+  open('RW-2002');
   await screen.findByText('See my offers');
-  await follow('RW-2001');
+  follow('RW-2001');
   await expectReward('RW-2001-S');
   expect(claims()).toEqual(['RW-2002', 'RW-2001']);
 });
 
 test('a guest has the reward once signed in and confirmed, without another press', async () => {
-  await open('RW-2001');
+  open('RW-2001');
   expect(await screen.findByText('Sign up or log in')).toBeOnTheScreen();
 
   const { externaluserid } = await signIn(sandbox, SAM);
