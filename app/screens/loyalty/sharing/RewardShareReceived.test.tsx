@@ -33,10 +33,7 @@ beforeAll(async () => {
   httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
 });
 beforeEach(() => sandbox.control.reset());
-afterEach(() => {
-  screen.unmount();
-  store.dispatch(logout());
-});
+afterEach(() => void store.dispatch(logout()));
 afterAll(() => sandbox.close());
 
 const follow = (promotionCode?: string) =>
