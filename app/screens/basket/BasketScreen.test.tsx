@@ -30,7 +30,7 @@ import { createRestaurants } from '../../../sandbox/data/restaurants';
 const BURGER = 1001;
 const BAG = 9001;
 
-const [highStreet] = createRestaurants();
+const [highStreet, , , , pierKiosk] = createRestaurants();
 const [{ user: robin }] = createMembers();
 const rule = mockDiscountInstance.mock_generateDiscount();
 const blueLight = mockDiscountInstance.mock_generateDiscountInstance({ discountDetails: rule });
@@ -130,6 +130,15 @@ test.each([
     'a service that is away',
     () => validate.mockRejectedValue(new Error('Network request failed')),
     /There’s a problem with your basket/,
+  ],
+  [
+    'a restaurant that has closed',
+    () => {
+      store.dispatch(setActiveRestaurant(pierKiosk));
+      addProduct(BURGER, 4);
+      validate.mockRejectedValue(new BasketValidationError({ message: '', errors: [] }));
+    },
+    /The order type you’ve chosen is closed right now/,
   ],
 ])('%s is told, not passed over', async (_, prepare, message) => {
   prepare();

@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { getBasketSubTotal } from '#/basket/basketTotals';
-import { isBasketValid } from '#/basket/basketValidity';
+import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
 import { OrderError, OrderErrorCode } from '#/basket/OrderError';
 import { useCollectBasket } from '#/basket/useCollectBasket';
 import { events } from '#/core/analytics/events';
@@ -32,9 +32,10 @@ const labelsOfMissingFields: Partial<Record<OrderErrorCode, string>> = {
 
 function getReason(error?: unknown): string {
   const label = error instanceof OrderError ? labelsOfMissingFields[error.code] : undefined;
-  return label
-    ? localizeString('forms.fieldMissing', { label: localizeString(label) })
-    : localizeString('basket.DEFAULT');
+  if (label) return localizeString('forms.fieldMissing', { label: localizeString(label) });
+  // Nothing is wrong with the products when the restaurant has closed.
+  const [obstacle] = getBasketValidity('checkout').errors;
+  return getBasketMessage(obstacle?.type ?? 'DEFAULT');
 }
 
 type Callbacks = {
