@@ -17,8 +17,6 @@ import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 import { colors } from '#/ui-kit/theme/theme';
 
-export const testIds = { loadingOverlay: 'Checkout:LoadingOverlay' } as const;
-
 type Props<Values extends CheckoutFormValues, Output> = PropsWithChildren<{
   status: CheckoutStatus;
   control: CheckoutFormControl<Values, Output>;
@@ -29,6 +27,8 @@ type Props<Values extends CheckoutFormValues, Output> = PropsWithChildren<{
   onPay: () => void;
   /** On the pay button, in place of its own words. */
   payText?: string;
+  /** Of what lies over the page until it is known which cards there are. */
+  loadingTestID: string;
 }>;
 
 const busy: CheckoutStatus['name'][] = [
@@ -45,6 +45,7 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
   isReady,
   onPay,
   payText,
+  loadingTestID,
   children,
 }: Props<Values, Output>) {
   const { isEnabled: hasDonations } = useVEXAFoundation();
@@ -54,7 +55,7 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
   return (
     // The gateway's sheet allows no layer of the app above this page, which must not change under it.
     <View pointerEvents={status.name === 'paying order' ? 'none' : 'auto'} style={styles.screen}>
-      {areCardsUnknown ? <LoadingOverlay testID={testIds.loadingOverlay} /> : null}
+      {areCardsUnknown ? <LoadingOverlay testID={loadingTestID} /> : null}
       {savedCardsError ? <SavedCardsErrorToast onPress={refreshSavedCards} /> : null}
       <FormWrapper containerStyle={styles.screen} scrollViewStyle={styles.content}>
         {children}

@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   sandbox.control.reset();
-  const orderStatus = { interval: '30', timeout: '300' };
+  const orderStatus = { interval: '200', timeout: '600' };
   Object.assign(sandbox.control.world().settings, { orderStatus });
 });
 afterEach(async () => {
@@ -56,7 +56,7 @@ function acceptPaidOrder() {
 
 /** Whatever happened: the customer has the order that was paid for, once, and no other. */
 async function expectOneMeal() {
-  await fixture.waitFor(() => expect(fixture.getRoute()).toBe('TabRecents'), { timeout: 4000 });
+  await fixture.waitFor(() => expect(fixture.getRoute()).toBe('TabRecents'), { timeout: 9000 });
   const { payments, orders } = sandbox.control.world();
   expect(payments).toMatchObject([
     { webOrderNumber: orders[0].webordernumber, amount: orders[0].payment.total },
@@ -117,7 +117,7 @@ describe.each([
 
     // Press after press, until the trouble is over.
     for (const text of seen) {
-      await fixture.screen.findByText(text, {}, { timeout: 3000 });
+      await fixture.screen.findByText(text, {}, { timeout: 6000 });
       if (text === seen.at(-1)) {
         endTrouble();
         acceptPaidOrder();
@@ -148,4 +148,17 @@ test('a restaurant that closes while the customer looks for a card gets no order
   await fixture.act(async () => card && fixture.fireEvent.press(card));
   await fixture.screen.findByText(/is closed right now/);
   expect(sandbox.control.requests('/dev/api/v3/baskets')).toEqual([]);
+});
+
+test('a link that comes in while money moves waits until the order is there', async () => {
+  app = await fixture.openCheckout(sandbox, 'collect');
+  await press('Pay by Apple Pay');
+  await payWithTwoPresses();
+  const opened = await fixture.receiveLink();
+  await fixture.screen.findByText('Got it! Order successful', {}, { timeout: 9000 });
+  expect(opened).toEqual([]);
+  expect(app.screen.current.basket.items).toHaveLength(1);
+  await fixture.waitFor(() => expect(opened).toHaveLength(1), { timeout: 9000 });
+  expect(fixture.getRoute()).toBe('TabRecents');
+  expect(sandbox.control.world().payments).toHaveLength(1);
 });

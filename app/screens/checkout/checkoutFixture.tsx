@@ -1,12 +1,15 @@
 import { NetInfoStateType } from '@react-native-community/netinfo';
-import { NavigationContainer } from '@react-navigation/native';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
 import { network } from '#/core/platform/network';
 import { ScreenNames } from '#/core/ScreenNames';
 import { closeApp, openApp } from '#/journeyFixture';
+import { getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
 import { navigationRef } from '#/navigation/navigationRef';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 // As in the app, where all screens are loaded ahead.
@@ -20,11 +23,16 @@ export { act, closeApp, fireEvent, screen, waitFor };
 
 const Root = createNativeStackNavigator({
   screens: {
-    basket: RoutePlaceholder,
-    TabRecents: RoutePlaceholder,
+    tabs: createBottomTabNavigator({
+      screens: { TabMenu: RoutePlaceholder, TabRecents: RoutePlaceholder },
+    }),
     checkout_stack: CreateCheckoutStack,
   },
 }).getComponent();
+
+/** What the checkout can't open itself is a tab, to which the app goes back. */
+const openTab = () =>
+  navigationRef.dispatch(CommonActions.navigate('tabs', { screen: 'TabRecents' }, { pop: true }));
 
 const BURGER = 1003;
 
@@ -47,7 +55,7 @@ export async function openCheckout({ control }: Sandbox, road: Road) {
   });
 
   const app = await openApp(
-    <NavigationContainer ref={navigationRef}>
+    <NavigationContainer ref={navigationRef} onUnhandledAction={openTab}>
       <Root />
     </NavigationContainer>,
   );
@@ -57,6 +65,15 @@ export async function openCheckout({ control }: Sandbox, road: Road) {
   act(() => addProduct(BURGER, 3));
   await goToCheckout(road);
   return app;
+}
+
+/** A link that would empty the basket comes in; the list tells what was opened for it. */
+export async function receiveLink(): Promise<string[]> {
+  await setOnboardingComplete();
+  const opened: string[] = [];
+  const { onReceiveURL } = getSubscriptionHandlers((link) => opened.push(link));
+  void onReceiveURL({ url: `doduzar://menu/product/${BURGER}?add` });
+  return opened;
 }
 
 export const getRoute = () => navigationRef.getCurrentRoute()?.name;

@@ -26,6 +26,8 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { generateCheckoutSchema } from '#/ui-kit/forms/schemas';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
+export const testIds = { loadingOverlay: 'Checkout:LoadingOverlay' } as const;
+
 const CLOCK_INTERVAL = 30_000;
 
 /** Where the member pays for an order to collect. */
@@ -97,6 +99,7 @@ export function CollectCheckoutScreen() {
       <CheckoutPage
         status={status}
         control={form.control}
+        loadingTestID={testIds.loadingOverlay}
         warnings={<BasketWarnings phase="payment" showWarnings={showWarnings} />}
         isReady={isReady}
         onPay={() => void begin(form.handleSubmit(pay))}

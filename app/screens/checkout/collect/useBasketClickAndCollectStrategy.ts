@@ -6,6 +6,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { logInfo } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { CollectOrder } from '#/orders/orderInDoubt';
 import { useOrder } from '#/orders/useOrder';
@@ -49,6 +50,7 @@ export function useBasketClickAndCollectStrategy(): CheckoutStrategy<
     awaitAcceptance: ({ webOrderNumber }) => pollOrderStatus(webOrderNumber),
 
     trackFailure(error, order) {
+      logInfo('Create new order error');
       trackScreenView(events.paymentFailed);
       if (order && error instanceof PaymentError) removeActiveOrder(order.webOrderNumber);
       if (isCancelledByCustomer(error)) return;

@@ -19,6 +19,8 @@ import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 
+export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' } as const;
+
 /** Where the member pays for a delivery. */
 export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_vexa_delivery'>) {
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
@@ -50,6 +52,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
       <CheckoutPage
         status={status}
         control={form.control}
+        loadingTestID={testIds.loadingOverlay}
         isReady={isValid && canDeliver}
         onPay={() => void begin(form.handleSubmit(pay))}
       >

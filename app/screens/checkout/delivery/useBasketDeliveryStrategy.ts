@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
+import { logInfo } from '#/core/logging/logger';
 import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
 import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -33,9 +34,14 @@ export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutDa
   return {
     async checkout(checkoutData) {
       const { paymentMethod } = checkoutData;
+      logInfo('Creating VEXA delivery order request');
       const orderRequest = await buildOrderRequestObject(checkoutData);
       tracking.trackPayNowEvent(orderRequest, paymentMethod);
+      logInfo('Calling endpoint to create VEXA delivery order');
       const { id: webOrderNumber, vexaDeliveryId } = await createOrder(orderRequest);
+      logInfo(
+        `Successfully created VEXA delivery order with id '${webOrderNumber}' (VEXA Delivery ID '${vexaDeliveryId}')`,
+      );
       countSkippedVerification();
       return {
         modeType: 'Delivery',

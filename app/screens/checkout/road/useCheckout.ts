@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { logError } from '#/core/logging/logger';
+import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { payOrder } from '#/orders/orderInDoubt';
@@ -99,16 +99,22 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
       order = await strategy.checkout(checkoutData);
 
       enter({ name: 'paying order' });
+      logInfo('Making payment');
       const payment = {
         paymentMethod: checkoutData.paymentMethod,
         amount: order.orderRequest.payment.total,
         webOrderId: order.webOrderNumber,
         billingDetails: billingAddress && toBillingDetails(billingAddress, user?.email),
       };
-      if (await payOrder(order, () => makePayment(payment))) strategy.trackPaymentMade(order);
+      if (await payOrder(order, () => makePayment(payment))) {
+        logInfo('Successfully made payment');
+        strategy.trackPaymentMade(order);
+      }
 
       enter({ name: 'waiting for successful order status' });
+      logInfo('Waiting for successful order creation status');
       await strategy.awaitAcceptance(order);
+      logInfo('Successfully waited for successful order creation status');
     } catch (error) {
       fail(error, order);
       return;
