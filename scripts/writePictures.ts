@@ -118,6 +118,14 @@ const pictures: [string, Ground, ...string[]][] = [
   ['categories/treats', 'lilac', 'soft-ice-cream', 'doughnut'],
 ];
 
+/** What the banners of the games say, in two lines over their drawing. */
+const banners: Record<string, [ground: string, drawing: string, ...lines: string[]]> = {
+  'arcade-play': ['#17102B', 'joystick', 'Your game is ready', 'Play for a reward'],
+  'arcade-earn': ['#2A1B4A', 'joystick', 'Want to play?', 'Scan your code at the counter'],
+  'zul-play': ['#0B3B2E', 'joker', 'Find the ace', 'Play for a reward'],
+  'zul-earn': ['#0B3B2E', 'joker', 'Find the ace', 'Scan your code for rewards'],
+};
+
 const facilities = {
   wifi: glyphs.wifi,
   'disability-access': glyphs.disabilityAccess,
@@ -136,13 +144,23 @@ const facilities = {
 
 const folder = join(__dirname, '../sandbox/assets');
 
-for (const kind of ['items', 'categories', 'facilities'])
+for (const kind of ['items', 'categories', 'facilities', 'games'])
   rmSync(join(folder, kind), { recursive: true, force: true });
 for (const [name, ground, ...drawings] of pictures) {
   write(name, picture(grounds[ground], drawings));
 }
 for (const [name, { viewBox, paths }] of Object.entries(facilities)) {
   write(`facilities/${name}`, toSvg(viewBox, draw(paths, '#000000')));
+}
+for (const [name, [ground, drawn, ...lines]] of Object.entries(banners)) {
+  const texts = lines.map(
+    (line, index) => `<text x="24" y="${24 + index * 4}" font-size="${3.4 - index}">${line}</text>`,
+  );
+  const style = 'fill="#fff" font-family="sans-serif" font-weight="700" text-anchor="middle"';
+  const body =
+    `<rect width="${WIDTH}" height="${HEIGHT}" fill="${ground}"/>` +
+    `<g transform="translate(16 3) scale(.5)">${drawing(drawn)}</g><g ${style}>${texts.join('')}</g>`;
+  write(`games/${name}`, toSvg(`0 0 ${WIDTH} ${HEIGHT}`, body));
 }
 
 function write(name: string, text: string) {

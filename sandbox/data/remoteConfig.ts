@@ -1,6 +1,17 @@
 /** A remote settings or features document: nested records whose leaves are texts. */
 export type RemoteRecord = { [name: string]: string | RemoteRecord };
 
+/** The banners of both games on both pages, each to play at once or to earn a game first. */
+const gameInviteImages = () =>
+  ['homePage', 'rewardsPage'].flatMap((page) =>
+    ['arcade', 'zul'].flatMap((game) =>
+      [true, false].map((invite) => ({
+        ...{ page, game, invite, aspectRatio: 1.5 },
+        uri: `/dev/assets/fit-in/1170x780/games/${game}-${invite ? 'play' : 'earn'}.svg`,
+      })),
+    ),
+  );
+
 /** The settings answer. Leaves that begin with "/dev/" lie on this machine: the caller's origin goes in front. */
 export function createSettings(): RemoteRecord {
   return {
@@ -18,6 +29,7 @@ export function createSettings(): RemoteRecord {
     rewardInvitePollDelay: '30000',
     rewardInvitePollPauseDelay: '60000',
     rewardHistoryDisplayCount: '20',
+    gameInviteImages: JSON.stringify(gameInviteImages()),
     qrCodeRefresh: { tokenLengthMinutes: '30' },
     serviceTypesDisplayOrder: 'TakeAway,DineIn,TableService,Drivethru,Kerbside',
     graphql: {

@@ -9,6 +9,9 @@ import { makeScreenOptions } from '#/navigation/makeScreenOptions';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { useHideTabBar } from '#/navigation/useHideTabBar';
 
+const ArcadeVideo = lazyScreen(
+  async () => (await import('#/screens/ArcadeVideo/ArcadeVideo')).ArcadeVideo,
+);
 const RewardShareReceived = lazyScreen(
   async () => (await import('#/screens/loyalty/sharing/RewardShareReceived')).RewardShareReceived,
 );
@@ -53,7 +56,7 @@ export const OfferStack = createNativeStackNavigator({
       options: { headerShown: false },
     },
     arcade_video: {
-      screen: RoutePlaceholder,
+      screen: ArcadeVideo,
       options: { headerShown: false, gestureEnabled: false },
     },
   },

@@ -16,6 +16,8 @@ export const generalTexts: Texts = {
     decreaseQuantity: 'Decrease quantity',
     details: 'Details',
     increaseQuantity: 'Increase quantity',
+    playGame: 'Play for a reward',
+    pullPlunger: 'Pull the plunger',
   },
   codepush: {
     complete: 'Update complete',

@@ -7,13 +7,14 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
+import { GameInviteBanner } from '#/loyalty/GameInviteBanner';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { openOffers } from '#/screens/home/openOffers';
 import { moreRewardsCard, toRewardCard } from '#/screens/home/sliders/promotionCards';
 import { Slider } from '#/screens/home/sliders/Slider';
 import type { SliderItem } from '#/screens/home/sliders/sliderItem';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = { onResetItemPressed: () => void };
 
@@ -65,6 +66,9 @@ export function HomeScreenRewards({ onResetItemPressed }: Props) {
       <Text type="medium" style={styles.message}>
         {localizeString('newHomeScreen.arcadeRewardsMessage')}
       </Text>
+      <View style={styles.banner}>
+        <GameInviteBanner screenName="homePage" />
+      </View>
       <Slider sliderItems={cards} onItemPress={onItemPress} />
     </View>
   );
@@ -75,4 +79,5 @@ const styles = StyleSheet.create({
   logos: { flexDirection: 'row', gap: 10 },
   logo: { width: 126, height: 40 },
   message: { marginVertical: 10, marginRight: 10 },
+  banner: { marginRight: 10, borderRadius: borderRadius.small, overflow: 'hidden' },
 });

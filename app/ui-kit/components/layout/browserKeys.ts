@@ -20,6 +20,21 @@ export const spaceBarPresses = onBrowserKeyDown((event) => {
   if (!event.repeat) event.currentTarget.click?.();
 });
 
+type ClickEvent = { detail: number };
+
+/** Lets keys and screen readers press what others drag: their clicks come without a pointer. */
+export function onBrowserPress(onPress: () => void) {
+  if (Platform.OS !== 'web') return undefined;
+  return {
+    onClick: ({ detail }: ClickEvent) => detail === 0 && onPress(),
+    ...onBrowserKeyDown((event) => {
+      if (event.key !== ' ' && event.key !== 'Enter') return;
+      event.preventDefault();
+      if (!event.repeat) onPress();
+    }),
+  };
+}
+
 /** Tells whether a finger lies on a text, whose presses browsers report only when they are over. */
 export function onBrowserTouch(onChange: (isTouched: boolean) => void) {
   if (Platform.OS !== 'web') return undefined;

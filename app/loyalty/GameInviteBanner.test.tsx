@@ -1,0 +1,67 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { ConfigContext } from '#/core/config/ConfigProvider';
+import { GameInviteBanner } from '#/loyalty/GameInviteBanner';
+import { PROMOTIONS_CONTEXT_DEFAULT, PromotionsContext } from '#/promotions/PromotionsProvider';
+import type { InstantWinInviteStatus } from '#/promotions/promotionTypes';
+import { QrModalContext } from '#/providers/QrModalProvider';
+
+import { syncedConfig } from '../../jest/syncedConfig';
+import { createSettings } from '../../sandbox/data/remoteConfig';
+
+const showQrCode = jest.fn();
+
+const Navigation = createStaticNavigation(
+  createNativeStackNavigator({
+    screens: {
+      home_screen: () => <GameInviteBanner screenName="homePage" />,
+      oxbow_hold_em_game: () => <Text>The branded game</Text>,
+    },
+  }),
+);
+
+function renderBanner(status?: InstantWinInviteStatus, features = {}, settings = createSettings()) {
+  const invite = status ? { status, createdAt: 0, reward: null } : null;
+  render(
+    <ConfigContext value={syncedConfig(settings, features)}>
+      <PromotionsContext value={{ ...PROMOTIONS_CONTEXT_DEFAULT, invite }}>
+        <QrModalContext value={{ isVisible: false, showQrCode, hideQrCode() {} }}>
+          <Navigation />
+        </QrModalContext>
+      </PromotionsContext>
+    </ConfigContext>,
+  );
+}
+
+const branded = { enableOxbowHoldEmGame: 'true' };
+
+test.each([
+  ['a game to play', 'Pending', {}, 'arcade-play'],
+  ['a game that was played', 'Accepted', {}, 'arcade-earn'],
+  ['no invite', undefined, {}, 'arcade-earn'],
+  ['the branded game', 'Pending', branded, 'zul-play'],
+  ['the branded game without an invite', undefined, branded, 'zul-earn'],
+] as const)('%s has a picture of its own', (_, status, features, picture) => {
+  renderBanner(status, features);
+  expect(JSON.stringify(screen.toJSON())).toContain(`/${picture}.svg`);
+});
+
+test('whoever has no game to play is shown their code for the counter', () => {
+  renderBanner();
+  fireEvent.press(screen.getByRole('button', { name: 'Show barcode' }));
+  expect(showQrCode).toHaveBeenCalledTimes(1);
+});
+
+test('the branded game needs no invite', async () => {
+  renderBanner(undefined, branded);
+  fireEvent.press(screen.getByRole('button', { name: 'Play for a reward' }));
+  expect(await screen.findByText('The branded game')).toBeVisible();
+});
+
+test('without pictures in the settings there is no banner', () => {
+  renderBanner('Pending', {}, { ...createSettings(), gameInviteImages: '' });
+  expect(screen.queryByRole('button')).toBeNull();
+});

@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { resetTabs } from '#/navigation/resetTabs';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useQrModalContext } from '#/providers/QrModalProvider';
+
+/** The screens with a banner, as the settings name them. */
+export type GameInvitePage = 'homePage' | 'rewardsPage';
+
+/** The settings' banner for a page as things stand, and what a press on it does. */
+export function useGameInviteBanner(page: GameInvitePage) {
+  const { gameInviteImages, enableOxbowHoldEmGame } = useConfig();
+  const { invite } = usePromotions();
+  const { trackEvent } = useEventTracker();
+  const { showQrCode } = useQrModalContext();
+  const { navigate } = useNavigation();
+
+  const isPending = invite?.status === 'Pending';
+  const game = enableOxbowHoldEmGame ? 'zul' : 'arcade';
+  const image = gameInviteImages?.find(
+    (each) => each.page === page && each.invite === isPending && each.game === game,
+  );
+
+  function onPress() {
+    if (enableOxbowHoldEmGame) return navigate(ScreenNames.oxbowHoldEmGame);
+    // Whoever can't play yet earns the next game at the counter.
+    if (!isPending) return showQrCode();
+    trackEvent(events.arcade_play);
+    const arcade = { name: ScreenNames.arcadeVideo, params: { reward: invite.reward } };
+    resetTabs([{ name: ScreenNames.tabOffers, routes: [arcade] }]);
+  }
+
+  return { image, isPlayable: enableOxbowHoldEmGame || isPending, onPress };
+}

@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+
+import { images } from '#/core/utils/images';
+
+/** Turns for as long as the service takes. */
+export function LoyaltyLoader() {
+  return (
+    <Animated.View style={[styles.loader, turn.endlessly]}>
+      <Image alt="" source={images.loyaltyLoader} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ loader: { width: 32, height: 32 } });
+
+const turn = css.create({
+  endlessly: {
+    animationName: {
+      from: { transform: [{ rotate: '0deg' }] },
+      to: { transform: [{ rotate: '360deg' }] },
+    },
+    animationDuration: 1000,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  },
+});

@@ -1,0 +1,37 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+
+import { logInfo } from '#/core/logging/logger';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+
+/**
+ * Accepts the game invite as soon as the result of the game shows, and gives what came of it.
+ * `acceptAgain` tells whether it has begun to; only one call is under way at a time.
+ */
+export function useInviteAcceptance(message: string) {
+  const { acceptInvite, inviteResponse, isLoading } = usePromotions();
+  const isAccepting = useRef(false);
+
+  function accept() {
+    if (isAccepting.current) return false;
+    isAccepting.current = true;
+    acceptInvite()
+      .catch(() => {}) // It is logged, and shows in what there is of an answer.
+      .finally(() => {
+        isAccepting.current = false;
+      });
+    return true;
+  }
+
+  const acceptFirst = useEffectEvent(() => {
+    if (accept()) logInfo(message);
+  });
+  // Before anything is painted, as until then the answer is that of the last game.
+  useLayoutEffect(() => acceptFirst(), []);
+
+  const answer = inviteResponse?.acceptInvite;
+  return {
+    accepted: answer?.status === 'Accepted' ? answer : null,
+    isLoading,
+    acceptAgain: accept,
+  };
+}
