@@ -70,7 +70,7 @@ function drawTable({ light, ball, won }: PinballState): string {
       line(neon.pink, 5, 'M22 650V170A158 146 0 0 1 338 170V650') +
         line(neon.blue, 4, 'M298 650V200M62 470V530L112 566M268 470V530L218 566'),
     ),
-    lit(light > 0.5, at(111, 410, draw(drawnGlyphs.vexa.paths, neon.pink), 0.8)),
+    lit(light > 0.5, at(126, 62, draw(drawnGlyphs.vexa.paths, neon.pink), 0.8)),
     ...lamps.map(([x, y], index) =>
       lit(isLit(index, lamps.length), disc(neon.yellow, x, y, 4) + glow(neon.yellow, x, y, 9)),
     ),

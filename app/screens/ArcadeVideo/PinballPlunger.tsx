@@ -62,6 +62,8 @@ export function PinballPlunger({ isActive, onPlungerPulled }: Props) {
         aria-hidden={!isActive}
         tabIndex={isActive ? 0 : -1}
         {...onBrowserPress(pull)}
+        // Browsers would drag the pictures out of the page.
+        pointerEvents="box-only"
         style={styles.scene}
       >
         <Image alt="" source={images.plungerBackground} style={StyleSheet.absoluteFill} />
