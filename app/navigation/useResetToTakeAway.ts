@@ -1,5 +1,7 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
+import { getV10Menu } from '#/menu/v10MenuSlice';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
@@ -12,16 +14,22 @@ export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
   // Not those of `useBasket`: the tab bar uses this, and would be drawn anew with the basket.
   const { setModeType, setOrderType } = useOrderTypeAdapter();
-  const { showProgress } = useRestaurantNotices();
+  const { showProgress, tellFailure } = useRestaurantNotices();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
 
-  /** Where each order mode keeps its menu, the one to collect from is still there. */
+  /** Tells whether there is one. Where each order mode keeps its menu, it is still there. */
   async function loadCollectMenu() {
-    if (!enableMenuStateSaving && restaurant) await setRestaurantMenu(restaurant.refid);
+    if (enableMenuStateSaving) return true;
+    if (restaurant) await setRestaurantMenu(restaurant.refid);
+    return getV10Menu(store.getState()).modeType !== MODE_TYPE.DELIVERY;
   }
 
-  return async function resetToTakeAway(resetNavigation = true, showProcessing = true) {
+  /** Answers false when the delivery's menu is still the one in use. */
+  return async function resetToTakeAway(
+    resetNavigation = true,
+    showProcessing = true,
+  ): Promise<boolean> {
     if (resetNavigation) {
       resetTabs([
         { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
@@ -32,8 +40,14 @@ export function useResetToTakeAway() {
     // With a menu for each order mode, an emptied basket keeps its mode.
     if (enableMenuStateSaving) setModeType(MODE_TYPE.COLLECT);
     const closeNotice = showProcessing ? showProgress() : undefined;
-    await loadCollectMenu();
+    const isReady = await loadCollectMenu();
     closeNotice?.();
     resetDeliverySearch();
+    if (isReady) return true;
+
+    // What is on the delivery's menu must not be sold for collection.
+    setOrderType(MODE_TYPE.DELIVERY);
+    if (showProcessing) tellFailure();
+    return false;
   };
 }

@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
@@ -77,6 +77,12 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
   }, []);
 
   const close = () => dispatch(CommonActions.navigate(route_close));
+
+  // A browser's own button would lead to the pin, where the address could be saved once more.
+  usePreventRemove(state !== 'Error', ({ data: { action } }) => {
+    if (action.type !== 'GO_BACK') dispatch(action);
+    else if (state === 'Created') close();
+  });
 
   function startOrder() {
     // The search opens over the address book, which going back then leads to.

@@ -295,3 +295,14 @@ test.each(['true', 'false'])(
     expect(app.current.order.modeType).not.toBe('Delivery');
   },
 );
+
+test('a delivery stays one, and says so, when the menu to collect from doesn’t load', async () => {
+  const app = openApp('false');
+  await deliverTo('SA1 1AA', 'High Street', '12 High Street');
+  await waitFor(() => expect(route()).toBe('menu'));
+  openSearch();
+  sandbox.control.addFault({ path: '/dev/menus', times: 9, answer: { status: 500 } });
+  await act(() => press('Change to Pick up'));
+  await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
+  expect([route(), app.current.order.modeType]).toEqual(['home_screen', 'Delivery']);
+});

@@ -166,11 +166,14 @@ export function FindARestaurant() {
           hasSearched={hasSearched}
           hasNoResults={hasSearched && !isSearching && !hasResults}
           isSearching={isSearching}
+          isLoading={search.isLoading}
         />
         {hasResults ? (
           <>
             <View style={styles.map}>
-              {isSearchAreaDisplayed ? <SearchAreaButton onPress={searchAreaPress} /> : null}
+              {isSearchAreaDisplayed || search.isLoading ? (
+                <SearchAreaButton isLoading={search.isLoading} onPress={searchAreaPress} />
+              ) : null}
               <RestaurantMap
                 mapRef={map}
                 restaurants={filteredRestaurants}

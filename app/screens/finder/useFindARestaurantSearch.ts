@@ -28,7 +28,8 @@ export function useFindARestaurantSearch() {
   const [restaurants, setRestaurants] = useState<RestaurantRecord[]>();
   const { clearFilters, ...filters } = useRestaurantFilters(restaurants ?? nothing);
   const [selectedRestaurantIndex, setSelectedRestaurantIndex] = useState(0);
-  const [isSearching, setIsSearching] = useState(false);
+  /** The searches that nobody typed leave the screen free. */
+  const [wait, setWait] = useState<'covered' | 'free' | undefined>('free');
   const [isLocationDenied, setIsLocationDenied] = useState(false);
   const [beginRequest] = useState(numberRequests);
   const marketLoad = useRef<Promise<void>>(undefined);
@@ -51,7 +52,7 @@ export function useFindARestaurantSearch() {
     const found = hasMarketRestaurants() ? await find() : undefined;
     if (!isNewest()) return undefined;
 
-    setIsSearching(false);
+    setWait(undefined);
     if (!Array.isArray(found)) {
       displayNoInternetAlert();
       return undefined;
@@ -65,7 +66,7 @@ export function useFindARestaurantSearch() {
   async function searchByText(text: string) {
     const isNewest = beginRequest();
     setSearchText(text);
-    setIsSearching(true);
+    setWait('covered');
     const found = await takeRestaurants(isNewest, () => getRestaurantsByText(text));
     if (found?.length !== 0) return;
     trackEvent(events.findVexaNoStores);
@@ -77,7 +78,7 @@ export function useFindARestaurantSearch() {
 
   async function searchAround({ latitude, longitude }: MapPoint) {
     const isNewest = beginRequest();
-    setIsSearching(false);
+    setWait('free');
     await takeRestaurants(isNewest, () => getNearbyRestaurants(latitude, longitude));
   }
 
@@ -98,13 +99,13 @@ export function useFindARestaurantSearch() {
   /** Searches where the phone is; `isAsked` when the customer waits for it. */
   async function searchNearMe(isAsked: boolean) {
     const isNewest = beginRequest();
-    setIsSearching(isAsked);
+    setWait(isAsked ? 'covered' : 'free');
     const point = await getCurrentLocation();
     if (!isNewest()) return;
     if (point) {
       await takeRestaurants(isNewest, () => getNearbyRestaurants(point.latitude, point.longitude));
     } else {
-      setIsSearching(false);
+      setWait(undefined);
     }
   }
 
@@ -115,7 +116,9 @@ export function useFindARestaurantSearch() {
     restaurants,
     selectedRestaurantIndex,
     setSelectedRestaurantIndex,
-    isSearching,
+    isSearching: wait === 'covered',
+    /** The customer may go on with something else meanwhile. */
+    isLoading: wait === 'free',
     isLocationDenied,
     loadMarket,
     searchByText,

@@ -53,7 +53,8 @@ export function useRestaurantSelect(
   function leave() {
     if (goToCheckout) navigation.navigate(ScreenNames.basket, {});
     else if (goHome) navigation.navigate(ScreenNames.home, {});
-    else navigation.goBack();
+    // Not when the browser's own button has left the finder meanwhile.
+    else if (navigation.isFocused()) navigation.goBack();
   }
 
   return async function onRestaurantSelect(restaurant: FoundRestaurant, index: number) {

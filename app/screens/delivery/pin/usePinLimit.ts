@@ -56,10 +56,13 @@ export function usePinLimit() {
   }
 
   function closeWarning() {
-    if (enableAutoZoomMapPinDrop) fitCircle();
-    else map.current?.moveToRegion({ ...located, ...span.current }, MOVE_BACK);
+    // At once: a finger that stops the map on its way would be warned again.
+    map.current?.moveToRegion({ ...located, ...span.current }, MOVE_BACK);
     trackEvent(events.resetMapPinDropLocation);
-    setTimeout(() => setIsTooFar(false), MOVE_BACK);
+    setTimeout(() => {
+      setIsTooFar(false);
+      if (enableAutoZoomMapPinDrop) fitCircle();
+    }, MOVE_BACK);
   }
 
   return {

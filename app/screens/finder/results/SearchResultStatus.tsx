@@ -10,6 +10,7 @@ type Props = {
   hasSearched: boolean;
   hasNoResults: boolean;
   isSearching: boolean;
+  isLoading: boolean;
 };
 
 export const testIds = {
@@ -23,15 +24,19 @@ export function SearchResultStatus({
   hasSearched,
   hasNoResults,
   isSearching,
+  isLoading,
 }: Props) {
+  const isFirstSearch = isLoading && !isLocationDenied;
   return (
     <>
-      {isLocationDenied && !hasSearched ? (
+      {hasSearched || isSearching ? null : (
         <Message
-          text={localizeString('findARestaurant.locationDeniedText')}
-          testID={testIds.locationDeniedText}
+          text={localizeString(
+            isFirstSearch ? 'findARestaurant.loading' : 'findARestaurant.locationDeniedText',
+          )}
+          testID={isFirstSearch ? undefined : testIds.locationDeniedText}
         />
-      ) : null}
+      )}
       {hasNoResults ? (
         <Message
           text={localizeString('findARestaurant.noSearchResultsLocationSearch')}
@@ -49,7 +54,7 @@ export function SearchResultStatus({
   );
 }
 
-function Message({ text, testID }: { text: string; testID: string }) {
+function Message({ text, testID }: { text: string; testID?: string }) {
   return (
     <View style={styles.message} aria-live="polite">
       <Text type="title" color="darkestGray" textAlign="center" testID={testID}>

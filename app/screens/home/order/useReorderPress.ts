@@ -40,7 +40,7 @@ export function useReorderPress(
   const isBusy = useRef(false);
   const [ask, setAsk] = useState<{ answer: (isYes: boolean) => void }>();
 
-  /** False when the customer would rather keep the delivery's basket. */
+  /** False when the customer would rather keep the delivery's basket, or has to. */
   async function leaveDelivery(): Promise<boolean> {
     if (hasBasketItems()) {
       const isYes = await new Promise<boolean>((answer) => setAsk({ answer }));
@@ -48,8 +48,7 @@ export function useReorderPress(
       if (!isYes) return false;
     }
     // Else the items would be sold at the prices of a delivery.
-    await resetToTakeAway(false);
-    return true;
+    return resetToTakeAway(false);
   }
 
   function goOn() {
