@@ -25,6 +25,15 @@ async function openAsMember(page: Page, services: Control) {
   await page.waitForLoadState('networkidle');
 }
 
+async function chooseRestaurantIn(page: Page, place: string) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await page.getByPlaceholder('Enter a location').fill(place);
+  await page.getByRole('menuitem', { name: place }).click();
+  await page.getByText('Select this restaurant').click();
+  await page.getByTestId('Tabs:home').waitFor();
+}
+
 /** Closes the app, opens it again and gives the token with which it asks for the member. */
 async function restart(page: Page) {
   const memberCall = page.waitForRequest((request) => request.url().endsWith('/graphql/member'));
@@ -50,7 +59,7 @@ customerTest('country and session outlast a restart after a switch', async ({ pa
   delete settings.greeting;
   delete features.greeting;
   delete translations.appTabs;
-  await page.evaluate(() => globalThis.switchCountry?.('IE'));
+  await chooseRestaurantIn(page, 'Dublin');
   await page.waitForLoadState('networkidle');
 
   expect(await restart(page)).toBe(members[0].permanentToken);

@@ -4,6 +4,7 @@ import type { Figure } from '../bench/harness/figures';
 import { measureBasket } from '../bench/basket';
 import { measureBrowsing } from '../bench/browsing';
 import { measureCheckout } from '../bench/checkout';
+import { measureFinder } from '../bench/finder';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
 import { measureOrders } from '../bench/orders';
@@ -18,6 +19,7 @@ import { buildWebApp } from './helpers/webApp';
 const groups = [
   measureOpening,
   measureBrowsing,
+  measureFinder,
   measureMenu,
   measureBasket,
   measureCheckout,

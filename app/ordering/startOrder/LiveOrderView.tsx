@@ -55,5 +55,5 @@ export function LiveOrderView({ onClose }: Props) {
 const styles = StyleSheet.create({
   header: { width: '38%', aspectRatio: 3 },
   picture: { width: '100%', height: 197 },
-  button: { minWidth: '38%', alignSelf: 'center', paddingHorizontal: 24 },
+  button: { minWidth: '38%', alignSelf: 'center', paddingLeft: 24, paddingRight: 24 },
 });

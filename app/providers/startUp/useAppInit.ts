@@ -11,14 +11,8 @@ import { getUser } from '#/core/member/userSlice';
 import type { SessionTokens } from '#/core/member/userSlice';
 import { launchArguments } from '#/core/platform/launchArguments';
 import { envIsNotProd } from '#/core/utils/envIsNotProd';
-import { switchCountryCode } from '#/core/utils/switchCountryCode';
 import { withTimeLimit } from '#/core/utils/withTimeLimit';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-
-declare global {
-  /** Lets browser tests change the country while no screen does; absent in production. */
-  var switchCountry: typeof switchCountryCode | undefined;
-}
 
 type InitState = 'Start' | 'In Progress' | 'Complete';
 
@@ -31,11 +25,10 @@ export function getInitialUser(): TestMember | null {
   return { externalUserId, auth: { token, permanentToken } };
 }
 
-/** Signs in the member of an automated test and lets it switch the country; never in production. */
+/** Signs in the member of an automated test; never in production. */
 export async function checkAndInitialiseForAutomatedTests() {
   // The address alone won't do, as the remote settings may name another.
   if (!envIsNotProd() || getEnvironment() === Environment.Production) return;
-  globalThis.switchCountry = switchCountryCode;
   const member = getInitialUser();
   if (!member) return;
   await beginSession(member.auth);

@@ -132,7 +132,7 @@ test('whoever leaves without saving finds the order as it was', async () => {
 test('an address that nobody can locate is saved without a place', async () => {
   sandbox.control.addFault({ path: '/dev/graphql/location', answer: { status: 500 } });
   for (const address of sandbox.control.world().addresses) address.latitude = '0';
-  await open();
+  const navigation = await open();
   fireEvent.changeText(await lookUp('SA1 1AA'), 'Den');
   expect(screen.queryByTestId(pin.map)).toBeNull();
   fireEvent.press(screen.getByTestId(pin.submitButton));
@@ -140,6 +140,10 @@ test('an address that nobody can locate is saved without a place', async () => {
   expect(createAddress).toHaveBeenCalledWith(
     expect.objectContaining({ latitude: '0', longitude: '0' }),
   );
+
+  // Back at the pin, it could be saved once more.
+  act(() => navigation.goBack());
+  expect(navigation.getCurrentRoute()?.name).toBe(ScreenNames.addressBook);
 });
 
 test('an address that is not found can be typed by hand, for bills only', async () => {

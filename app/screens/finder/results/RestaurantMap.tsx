@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { isLocationAccessPermitted } from '#/core/device/isLocationAccessPermitted';
@@ -8,6 +8,7 @@ import { MapView } from '#/core/platform/MapView';
 import { CustomMarker } from '#/screens/finder/results/CustomMarker';
 import { drawerHeights } from '#/screens/finder/results/drawerHeights';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
+import { HEADER_HEIGHT } from '#/screens/finder/SearchHeader';
 
 type Props = {
   restaurants: FoundRestaurant[];
@@ -26,12 +27,22 @@ export const testIds = { MapView: 'RestaurantMap:MapView' } as const;
 
 const FIT_DELAY = 500;
 
+const mapHeight = Dimensions.get('window').height - HEADER_HEIGHT - drawerHeights.behindMap;
+const heightBehindDrawer = drawerHeights.expanded - drawerHeights.behindMap;
+const heightLeft = mapHeight - heightBehindDrawer;
+
 /** The markers keep clear of what lies over the map: panels at its top, the drawer at its bottom. */
-const edgePadding = { top: 220, right: 30, bottom: 100, left: 30 };
+const edgePadding = {
+  // On a small phone they would else lie on one another.
+  top: Math.min(220, mapHeight / 3),
+  right: 30,
+  bottom: 100,
+  left: 30,
+};
 const edgePaddingCovered = {
   ...edgePadding,
-  top: 50,
-  bottom: drawerHeights.expanded - drawerHeights.behindMap + 30,
+  top: heightLeft / 4,
+  bottom: heightBehindDrawer + heightLeft / 6,
 };
 
 /** The found restaurants on the map, each with its number in the list. */

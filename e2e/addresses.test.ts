@@ -1,0 +1,33 @@
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+customerTest(
+  'a new address is saved once, whatever is pressed twice, and a delivery there begins',
+  async ({ page, services }) => {
+    const { user, token, permanentToken } = services.world().members[0];
+    const member = { externalUserId: user.externaluserid, token, permanentToken };
+    await skipOnboarding(page);
+    await page.goto(`/?${new URLSearchParams(member)}`);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('My Addresses').click();
+    await page.getByText('Add new address').click();
+
+    await page.getByPlaceholder('Address search').fill('SA2 0ZZ');
+    await page.getByRole('option', { name: 'Orchard Rise' }).click();
+    await page.getByRole('option', { name: '7 Orchard Rise' }).click();
+    // As the full address, it is then alone.
+    await page.waitForFunction(() => document.querySelectorAll('[role=option]').length === 1);
+    await page.getByRole('option', { name: '7 Orchard Rise' }).dblclick();
+    await page.getByPlaceholder('e.g. work').fill('Den');
+    await page.getByText('Confirm location and save address').dblclick();
+
+    await page.getByText('Start a delivery order').click();
+    await page.getByText('Select this restaurant').first().waitFor();
+    await page.goBack();
+    await page.getByText('DEN', { exact: true }).waitFor();
+    const saved = services
+      .requests('/dev/graphql/member')
+      .filter(({ body }) => Object(body).operationName === 'createAddress');
+    expect(saved).toHaveLength(1);
+  },
+);
