@@ -30,7 +30,9 @@ export function ShareReward({ reward, onError, ...button }: Props) {
   async function prepareLink() {
     const link = await createRewardSharingUrl(reward);
     logInfo('Reward sharing URL created');
-    await initiateShareReward(reward.promotionCode);
+    if (!(await initiateShareReward(reward.promotionCode))) {
+      throw new Error('Rewards can’t be shared now');
+    }
     return link;
   }
 
