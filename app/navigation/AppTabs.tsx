@@ -159,7 +159,8 @@ export function AppTabs() {
 const styles = StyleSheet.create({
   // All its width for the label, which is long on a narrow phone.
   button: { paddingHorizontal: 0 },
-  label: { ...fontStyle('Roboto', 'medium'), fontSize: 10 },
+  // Close enough for the longest label to fit a tab of the narrowest phones.
+  label: { ...fontStyle('Roboto', 'medium'), fontSize: 10, letterSpacing: -0.25 },
   badge: {
     ...fontStyle('Roboto', 'normal'),
     fontSize: 12,

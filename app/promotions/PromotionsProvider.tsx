@@ -38,6 +38,8 @@ type PromotionsContextValue = Omit<
   pastRewards: PastRewardItem[];
   offers: PromotionItem[];
   invite: InstantWinInvite | null;
+  /** The member may have promotions, of which nothing is known yet. */
+  isAwaitingPromotions: boolean;
   /** Loads the promotions again; answers with nothing when the member can't have any. */
   refresh?: () => Promise<PromotionsData | undefined>;
   /** The same, answering with the active rewards. */
@@ -51,6 +53,7 @@ export const PROMOTIONS_CONTEXT_DEFAULT: PromotionsContextValue = {
   pastRewards: [],
   offers: [],
   invite: null,
+  isAwaitingPromotions: false,
   inviteResponse: null,
   acceptInvite: async () => {},
   refetchInvite: async () => {},
@@ -123,6 +126,8 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
         pastRewards: (pastRewards ?? []).map(toPastRewardItem),
         offers: isVerified && config.isOffersAvailable ? offersOf(promotionsData) : [],
         invite: (hasRewards && inviteData?.activeInvite) || null,
+        isAwaitingPromotions:
+          isVerified && config.isLoyaltyAvailable && !promotionsData && !service.getPromotionsError,
         refresh,
         refreshRewards,
       }}

@@ -6,11 +6,13 @@ import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { makeScreenOptions } from '#/navigation/makeScreenOptions';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { useHideTabBar } from '#/navigation/useHideTabBar';
 
 const ArcadeVideo = lazyScreen(
   async () => (await import('#/screens/ArcadeVideo/ArcadeVideo')).ArcadeVideo,
+);
+const LoyaltyScreen = lazyScreen(
+  async () => (await import('#/screens/loyalty/hub/LoyaltyScreen')).LoyaltyScreen,
 );
 const RewardShareReceived = lazyScreen(
   async () => (await import('#/screens/loyalty/sharing/RewardShareReceived')).RewardShareReceived,
@@ -34,7 +36,7 @@ export const OfferStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screens: {
     offers: {
-      screen: RoutePlaceholder,
+      screen: LoyaltyScreen,
       options: makeScreenOptions(() => ({
         title: localizeString('loyalty.header'),
         headerLeft: () => null,

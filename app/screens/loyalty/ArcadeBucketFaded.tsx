@@ -1,15 +1,24 @@
 import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
 
+import { useMediaQuery } from '#/core/device/useMediaQuery';
 import { images } from '#/core/utils/images';
 
 /** The arcade's bucket, faded into the dark around it. */
 export function ArcadeBucketFaded() {
+  const { isSmallScreen } = useMediaQuery();
   return (
     <Image
       alt=""
       source={images.arcadeBucketFaded}
       contentFit="cover"
-      style={{ width: 287, height: 243 }}
+      style={isSmallScreen ? styles.small : styles.regular}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  regular: { width: 287, height: 243 },
+  // So that what it invites to is in sight, too.
+  small: { width: 154, height: 130 },
+});

@@ -1,0 +1,103 @@
+import { NetInfoStateType } from '@react-native-community/netinfo';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { AppWrapper } from '#/AppWrapper';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { beginSession } from '#/core/member/beginSession';
+import { removeUserAuth } from '#/core/member/memberCalls';
+import { network } from '#/core/platform/network';
+import { httpInstance } from '#/core/rest/RestClient';
+import { navigationRef } from '#/navigation/navigationRef';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+
+import type { Sandbox } from '../../../../sandbox/sandbox';
+import { startSandbox } from '../../../../sandbox/testServer';
+
+const PROMOTIONS = '/dev/graphql/promotions';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
+  await setOnboardingComplete();
+  jest.spyOn(network, 'onChange').mockImplementation((listen) => {
+    const isOnline = { isConnected: true, isInternetReachable: true };
+    listen({ type: NetInfoStateType.other, details: null, ...isOnline });
+    return () => {};
+  });
+});
+beforeEach(() => sandbox.control.reset());
+afterAll(() => sandbox.close());
+
+async function signIn(firstName: string) {
+  const member = sandbox.control.world().members.find(({ user }) => user.firstName === firstName);
+  if (!member) throw new Error(`${firstName} is no sample member`);
+  await act(() => beginSession(member, member.user));
+}
+
+async function openHub(params?: object) {
+  render(<AppWrapper />);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+  await screen.findByText('VEXA Rewards');
+  goToHub(params);
+}
+
+const goToHub = (params?: object) =>
+  act(() => navigationRef.navigate('TabOffers', { screen: 'offers', params }));
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+test('of two offers on one product the pressed one opens', async () => {
+  await signIn('Robin');
+  await openHub({ tab: 'offers' });
+  await press('Wrap Meal After Eight');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('offer_qr'));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    type: 'Offer',
+    item: { promotionCode: 'OF-2004', posItemId: '3002' },
+  });
+});
+
+test('a tab can be asked for again after the member has left it', async () => {
+  await signIn('Orla');
+  await openHub({ tab: 'offers' });
+  await screen.findByText('Latest Offers');
+  await press('Rewards');
+  await screen.findByText(/no free items/);
+  goToHub({ tab: 'offers' });
+  expect(await screen.findByText('Latest Offers')).toBeOnTheScreen();
+});
+
+test('nobody hears that there is nothing before it is known, and a failure can be tried again', async () => {
+  await act(removeUserAuth);
+  await openHub();
+  await screen.findByText('Sign up or log in');
+  sandbox.control.addFault({ path: PROMOTIONS, answer: { status: 500 }, delay: 300, times: 99 });
+  await signIn('Robin');
+  expect(await screen.findByRole('progressbar')).toBeOnTheScreen();
+  expect(screen.queryByText(/no free items/)).toBeNull();
+
+  await screen.findByText(/gone really wrong/);
+  expect(screen.queryByText('Your reward history')).toBeNull();
+  sandbox.control.reset();
+  await press('Try again');
+  expect(await screen.findByText('Free Soft Serve')).toBeOnTheScreen();
+  expect(screen.getByText('Your reward history')).toBeOnTheScreen();
+});
+
+test('a member is asked for a confirmed address at each visit, and not in between', async () => {
+  await signIn('Sam');
+  await openHub();
+  const closeReminder = async () => fireEvent.press(await screen.findByTestId('Button:Continue'));
+  const readings = () => sandbox.control.requests('/dev/api/v1/members').length;
+  const before = readings();
+  await closeReminder();
+  // Which has the member's record replaced.
+  await waitFor(() => expect(readings()).toBeGreaterThan(before));
+  await waitFor(() => expect(screen.queryByTestId('Button:Continue')).toBeNull());
+
+  act(() => navigationRef.navigate('TabHome'));
+  goToHub();
+  await closeReminder();
+});

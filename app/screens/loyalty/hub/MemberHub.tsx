@@ -1,0 +1,71 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useUser } from '#/core/member/UserProvider';
+import { localizeString } from '#/core/texts/localizeString';
+import type { RouteParams } from '#/navigation/routeParams';
+import { useProtectedScreen } from '#/navigation/useProtectedScreen';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { LoyaltyScrollProvider } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
+import { OffersScreen } from '#/screens/loyalty/hub/offers/OffersScreen';
+import { RewardsScreen } from '#/screens/loyalty/hub/rewards/RewardsScreen';
+import { Tabs } from '#/screens/loyalty/hub/Tabs';
+import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
+
+type Params = RouteParams['offers'];
+
+const tabOf = (params: Params) => (params?.tab === 'offers' ? 'offers' : 'rewards');
+
+/** A member's rewards and offers, of which a link or another screen may choose what to show. */
+export function MemberHub({ params }: { params: Params }) {
+  const { isOffersAvailable } = useConfig();
+  const [selected, setSelected] = useState<string>(tabOf(params));
+  useReloads();
+  useEmailReminder();
+
+  // Each way here brings a record of its own: the same tab can be asked for twice.
+  const [followed, setFollowed] = useState(params);
+  if (params !== followed) {
+    setFollowed(params);
+    if (params?.tab) setSelected(tabOf(params));
+  }
+
+  const rewards = {
+    name: 'rewards',
+    label: localizeString('loyalty.rewardTab'),
+    Screen: RewardsScreen,
+  };
+  const offers = {
+    name: 'offers',
+    label: localizeString('loyalty.offerTab'),
+    Screen: OffersScreen,
+  };
+  return (
+    <LoyaltyScrollProvider promotionCode={params?.highlightPromotionCode}>
+      <Tabs
+        tabs={isOffersAvailable ? [rewards, offers] : [rewards]}
+        selected={selected}
+        onSelect={setSelected}
+      />
+    </LoyaltyScrollProvider>
+  );
+}
+
+/** Reloads what the hub shows when it opens, when the address is confirmed, and back online. */
+function useReloads() {
+  const { user } = useUser();
+  const { isConnected } = useNetworkConnectionContext();
+  const refresh = useEffectEvent(useRefreshLoyalty().refresh);
+  useEffect(() => refresh(), [isConnected, user?.checkEmail]);
+}
+
+/** Asks for a confirmed address each time the hub comes into view. */
+function useEmailReminder() {
+  const isSeen = useIsFocused();
+  const { getIsOkToProceed } = useProtectedScreen();
+  const remind = useEffectEvent(() => void getIsOkToProceed());
+  useEffect(() => {
+    if (isSeen) remind();
+  }, [isSeen]);
+}

@@ -1,0 +1,37 @@
+import { events } from '#/core/analytics/events';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useLoyaltyScrollAnimation } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
+import { LoyaltyScrollView } from '#/screens/loyalty/hub/LoyaltyScrollView';
+import { ActiveRewards } from '#/screens/loyalty/hub/rewards/ActiveRewards';
+import { PastRewards } from '#/screens/loyalty/hub/rewards/PastRewards';
+import { useFirstView } from '#/screens/loyalty/hub/useFirstView';
+import { useOpenPromotion } from '#/screens/loyalty/hub/useOpenPromotion';
+import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
+import { useWhenOnline } from '#/screens/loyalty/hub/useWhenOnline';
+
+/** The member's rewards, and what became of earlier ones. */
+export function RewardsScreen() {
+  const promotions = usePromotions();
+  const { scrollViewRef, contentRef, highlightPromotion } = useLoyaltyScrollAnimation();
+  const { refresh } = useRefreshLoyalty();
+  const openPromotion = useOpenPromotion();
+  const whenOnline = useWhenOnline();
+  useFirstView(events.viewRewardsList);
+
+  return (
+    <LoyaltyScrollView
+      scrollViewRef={scrollViewRef}
+      contentRef={contentRef}
+      onResize={highlightPromotion}
+    >
+      <ActiveRewards
+        activeRewards={promotions.activeRewards}
+        isError={promotions.getPromotionsError}
+        isLoading={promotions.isAwaitingPromotions}
+        onPress={openPromotion}
+        onRetry={() => whenOnline(refresh)}
+      />
+      {promotions.getPromotionsError ? null : <PastRewards pastRewards={promotions.pastRewards} />}
+    </LoyaltyScrollView>
+  );
+}

@@ -1,0 +1,7 @@
+import { screenWidth } from '#/core/platform/pictures';
+import { getColumnWidth } from '#/ui-kit/theme/scale';
+
+const featured = getColumnWidth(screenWidth()) - 60;
+
+/** How wide the pictures of tiles are made. */
+export const tileSize = { featured, normal: featured / 2 };

@@ -1,0 +1,21 @@
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+
+/** Reloads what a member has: discounts, rewards and offers, the invite to a game. */
+export function useRefreshLoyalty() {
+  const { isConnected } = useNetworkConnectionContext();
+  const { refetch: refetchDiscounts } = useDiscounts();
+  const { refreshRewards, refetchInvite } = usePromotions();
+
+  /** Waits for none of the answers. */
+  function refresh() {
+    if (!isConnected) return;
+    void refetchDiscounts('GB');
+    // Whoever they belong to has logged a failure, and shows it.
+    refreshRewards?.().catch(() => {});
+    refetchInvite().catch(() => {});
+  }
+
+  return { refresh };
+}
