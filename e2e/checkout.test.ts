@@ -59,7 +59,8 @@ customerTest('a meal to collect is paid for with a new card', async ({ page, ser
 
   await inSheet(page).getByText('5555 5555 5555 4444').click();
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
-  await expectOrder(page, services, { amount: '5.80', method: 'Card', lastFour: '4444' });
+  // A burger of 5.80, less the tenth that the member is given.
+  await expectOrder(page, services, { amount: '5.22', method: 'Card', lastFour: '4444' });
 });
 
 customerTest('a delivery is paid for with a saved card', async ({ page, services }) => {
