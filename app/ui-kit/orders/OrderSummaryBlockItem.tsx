@@ -74,7 +74,10 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
     return (
       <View style={styles.ends}>
         <View style={[styles.warning, isLong && styles.fromTop]}>
-          <Icon name="alertCircle" size={18} colorName="error" />
+          {/* Else a browser makes it smaller for a long warning. */}
+          <View>
+            <Icon name="alertCircle" size={18} colorName="error" />
+          </View>
           <Text type="mediumBold" color="error" style={styles.shrinking}>
             {itemUnavailableLabel}
           </Text>
