@@ -12,6 +12,7 @@ import { useUser } from '#/core/member/UserProvider';
 import { useUpdateUser } from '#/core/member/useUpdateUser';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/showWebView';
 import { useFailureAlert } from '#/providers/useFailureAlert';
@@ -55,6 +56,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   const { isCloseAccountEnabled, enablePhoneVerification, formSettings } = useConfig();
   const { trackEvent } = useEventTracker();
   const tellFailure = useFailureAlert();
+  const oneAtATime = useOneAtATime();
   const { updateUser, isLoading } = useUpdateUser();
   // Somebody without a number never sees the block; once shown it stays.
   const [showsPhone, setShowsPhone] = useState(user?.phone !== null);
@@ -205,7 +207,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
           text={localizeString('accountScreen.saveButtonText')}
           isLoading={isLoading}
           isValid={formState.isValid}
-          onPress={() => void handleSubmit(save)()}
+          onPress={() => void oneAtATime(handleSubmit(save))}
           testID={testIds.save}
         />
       ) : null}

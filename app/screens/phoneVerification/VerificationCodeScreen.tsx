@@ -60,6 +60,8 @@ export function VerificationCodeScreen({
 
   const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
+  // A code that has arrived can be checked while another is on its way.
+  const oneResendAtATime = useOneAtATime();
   const send = () => void oneAtATime(handleSubmit(submit));
 
   const showError = (key: string) =>
@@ -152,7 +154,7 @@ export function VerificationCodeScreen({
             <BaseLink
               type="medium"
               linkText={localizeString('phoneVerification.resendVerificationTextLink')}
-              onPress={() => void resend()}
+              onPress={() => void oneResendAtATime(resend)}
               testID={testIds.resend}
             />
           )}
