@@ -3,9 +3,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
-import { getPermanentToken } from '#/core/member/sessionStorage';
+import { MemberProvider } from '#/core/member/MemberProvider';
+import { getPermanentToken, getTempSsoUser, removeTokens } from '#/core/member/sessionStorage';
 import { getUser, logout } from '#/core/member/userSlice';
+import { appleSignIn } from '#/core/platform/appleSignIn';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { secureStorage } from '#/core/platform/secureStorage';
 import { httpInstance } from '#/core/rest/RestClient';
@@ -14,6 +17,7 @@ import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
 import { SignUpFormScreen, testIds as form } from '#/screens/signIn/registration/SignUpFormScreen';
 import { SignInEmailScreen, testIds } from '#/screens/signIn/SignInEmailScreen';
+import { SignUpScreen } from '#/screens/signIn/SignUpScreen';
 
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import type { Sandbox } from '../../../sandbox/sandbox';
@@ -26,11 +30,13 @@ let sandbox: Sandbox;
 beforeAll(async () => {
   sandbox = await startSandbox();
   httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
 });
 beforeEach(async () => {
   jest.restoreAllMocks();
   sandbox.control.reset();
   store.dispatch(logout());
+  await removeTokens();
   const keys = ['firstLoginRequest', 'invalidAttemptCount', 'lastLoginRequest'];
   await keyValueStorage.multiRemove(keys.map((key) => `${key}-member@example.test`));
 });
@@ -41,12 +47,15 @@ function OpenAlert() {
   return <Text testID="alert">{alert?.message ?? alert?.type}</Text>;
 }
 
-async function open(route: 'registration_login_email' | 'registration_signup_email') {
+async function open(
+  route: 'registration_signup' | 'registration_login_email' | 'registration_signup_email',
+) {
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
       screenOptions: { headerShown: false },
       screens: {
         home: () => <Text>Home</Text>,
+        registration_signup: SignUpScreen,
         registration_login_email: SignInEmailScreen,
         registration_signup_email: SignUpFormScreen,
         forgot_password: () => <Text>New password</Text>,
@@ -56,16 +65,22 @@ async function open(route: 'registration_login_email' | 'registration_signup_ema
   renderElementWithBasket(
     <AlertProvider>
       <RecaptchaProvider>
-        <Navigation ref={navigationRef as never} />
+        <MemberProvider>
+          <Navigation ref={navigationRef as never} />
+        </MemberProvider>
       </RecaptchaProvider>
       <OpenAlert />
     </AlertProvider>,
-    { discounts: { refetch: jest.fn() } },
+    {
+      discounts: { refetch: jest.fn() },
+      features: { enablePhoneVerification: 'false' },
+      settings: { graphql: { memberEndpoint: `${sandbox.origin}/dev/graphql/member` } },
+    },
   );
   act(() =>
-    route === 'registration_login_email'
-      ? navigationRef.navigate(route)
-      : navigationRef.navigate(route, { registrationDetails: { signUpType: 'email' } }),
+    route === 'registration_signup_email'
+      ? navigationRef.navigate(route, { registrationDetails: { signUpType: 'email' } })
+      : navigationRef.navigate(route),
   );
 }
 
@@ -152,4 +167,31 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
   expect(alert()).toBe('activate_email');
   expect(getUser(store.getState())).toMatchObject({ firstName: 'Ana', email: 'ana@example.test' });
   expect(JSON.stringify(store.getState())).not.toContain('Sandbox-1');
+});
+
+test('somebody whose names Apple tells once can register after a lost connection', async () => {
+  const nia = { user: 'apple-nia', identityToken: 'apple-token-nia' };
+  const fullName = { givenName: 'Nia', familyName: 'Vale' };
+  jest.spyOn(appleSignIn, 'isSupported').mockResolvedValue(true);
+  jest.spyOn(appleSignIn, 'isAuthorized').mockResolvedValue(true);
+  jest
+    .spyOn(appleSignIn, 'signIn')
+    .mockResolvedValueOnce({ ...nia, email: 'nia@example.test', fullName })
+    .mockResolvedValueOnce({ ...nia, email: null, fullName: null });
+  await open('registration_signup');
+  fireEvent.press(await screen.findByText('Continue with Apple'));
+  fireEvent.press(await screen.findByTestId(form.acceptTerms));
+  sandbox.control.addFault({ path: '/dev/api/v3/members/register', answer: { status: 500 } });
+  fireEvent.press(screen.getByTestId(form.signUp));
+  await screen.findByText('Retry');
+  act(() => navigationRef.goBack());
+
+  act(() => navigationRef.navigate('registration_signup'));
+  fireEvent.press(await screen.findByText('Continue with Apple'));
+  fireEvent.press(await screen.findByTestId(form.acceptTerms));
+  expect(screen.getByTestId(form.firstName).props.value).toBe('Nia');
+  fireEvent.press(screen.getByTestId(form.signUp));
+  await waitFor(() => expect(route()).toBe('home'));
+  expect(getUser(store.getState())).toMatchObject({ lastName: 'Vale', checkEmail: true });
+  expect(await getTempSsoUser()).toBeNull();
 });
