@@ -9,6 +9,7 @@ import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
 import { measureOrders } from '../bench/orders';
 import { measureRegistration } from '../bench/registration';
+import { measureRewards } from '../bench/rewards';
 import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
 import { openSandbox } from '../sandbox/sandbox';
@@ -24,6 +25,7 @@ const groups = [
   measureBasket,
   measureCheckout,
   measureOrders,
+  measureRewards,
   measureRegistration,
   measureScrolling,
   measureRules,

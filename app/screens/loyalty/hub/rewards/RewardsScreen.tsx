@@ -1,4 +1,5 @@
 import { events } from '#/core/analytics/events';
+import { GameInviteBanner } from '#/loyalty/GameInviteBanner';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useLoyaltyScrollAnimation } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
 import { LoyaltyScrollView } from '#/screens/loyalty/hub/LoyaltyScrollView';
@@ -24,6 +25,7 @@ export function RewardsScreen() {
       contentRef={contentRef}
       onResize={highlightPromotion}
     >
+      <GameInviteBanner screenName="rewardsPage" />
       <ActiveRewards
         activeRewards={promotions.activeRewards}
         isError={promotions.getPromotionsError}
