@@ -1,24 +1,22 @@
 import { useState } from 'react';
 
-import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useLatest } from '#/core/utils/useLatest';
+import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { usePrompt } from '#/ordering/itemValidator/usePrompt';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import type { ChannelChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
-import { useStartCollection } from '#/screens/loyalty/rewardDetail/useStartCollection';
 
 /** Asks whether an order may start anew in the other mode. `redeem` follows once it is a collection. */
 export function useChannelQuestion(redeem: () => void) {
-  const { emptyBasket } = useBasket();
   const { trackEvent } = useEventTracker();
   const { menuScreen, deliveryAddress } = useTabOrderNavigate();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
   const { tellFailure } = useRestaurantNotices();
-  const startCollection = useStartCollection();
+  const resetToTakeAway = useResetToTakeAway();
   const { isVisible, show, hide, onModalHide } = usePrompt();
   const getRedeem = useLatest(redeem);
   const [modalType, setModalType] = useState<ChannelChange>('changeToCollect');
@@ -27,10 +25,9 @@ export function useChannelQuestion(redeem: () => void) {
   async function changeToCollection() {
     trackEvent(events.start_collect_order);
     setProcessing(true);
-    emptyBasket();
-    const isCollection = await startCollection();
+    const isReady = await resetToTakeAway(false, false);
     // The new basket and menu come with a new drawing.
-    hide(isCollection ? () => getRedeem()() : tellFailure);
+    hide(isReady ? () => getRedeem()() : tellFailure);
   }
 
   function changeToDelivery() {

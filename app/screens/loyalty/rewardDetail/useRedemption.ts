@@ -2,16 +2,15 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
-import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import type { PromotionItem } from '#/promotions/promotionTypes';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/restaurants/activeRestaurant';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useChannelQuestion } from '#/screens/loyalty/rewardDetail/useChannelQuestion';
-import { useStartCollection } from '#/screens/loyalty/rewardDetail/useStartCollection';
 
 const isOnChannel = ({ channels }: PromotionItem, mode: ModeType) =>
   channels.length === 0 || channels.includes('All') || channels.includes(mode);
@@ -23,34 +22,30 @@ export function useRedemption(item: PromotionItem) {
   const setInception = useOrderInceptionStore((store) => store.setInception);
   const { trackEvent } = useEventTracker();
   const { productScreen, findRestaurant } = useTabOrderNavigate();
-  const { showProgress, tellFailure } = useRestaurantNotices();
   const { checkItemValidity, modalData, isModalVisibile } = useItemValidator(productScreen);
-  const startCollection = useStartCollection();
+  const resetToTakeAway = useResetToTakeAway();
   const { ask, channelModal } = useChannelQuestion(openProduct);
 
   function openProduct() {
-    if (!getActiveRestaurantServiceAdapter()) return findRestaurant();
+    if (!isChosen(getActiveRestaurantServiceAdapter())) return findRestaurant();
     // `isInMenu` tells of the menu in which the item was listed, and there may be another one by now.
     const wanted = { ...item, posItemId: item.posItemId ?? '', isInMenu: undefined };
     // No upgrade is offered: who redeems something gets what they pressed.
     checkItemValidity(wanted, true);
   }
 
-  /** An order without a mode becomes a collection. After a delivery that takes another menu. */
+  /** An order without a mode becomes a collection, which after a delivery takes another menu. */
   async function settleMode(): Promise<ModeType | undefined> {
     if (modeType) return modeType;
     if (menuMode !== MODE_TYPE.DELIVERY) return setOrderType(MODE_TYPE.COLLECT).modeType;
-    const closeNotice = showProgress();
-    const isCollection = await startCollection();
-    closeNotice();
-    return isCollection ? MODE_TYPE.COLLECT : undefined;
+    return (await resetToTakeAway(false)) ? MODE_TYPE.COLLECT : undefined;
   }
 
   return {
     async redeem() {
       setInception('standard');
       const mode = await settleMode();
-      if (!mode) return tellFailure();
+      if (!mode) return;
       if (!isOnChannel(item, mode)) {
         return ask(mode === MODE_TYPE.COLLECT ? 'changeToDelivery' : 'changeToCollect');
       }
