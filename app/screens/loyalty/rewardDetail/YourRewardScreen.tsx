@@ -35,10 +35,10 @@ function usePromotion(params: Props['route']['params']): PromotionRouteParams | 
 /** One of the member's rewards or offers, to be redeemed at the counter or in the app. */
 export function YourRewardScreen({ route }: Props) {
   const { dispatch } = useNavigation();
-  const { isLoading } = usePromotions();
+  const { isAwaitingPromotions } = usePromotions();
   const promotion = usePromotion(route.params);
 
-  const isNowhere = !promotion && !isLoading;
+  const isNowhere = !promotion && !isAwaitingPromotions;
   const leave = useEffectEvent(() => dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers)));
   useEffect(() => {
     if (isNowhere) leave();

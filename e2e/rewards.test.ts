@@ -1,0 +1,119 @@
+import type { Page } from 'playwright-core';
+
+import type { SampleMember } from '../sandbox/data/members';
+import { phone, skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).first().click();
+
+async function signIn(page: Page, { user, token, permanentToken }: SampleMember) {
+  const session = { externalUserId: user.externaluserid, token, permanentToken };
+  await skipOnboarding(page);
+  await page.goto(`/?${new URLSearchParams(session)}`);
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
+}
+
+async function chooseRestaurant(page: Page) {
+  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+}
+
+async function startDelivery(page: Page) {
+  await open(page, 'doduzar://delivery/menu/product/1003');
+  await page.getByText('12 High Street, Swansea').first().click();
+  await press(page, 'Select this restaurant');
+  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+}
+
+/** From the reward's tile to its product page. */
+async function redeem(page: Page, reward: RegExp) {
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
+  await press(page, reward);
+  await press(page, 'Redeem reward');
+}
+
+const isInBasket = (page: Page, reward: string) =>
+  page.getByText(reward).filter({ visible: true }).first().waitFor();
+
+describe.each([
+  ['with a menu for each order mode', 'true'],
+  ['with one menu', 'false'],
+])('%s', (_, enableMenuStateSaving) => {
+  customerTest('a reward is collected, from a link', async ({ page, services }) => {
+    Object.assign(services.world().features, { enableMenuStateSaving });
+    await signIn(page, services.world().members[0]);
+    await chooseRestaurant(page);
+    await open(page, 'doduzar://offers/loyalty/reward/R1');
+    await press(page, 'Redeem reward');
+    await press(page, /^Add to basket/);
+    await page.getByRole('radio', { name: 'Take away' }).click();
+    await press(page, 'Select');
+    await press(page, /View Basket/);
+    await isInBasket(page, 'Free Kids Meal');
+  });
+
+  customerTest('a reward is delivered, another one collected', async ({ page, services }) => {
+    Object.assign(services.world().features, { enableMenuStateSaving });
+    await signIn(page, services.world().members[0]);
+    await chooseRestaurant(page);
+    await startDelivery(page);
+    await redeem(page, /Free Kids Meal/);
+    await press(page, /^Add to basket/);
+    await press(page, /View Basket/);
+    await isInBasket(page, 'Free Kids Meal');
+
+    await redeem(page, /Free Soft Serve/);
+    await press(page, 'Change to collection');
+    await press(page, /^Add to basket/);
+    await page.getByRole('radio', { name: 'Take away' }).click();
+    await press(page, 'Select');
+    await press(page, /View Basket/);
+    await isInBasket(page, 'Free Soft Serve');
+    expect(await page.getByText('Free Kids Meal').filter({ visible: true }).count()).toBe(0);
+  });
+});
+
+/** A second phone, on which the app was opened before: only then does it know of shared rewards. */
+async function openFriendsPhone(page: Page) {
+  const context = await page
+    .context()
+    .browser()
+    ?.newContext({ ...phone });
+  if (!context) throw new Error('The browser has gone.');
+  const friend = await context.newPage();
+  await skipOnboarding(friend);
+  await friend.goto(new URL('/', page.url()).href);
+  await friend.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
+  return friend;
+}
+
+customerTest('a reward that Robin shares is Orla’s once she signs in', async (visit) => {
+  const { page, services } = visit;
+  await signIn(page, services.world().members[0]);
+  await open(page, 'doduzar://offers/loyalty/reward/R1');
+  const invitation = page.waitForEvent('dialog');
+  // Answered only after the dialog is closed.
+  const pressed = press(page, 'Share reward');
+  const dialog = await invitation;
+  const link = /http\S+/.exec(dialog.defaultValue())?.[0] ?? '';
+  await dialog.accept();
+  await pressed;
+
+  const friend = await openFriendsPhone(page);
+  await friend.goto(link);
+  await press(friend, 'Sign up or log in');
+  await friend.getByText('Login', { exact: true }).click();
+  await friend.getByTestId('SignInEmail:EmailInput').fill('orla@example.test');
+  await friend.getByTestId('SignInEmail:PasswordInput').fill('Sandbox-1');
+  await friend.getByTestId('SignInEmail:LoginButton').click();
+  await friend.getByRole('button', { name: /Free Kids Meal/ }).waitFor();
+  await friend.context().close();
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
+  await page.getByRole('button', { name: /Free Fries/ }).waitFor();
+  expect(await page.getByRole('button', { name: /Free Kids Meal/ }).count()).toBe(0);
+});
