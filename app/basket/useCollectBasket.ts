@@ -70,8 +70,11 @@ export function useCollectBasket() {
       }
     },
 
-    /** Never fails: a basket that could not be checked isn't valid. */
-    async validateCollectBasket(input: CollectBasketInput): Promise<boolean> {
+    /** Never fails: a basket that could not be checked isn't valid, and `onFailure` learns why. */
+    async validateCollectBasket(
+      input: CollectBasketInput,
+      onFailure?: (error: unknown) => void,
+    ): Promise<boolean> {
       if (!enableBasketServiceCollectValidation) return true;
       const { discounts, promotions } = store.getState().Basket;
       const isAtListPrice = discounts.length === 0 && promotions.length === 0;
@@ -81,6 +84,7 @@ export function useCollectBasket() {
         return true;
       } catch (error) {
         takeRefusal(error);
+        onFailure?.(error);
         return false;
       }
     },

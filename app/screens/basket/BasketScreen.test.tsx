@@ -127,8 +127,13 @@ test.each([
     /Last name is missing/,
   ],
   [
-    'a service that is away',
+    'a connection that is lost',
     () => validate.mockRejectedValue(new Error('Network request failed')),
+    /no response received/,
+  ],
+  [
+    'a refusal for no discount',
+    () => validate.mockRejectedValue(new BasketValidationError({ message: '', errors: [] })),
     /There’s a problem with your basket/,
   ],
   [

@@ -5,17 +5,19 @@ import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { getBasketSubTotal } from '#/basket/basketTotals';
 import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
-import { OrderError, OrderErrorCode } from '#/basket/OrderError';
+import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/OrderError';
 import { useCollectBasket } from '#/basket/useCollectBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
+import { errorKeyOf } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { roundMoney } from '#/core/utils/roundMoney';
+import { useLatest } from '#/core/utils/useLatest';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useOrder } from '#/orders/useOrder';
 import { useAlert } from '#/providers/AlertProvider';
@@ -49,7 +51,7 @@ type Callbacks = {
 export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
   const { navigate, isFocused } = useNavigation();
   const config = useConfig();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const getConnection = useLatest(useNetworkConnectionContext());
   const { displayAlert } = useAlert();
   const { trackBeginCheckout, trackEvent } = useEventTracker();
   const { refetch } = useDiscounts();
@@ -60,6 +62,12 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
   const explain = (message: string) =>
     displayAlert(ALERT_TYPE.ERROR, { header: localizeString('global.whoops'), message });
 
+  function tellNoAnswer(failure: unknown) {
+    const { isConnected, showNoConnectionAlert } = getConnection();
+    if (isConnected) explain(localizeString(errorKeyOf(failure) ?? 'global.errorNoResponse'));
+    else void showNoConnectionAlert();
+  }
+
   function keepsToRules(): boolean {
     const isValid = isBasketValid('basket');
     if (!isValid) onInvalid();
@@ -69,13 +77,18 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
   /** Has the basket service check the order; answers with the function that tells what is wrong. */
   async function findObstacle(): Promise<(() => void) | undefined> {
     const { refusedPromotions } = store.getState().Basket;
+    let failure: unknown;
     try {
       const request = await buildOrderRequestObject({ type: 'Card' });
-      if (await validateCollectBasket(request)) return undefined;
+      const keepFailure = (error: unknown) => void (failure = error);
+      if (await validateCollectBasket(request, keepFailure)) return undefined;
     } catch (error) {
       logError(error);
       return () => explain(getReason(error));
     }
+
+    // Nobody has found anything wrong with the basket then: another try may do.
+    if (!(failure instanceof BasketValidationError)) return () => tellNoAnswer(failure);
 
     void refetch('GB');
     const { Basket } = store.getState();
@@ -108,8 +121,8 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
   // The basket, the member and the way to order are read when they are needed: all can change while
   // the service checks.
   async function goToCheckout() {
-    if (!isConnected) {
-      await showNoConnectionAlert();
+    if (!getConnection().isConnected) {
+      await getConnection().showNoConnectionAlert();
       return;
     }
     if (!keepsToRules()) return;
