@@ -33,6 +33,7 @@ export const buildSettings = {
   USABILLA_KEY_IOS: '',
   USABILLA_KEY_ANDROID: '',
   USE_COMPONENT_CATALOGUE: 'false',
+  MARKETING_URL: '/dev/marketing',
   MAP_STYLE_URL: '/dev/maps/style.json',
   LINKS_TERMS_AND_CONDITION: '/dev/pages/terms',
   LINKS_PRIVACY_POLICY: '/dev/pages/privacy',

@@ -10,6 +10,7 @@ import { fraudService } from './services/fraud';
 import { gatewayRoutes } from './services/gateway';
 import { locationService } from './services/location';
 import { mapRoutes } from './services/maps';
+import { marketingRoutes } from './services/marketing';
 import { memberService } from './services/memberGraphql';
 import { memberRoutes } from './services/members';
 import { menuRoutes } from './services/menus';
@@ -34,6 +35,7 @@ export const restRoutes: Route[] = [
   ...outsidePageRoutes,
   ...mapRoutes,
   ...gatewayRoutes,
+  ...marketingRoutes,
 ];
 
 export const graphQLServices: GraphQLService[] = [

@@ -1,4 +1,5 @@
 import { createAddresses, createPlaces } from './data/addresses';
+import { createContentCards } from './data/contentCards';
 import type { Message } from './data/inbox';
 import { createDeliveries, type GivenQuote } from './data/deliveries';
 import { createDiscountInstances, createDiscountRules } from './data/discounts';
@@ -57,6 +58,7 @@ export function createWorld() {
     discountInstances: createDiscountInstances(),
     rewards: createRewards(),
     invites: createInvites(),
+    contentCards: createContentCards(),
     nextWinNumber: 9001,
   });
 }

@@ -24,8 +24,10 @@ import { AppReadyProvider } from '#/providers/AppReadyProvider';
 import { AppStateProvider } from '#/providers/AppStateProvider';
 import { AssetProvider } from '#/providers/AssetProvider';
 import { ComposeProviders } from '#/providers/ComposeProviders';
+import { ContentCardsProvider } from '#/providers/ContentCardsProvider';
 import { ErrorBoundary } from '#/providers/ErrorBoundary';
 import { InvalidTokenProvider } from '#/providers/InvalidTokenProvider';
+import { MessageCentreProvider } from '#/providers/MessageCentreProvider';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
 import { PhoneVerificationProvider } from '#/providers/PhoneVerificationProvider';
 import { QrModalProvider } from '#/providers/QrModalProvider';
@@ -75,11 +77,6 @@ function PromotionsProviderWithLogger({ children }: PropsWithChildren) {
   return <PromotionsProvider logger={logger}>{children}</PromotionsProvider>;
 }
 
-/** Keeps the place of a provider that isn't there yet. */
-function Planned({ children }: PropsWithChildren) {
-  return children;
-}
-
 /** Everything that the screens share. Each provider reads only from those above it. */
 export const DefaultProviderWrapper = ComposeProviders(
   SafeAreaProviderWithMetrics,
@@ -100,8 +97,8 @@ export const DefaultProviderWrapper = ComposeProviders(
   QrModalProvider,
   NetworkConnectionProvider,
   AssetProvider,
-  Planned, // ContentCardsProvider
-  Planned, // MessageCentreProvider
+  ContentCardsProvider,
+  MessageCentreProvider,
   PromotionsClientProvider,
   PromotionsProviderWithLogger,
   GooglePayProvider,

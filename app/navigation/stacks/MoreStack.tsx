@@ -15,6 +15,12 @@ const DiscountScreen = lazyScreen(
   async () => (await import('#/screens/discounts/DiscountScreen')).DiscountScreen,
 );
 const HelpScreen = lazyScreen(async () => (await import('#/screens/more/HelpScreen')).HelpScreen);
+const MessageCentre = lazyScreen(
+  async () => (await import('#/screens/messageCentre/MessageCentre')).MessageCentre,
+);
+const MessageScreen = lazyScreen(
+  async () => (await import('#/screens/messageCentre/MessageScreen')).MessageScreen,
+);
 const MoreScreen = lazyScreen(async () => (await import('#/screens/more/MoreScreen')).MoreScreen);
 const YourAccountScreen = lazyScreen(
   async () => (await import('#/screens/account/YourAccountScreen')).YourAccountScreen,
@@ -35,8 +41,9 @@ export const MoreStack = createNativeStackNavigator({
     blueLightDiscount: DiscountScreen,
     defenceDiscount: DiscountScreen,
     help: { screen: HelpScreen, options: titled('helpScreen.header') },
-    message_centre: RoutePlaceholder,
-    message_screen: RoutePlaceholder,
+    message_centre: { screen: MessageCentre, options: titled('more.messageCentre') },
+    // Titled by the message.
+    message_screen: { screen: MessageScreen, options: { title: '' } },
     developer: RoutePlaceholder,
     developer_network: RoutePlaceholder,
     developer_branch_sharing: RoutePlaceholder,

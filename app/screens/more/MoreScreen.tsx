@@ -10,6 +10,8 @@ import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useMessageCentre } from '#/providers/MessageCentreProvider';
+import { CountBadge } from '#/screens/more/CountBadge';
 import { useLogout } from '#/screens/more/useLogout';
 import { useMoreNavigation } from '#/screens/more/useMoreNavigation';
 import { VersionFooter } from '#/screens/more/VersionFooter';
@@ -22,6 +24,8 @@ type Row = {
   onPress: () => void;
   isShown?: boolean;
   color?: AnyColorName;
+  /** How much is waiting there, in place of the arrow. */
+  count?: number;
 };
 
 /** The More tab's menu: the member's own things, help and legal pages. */
@@ -32,6 +36,7 @@ export function MoreScreen() {
   const { user, fetchUser } = useUser();
   const { refetchAddresses } = useMember();
   const { findRestaurant } = useTabOrderNavigate();
+  const { count: unreadCount } = useMessageCentre();
   const { isDevMode, onTriggerPress } = useDevMode();
   const { logout } = useLogout();
   const { openForMember, openPage, openQrCode, whenOnline } = useMoreNavigation();
@@ -58,6 +63,7 @@ export function MoreScreen() {
         id: 'MessageCentre',
         text: localizeString('more.messageCentre'),
         isShown: config.enableMessageCentre,
+        count: unreadCount,
         onPress: () => void openForMember(ScreenNames.messageCentre),
       },
     ],
@@ -160,12 +166,14 @@ export function MoreScreen() {
         .filter((rows) => rows.length > 0)
         .map((rows, group) => (
           <View key={rows[0].id} style={styles.group}>
-            {rows.map(({ id, text, color = 'primary', onPress }, index) => (
+            {rows.map(({ id, text, color = 'primary', count = 0, onPress }, index) => (
               <ListItem
                 key={id}
                 text={text}
                 color={color}
                 iconSize={24}
+                iconHidden={count > 0}
+                CustomElement={<CountBadge count={count} />}
                 topDivider={group > 0 && index === 0}
                 onPress={onPress}
                 pressableTestID={`ListItem:${id}`}

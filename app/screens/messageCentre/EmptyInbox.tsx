@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { kitImages } from '#/ui-kit/kitImages';
+
+/** What the inbox shows when there is nothing in it. */
+export function EmptyInbox() {
+  return (
+    <CenterContainer style={styles.box}>
+      <Image alt="" source={kitImages.rockHands} contentFit="contain" style={styles.picture} />
+      <Text type="subtitleLarge" color="darkestGray" textAlign="center" style={styles.header}>
+        {localizeString('messageCentre.inboxEmptyHeader')}
+      </Text>
+      <Text type="medium" color="darkestGray" textAlign="center">
+        {localizeString('messageCentre.inboxEmptySubTitle')}
+      </Text>
+    </CenterContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, padding: 16 },
+  picture: { height: 130, aspectRatio: 1.2 },
+  header: { marginTop: 24, marginBottom: 8, fontSize: 32, lineHeight: 38 },
+});

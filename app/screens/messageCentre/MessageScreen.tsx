@@ -1,0 +1,73 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { useMessageCentre } from '#/providers/MessageCentreProvider';
+import { Message } from '#/screens/messageCentre/Message';
+import { SkeletonMessageScreen } from '#/screens/messageCentre/SkeletonMessageScreen';
+import { Icon } from '#/ui-kit/components/drawings/Icon';
+
+export const testIds = {
+  headerRight: 'messageScreen:headerRight',
+  delete: 'messageScreen:deleteButton',
+} as const;
+
+/** One message of the inbox, which counts as read from now on. */
+export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageScreen>) {
+  const { cardId, isNew = false } = route.params;
+  const navigation = useNavigation();
+  const { messages, isLoading, onPressMessage, onDeleteMessage } = useMessageCentre();
+  const isDeleted = useRef(false);
+  const card = messages?.find(({ id }) => id === cardId);
+
+  // Before it is seen: the mark of a new message would vanish under the reader's eyes.
+  const markRead = useEffectEvent(() => onPressMessage(cardId));
+  useLayoutEffect(() => markRead(), [cardId]);
+
+  const isGone = messages !== undefined && !isLoading && !card;
+  const leave = useEffectEvent(() => {
+    // Whoever deletes it here goes back by the same press.
+    if (!isDeleted.current) navigation.dispatch(StackActions.popTo(ScreenNames.messageCentre));
+  });
+  useEffect(() => {
+    if (isGone) leave();
+  }, [isGone]);
+
+  const deleteMessage = useEffectEvent(() => {
+    if (isDeleted.current) return;
+    isDeleted.current = true;
+    onDeleteMessage(cardId);
+    navigation.goBack();
+  });
+  const title = card?.title;
+  useLayoutEffect(() => {
+    if (title === undefined) return;
+    navigation.setOptions({
+      title,
+      headerRight: () => <DeleteMessageButton onPress={() => deleteMessage()} />,
+    });
+  }, [navigation, title]);
+
+  if (!card) return <SkeletonMessageScreen />;
+  return <Message key={card.image} card={card} isNew={isNew || !card.clicked} />;
+}
+
+function DeleteMessageButton({ onPress }: { onPress: () => void }) {
+  return (
+    <View style={styles.headerRight} testID={testIds.headerRight}>
+      <Icon
+        name="trashCanOutline"
+        size={24}
+        colorName="primary"
+        accessibilityLabel={localizeString('messageCentre.delete')}
+        onPress={onPress}
+        testID={testIds.delete}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ headerRight: { paddingHorizontal: 16 } });
