@@ -5,6 +5,7 @@ import { measureBasket } from '../bench/basket';
 import { measureBrowsing } from '../bench/browsing';
 import { measureCheckout } from '../bench/checkout';
 import { measureFinder } from '../bench/finder';
+import { measureInbox } from '../bench/inbox';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
 import { measureOrders } from '../bench/orders';
@@ -26,6 +27,7 @@ const groups = [
   measureCheckout,
   measureOrders,
   measureRewards,
+  measureInbox,
   measureRegistration,
   measureScrolling,
   measureRules,

@@ -9,8 +9,7 @@ export function createContentCards(): Record<string, ContentCard[]> {
       message('MC-3', -2, {
         title:
           'Our longest night of the year: every kitchen from Swansea to Cork stays open until four ' +
-          'in the morning, with the whole menu, live music at the bigger restaurants and a hot ' +
-          'drink for everybody who queues outside',
+          'in the morning, with live music and a hot drink in the queue',
         cardDescription: 'Look in the app for the restaurants that take part.',
         clicked: true,
       }),

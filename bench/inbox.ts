@@ -1,0 +1,33 @@
+import { message } from '../sandbox/data/contentCards';
+import { countWhileScrolling } from './harness/countWhileScrolling';
+import { median, type Measure } from './harness/figures';
+import { openSlowPage } from './harness/openSlowPage';
+
+const runs = 5;
+const messages = 200;
+
+/** How smoothly a long inbox passes by. */
+export const measureInbox: Measure = async ({ browser, app, services }) => {
+  const { members, contentCards } = services.world();
+  const { user, token, permanentToken } = members[0];
+  contentCards[user.externaluserid] = Array.from({ length: messages }, (_, day) =>
+    message(`M${day}`, -day, { title: `Message ${day + 1}`, clicked: day % 2 > 0 }),
+  );
+  const session = { externalUserId: user.externaluserid, token, permanentToken };
+
+  const counts: number[] = [];
+  for (let run = 0; run < runs; run++) {
+    const page = await openSlowPage(browser, `${app}/?${new URLSearchParams(session)}`);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Message centre').click();
+    const list = page.getByTestId('MessageCentre:flatList');
+    await list.getByText('Message 1', { exact: true }).waitFor();
+    await page.waitForLoadState('networkidle');
+    counts.push(await list.evaluate(countWhileScrolling));
+    await page.context().close();
+  }
+  services.reset();
+
+  const name = `scrolling ${messages} messages: tasks over 50 ms`;
+  return [{ name, value: median(counts), unit: 'tasks' }];
+};
