@@ -39,6 +39,16 @@ export function allowOtherOrigins(message: IncomingMessage, response: ServerResp
   if (asked) response.setHeader('Access-Control-Allow-Headers', asked);
 }
 
+/**
+ * The address that was asked for. All of "/dev/" answers under "/live/" as well: the app takes a back
+ * end whose address holds "dev" for no production.
+ */
+export function urlOf(message: IncomingMessage): URL {
+  const url = new URL(message.url ?? '/', originOf(message));
+  if (url.pathname.startsWith('/live/')) url.pathname = url.pathname.replace('/live/', '/dev/');
+  return url;
+}
+
 export function sendAnswer(response: ServerResponse, { status, headers, body }: ServiceAnswer) {
   const isRaw = typeof body === 'string' || body instanceof Uint8Array;
   response.writeHead(status ?? 200, {

@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { execute, parse, validate, type DocumentNode, type GraphQLSchema } from 'graphql';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { mayUse, unauthorised, type GraphQLEndpoint } from './graphql';
+import { urlOf } from './http';
 import type { Publish } from './service';
 import type { World } from './world';
 
@@ -82,7 +83,7 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
 
     /** Takes over a connection that asks to become a WebSocket. */
     connect(message: IncomingMessage, connection: Duplex, head: Buffer) {
-      const { pathname, searchParams } = new URL(message.url ?? '', 'http://sandbox');
+      const { pathname, searchParams } = urlOf(message);
       const endpoint = endpoints.find(
         ({ service }) => pathname === `/dev/graphql/${service.name}/realtime`,
       );

@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { memberOfToken, refuseTokens } from './checks';
 import { controlRoutes, createControl, type Control } from './control';
 import { createEndpoint, graphQLRoute } from './graphql';
-import { allowOtherOrigins, originOf, readBody, readHeaders, sendAnswer } from './http';
+import { allowOtherOrigins, originOf, readBody, readHeaders, sendAnswer, urlOf } from './http';
 import { createRealtime } from './realtime';
 import { findRoute } from './router';
 import { refuse, type Route, type ServiceAnswer, type ServiceRequest } from './service';
@@ -66,7 +66,7 @@ async function respond(
   response: ServerResponse,
   { routes, control, servePage }: Answering,
 ) {
-  const { pathname: path, searchParams: query } = new URL(message.url ?? '/', originOf(message));
+  const { pathname: path, searchParams: query } = urlOf(message);
   if (!path.startsWith('/dev/')) return sendAnswer(response, await servePage(path));
 
   allowOtherOrigins(message, response);

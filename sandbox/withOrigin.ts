@@ -4,6 +4,6 @@
  */
 export function withOrigin(document: object, origin: string) {
   return JSON.parse(JSON.stringify(document), (_, value) =>
-    typeof value === 'string' ? value.replace(/(^|")(?=\/dev\/)/g, `$1${origin}`) : value,
+    typeof value === 'string' ? value.replace(/(^|")(?=\/(dev|live)\/)/g, `$1${origin}`) : value,
   );
 }

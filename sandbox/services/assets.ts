@@ -13,7 +13,9 @@ export const assetRoutes: Route[] = [
     path: '/assets/fit-in/:size/*',
     handle: async ({ params }) => {
       const [, width, height] = /^(\d+(?:\.\d+)?)x(\d+(?:\.\d+)?)$/.exec(params.size) ?? [];
-      const file = resolve(ASSETS, params['*'].replace(/^\/+/, ''));
+      // A reward may name its picture by the path that products have in the shop's catalogue.
+      const name = params['*'].replace(/^\/+/, '').replace(/^api\/product\//, 'items/');
+      const file = resolve(ASSETS, name);
       if (!width || !file.startsWith(ASSETS + sep)) return refuse(404, '404.imageNotFound');
       try {
         const drawing = await readFile(file, 'utf8');

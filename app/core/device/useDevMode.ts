@@ -8,12 +8,17 @@ export const DEV_MODE_KEY = 'DEV_MODE_ENABLED';
 /** The testers' tools, which many quick presses on one spot switch on and off. */
 export function useDevMode(windowLength = 10_000, pressesNeeded = 10) {
   const [isDevMode, setIsDevMode] = useState(false);
+  // What presses go by: several can come before the screen is drawn again.
+  const isOn = useRef(false);
   const presses = useRef({ start: 0, count: 0 });
 
+  function change(next: boolean) {
+    isOn.current = next;
+    setIsDevMode(next);
+  }
+
   useEffect(() => {
-    keyValueStorage
-      .getItem(DEV_MODE_KEY)
-      .then((stored) => setIsDevMode(stored === 'true'), logError);
+    keyValueStorage.getItem(DEV_MODE_KEY).then((stored) => change(stored === 'true'), logError);
   }, []);
 
   function onTriggerPress() {
@@ -23,8 +28,8 @@ export function useDevMode(windowLength = 10_000, pressesNeeded = 10) {
     if (presses.current.count < pressesNeeded) return;
 
     presses.current = { start: 0, count: 0 };
-    keyValueStorage.setItem(DEV_MODE_KEY, String(!isDevMode)).catch(logError);
-    setIsDevMode(!isDevMode);
+    change(!isOn.current);
+    keyValueStorage.setItem(DEV_MODE_KEY, String(isOn.current)).catch(logError);
   }
 
   return { isDevMode, onTriggerPress };

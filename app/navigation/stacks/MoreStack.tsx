@@ -3,16 +3,24 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 
 const AddressBook = lazyScreen(
   async () => (await import('#/screens/account/AddressBook')).AddressBook,
+);
+const BranchSharingScreen = lazyScreen(
+  async () => (await import('#/screens/developer/BranchSharingScreen')).BranchSharingScreen,
+);
+const DeveloperScreen = lazyScreen(
+  async () => (await import('#/screens/developer/DeveloperScreen')).DeveloperScreen,
 );
 const DiscountHomeScreen = lazyScreen(
   async () => (await import('#/screens/discounts/DiscountHomeScreen')).DiscountHomeScreen,
 );
 const DiscountScreen = lazyScreen(
   async () => (await import('#/screens/discounts/DiscountScreen')).DiscountScreen,
+);
+const FeatureFlags = lazyScreen(
+  async () => (await import('#/screens/developer/FeatureFlags')).FeatureFlags,
 );
 const HelpScreen = lazyScreen(async () => (await import('#/screens/more/HelpScreen')).HelpScreen);
 const MessageCentre = lazyScreen(
@@ -22,6 +30,12 @@ const MessageScreen = lazyScreen(
   async () => (await import('#/screens/messageCentre/MessageScreen')).MessageScreen,
 );
 const MoreScreen = lazyScreen(async () => (await import('#/screens/more/MoreScreen')).MoreScreen);
+const NetworkScreen = lazyScreen(
+  async () => (await import('#/screens/developer/NetworkScreen')).NetworkScreen,
+);
+const PlaygroundScreen = lazyScreen(
+  async () => (await import('#/screens/developer/PlaygroundScreen')).PlaygroundScreen,
+);
 const YourAccountScreen = lazyScreen(
   async () => (await import('#/screens/account/YourAccountScreen')).YourAccountScreen,
 );
@@ -44,11 +58,11 @@ export const MoreStack = createNativeStackNavigator({
     message_centre: { screen: MessageCentre, options: titled('more.messageCentre') },
     // Titled by the message.
     message_screen: { screen: MessageScreen, options: { title: '' } },
-    developer: RoutePlaceholder,
-    developer_network: RoutePlaceholder,
-    developer_branch_sharing: RoutePlaceholder,
-    developer_feature_flags: RoutePlaceholder,
+    developer: { screen: DeveloperScreen, options: { title: 'Developer' } },
+    developer_network: { screen: NetworkScreen, options: { title: 'Network' } },
+    developer_branch_sharing: { screen: BranchSharingScreen, options: { title: 'Branch sharing' } },
+    developer_feature_flags: { screen: FeatureFlags, options: { title: 'Feature Flags' } },
     address_book: { screen: AddressBook, options: titled('addressBook.header') },
-    playground: RoutePlaceholder,
+    playground: { screen: PlaygroundScreen, options: { title: 'Discount Components' } },
   },
 });

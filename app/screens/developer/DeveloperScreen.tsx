@@ -1,0 +1,33 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useDeveloperActions } from '#/screens/developer/useDeveloperActions';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+/** The testers' tools, which the developer mode opens. */
+export function DeveloperScreen() {
+  const actions = useDeveloperActions();
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <Text type="title" accessibilityRole="header">
+        Developer Functions
+      </Text>
+      {actions.map(({ text, onPress, testID }, index) => (
+        // Their texts change, and never which of them there are while one is used.
+        <Button
+          key={index}
+          type="tertiary"
+          text={text}
+          onPress={onPress}
+          containerStyle={styles.button}
+          testID={testID}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 16, padding: 16 },
+  button: { width: 250 },
+});

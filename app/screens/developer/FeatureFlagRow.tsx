@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import type { FeatureFlagOverride } from '#/core/config/featureFlagOverrideStore';
+import { OnOffButton } from '#/screens/developer/OnOffButton';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  flag: FeatureFlagOverride;
+  position: number;
+  onToggle: (position: number) => void;
+  onDelete: (position: number) => void;
+};
+
+/** An override with its switch, and what deletes it under a swipe to the left. */
+export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
+  const deletion = `Delete ${flag.key}`;
+  return (
+    <Swipeable
+      friction={2}
+      overshootRight={false}
+      renderRightActions={(_progress, _translation, row) => (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={deletion}
+          onPress={() => onDelete(position)}
+          // Keys reach it in a browser while the row still covers it.
+          onFocus={row.openRight}
+          onBlur={row.close}
+          style={styles.delete}
+          testID={`FeatureFlag:DeleteOneButton:${position}`}
+        >
+          <Text color="white">Delete</Text>
+        </Pressable>
+      )}
+    >
+      <View style={styles.row}>
+        <Text type="largeBold" style={styles.key} testID={`FeatureFlag:RowKey:${position}`}>
+          {flag.key}
+        </Text>
+        <OnOffButton
+          isEnabled={flag.isEnabled}
+          accessibilityLabel={flag.key}
+          // Swiping is no way for a screen reader, which offers this in its menu of actions.
+          accessibilityActions={[{ name: 'delete', label: deletion }]}
+          onAccessibilityAction={() => onDelete(position)}
+          onPress={() => onToggle(position)}
+          testID={`FeatureFlag:ToggleButton:${position}`}
+        />
+      </View>
+    </Swipeable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    backgroundColor: colors.white,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.gray,
+  },
+  key: { flex: 1 },
+  delete: {
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    backgroundColor: colors.secondary,
+  },
+});
