@@ -9,25 +9,17 @@ export function DeveloperScreen() {
   const actions = useDeveloperActions();
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <Text type="title" accessibilityRole="header">
+      <Text type="title" textAlign="center" accessibilityRole="header">
         Developer Functions
       </Text>
       {actions.map(({ text, onPress, testID }, index) => (
         // Their texts change, and never which of them there are while one is used.
-        <Button
-          key={index}
-          type="tertiary"
-          text={text}
-          onPress={onPress}
-          containerStyle={styles.button}
-          testID={testID}
-        />
+        <Button key={index} type="tertiary" text={text} onPress={onPress} testID={testID} />
       ))}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 16, padding: 16 },
-  button: { width: 250 },
+  content: { alignSelf: 'center', width: 250, gap: 16, paddingVertical: 16 },
 });
