@@ -1,5 +1,5 @@
 import { message } from '../sandbox/data/contentCards';
-import { countWhileScrolling } from './harness/countWhileScrolling';
+import { countLongTasks } from './harness/countLongTasks';
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
 
@@ -23,7 +23,8 @@ export const measureInbox: Measure = async ({ browser, app, services }) => {
     const list = page.getByTestId('MessageCentre:flatList');
     await list.getByText('Message 1', { exact: true }).waitFor();
     await page.waitForLoadState('networkidle');
-    counts.push(await list.evaluate(countWhileScrolling));
+    const last = `Message ${messages}`;
+    counts.push(await countLongTasks(page, () => list.evaluate(scrollTo, last)));
     await page.context().close();
   }
   services.reset();
@@ -31,3 +32,11 @@ export const measureInbox: Measure = async ({ browser, app, services }) => {
   const name = `scrolling ${messages} messages: tasks over 50 ms`;
   return [{ name, value: median(counts), unit: 'tasks' }];
 };
+
+/** Runs in the page: the list grows while it is scrolled, so that its end says little. */
+async function scrollTo(list: Element, text: string) {
+  while (!list.textContent?.includes(text)) {
+    list.scrollTop += 50;
+    await new Promise(requestAnimationFrame);
+  }
+}

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
@@ -17,7 +18,15 @@ type Props = {
 };
 
 /** One message of the inbox: a press opens it, a swipe uncovers what deletes it. */
-export function MessageCentreRow({ cardId, title, date, isNew, onPress, onDelete }: Props) {
+export const MessageCentreRow = memo(function MessageCentreRow({
+  cardId,
+  title,
+  date,
+  isNew,
+  onPress,
+  onDelete,
+}: Props) {
+  // Remembered, since the list draws all its rows again whenever it adds some.
   return (
     <SwipeableListItem
       onPress={() => onPress(cardId, isNew)}
@@ -38,7 +47,7 @@ export function MessageCentreRow({ cardId, title, date, isNew, onPress, onDelete
       </View>
     </SwipeableListItem>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 90, padding: 16 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { css, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { ignoreBrowserRelease } from '#/ui-kit/components/layout/browserKeys';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors, type ColorName } from '#/ui-kit/theme/theme';
@@ -46,8 +47,9 @@ export function DeleteButton({ progress, text, onPress }: Props) {
         delayLongPress={holdDuration}
         onPressIn={() => setIsHeld(true)}
         onPressOut={release}
-        onLongPress={() => {
+        onLongPress={(event) => {
           release();
+          ignoreBrowserRelease(event);
           onPress?.();
         }}
         style={styles.fill}

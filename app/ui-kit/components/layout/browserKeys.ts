@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Platform, type GestureResponderEvent } from 'react-native';
 
 type KeyDownEvent = {
   key: string;
@@ -40,6 +40,17 @@ export function onBrowserTouch(onChange: (isTouched: boolean) => void) {
   if (Platform.OS !== 'web') return undefined;
   const release = () => onChange(false);
   return { onTouchStart: () => onChange(true), onTouchEnd: release, onTouchCancel: release };
+}
+
+/**
+ * Keeps the end of a touch from pressing what comes to lie under the finger meanwhile, as it would in
+ * a browser once the touched view has gone.
+ */
+export function ignoreBrowserRelease({ nativeEvent }: GestureResponderEvent) {
+  if (Platform.OS !== 'web') return;
+  // In a browser the target is an element, which hears of the end also when it has gone.
+  const element = Object(nativeEvent.target) as EventTarget;
+  element.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
 }
 
 type BlurEvent = {

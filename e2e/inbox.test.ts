@@ -1,0 +1,45 @@
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { customerTest } from './harness/customerTest';
+
+customerTest(
+  'a member reads a message, deletes two, and leaves nothing behind at the sign-out',
+  async ({ page, services }) => {
+    const { user, token, permanentToken } = services.world().members[0];
+    const launch = { externalUserId: user.externaluserid, token, permanentToken };
+    await skipOnboarding(page);
+    await page.goto(`/?${new URLSearchParams(launch)}`);
+    const more = page.getByRole('tab', { name: 'More' });
+    const hasUnread = (count: number) => more.getByText(String(count)).waitFor();
+    await hasUnread(4);
+    await more.click();
+    await page.getByText('Message centre').click();
+
+    await page.getByText('We have changed our terms').click();
+    await hasUnread(3);
+    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+    await page.getByText('We have changed our terms').waitFor({ state: 'detached' });
+
+    // The next message comes to lie under the finger, which must not open it.
+    const row = await page.getByText('Meet the new Lemon & Herb Wrap').boundingBox();
+    const y = row?.y ?? 0;
+    const finger = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove', x: number) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
+    const lift = () =>
+      finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await touch('touchStart', 340);
+    for (let x = 330; x > 100; x -= 10) await touch('touchMove', x);
+    await lift();
+    await page.waitForTimeout(500);
+    await touch('touchStart', 360);
+    await page.getByText('Meet the new Lemon & Herb Wrap').waitFor({ state: 'detached' });
+    await lift();
+    await hasUnread(2);
+    await page.waitForTimeout(300);
+    await page.getByText('Treats are back').waitFor();
+
+    await page.getByTestId('NavBackButton:BackBtnPressable').last().click();
+    await page.getByText('Sign out').click();
+    await more.getByText('2').waitFor({ state: 'detached' });
+  },
+);
