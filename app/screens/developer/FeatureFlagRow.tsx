@@ -66,7 +66,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.gray,
   },
-  key: { flex: 1 },
+  // Long names of one word break in a browser, too.
+  key: { flex: 1, minWidth: 0 },
   delete: {
     justifyContent: 'center',
     paddingHorizontal: 24,
