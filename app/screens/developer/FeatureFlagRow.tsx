@@ -37,9 +37,12 @@ export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
       )}
     >
       <View style={styles.row}>
-        <Text type="largeBold" style={styles.key} testID={`FeatureFlag:RowKey:${position}`}>
-          {flag.key}
-        </Text>
+        {/* Within a view, long names of one word break in a browser, too. */}
+        <View style={styles.key}>
+          <Text type="largeBold" testID={`FeatureFlag:RowKey:${position}`}>
+            {flag.key}
+          </Text>
+        </View>
         <OnOffButton
           isEnabled={flag.isEnabled}
           accessibilityLabel={flag.key}
@@ -66,8 +69,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.gray,
   },
-  // Long names of one word break in a browser, too.
-  key: { flex: 1, minWidth: 0 },
+  key: { flex: 1 },
   delete: {
     justifyContent: 'center',
     paddingHorizontal: 24,
