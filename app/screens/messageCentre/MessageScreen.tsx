@@ -33,8 +33,11 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
     if (!isDeleted.current) navigation.dispatch(StackActions.popTo(ScreenNames.messageCentre));
   });
   useEffect(() => {
-    if (isGone) leave();
-  }, [isGone]);
+    if (!isGone) return;
+    // A step is lost while the app is still opening: each update of the inbox tries again.
+    const timer = setTimeout(() => leave());
+    return () => clearTimeout(timer);
+  }, [isGone, messages]);
 
   const deleteMessage = useEffectEvent(() => {
     if (isDeleted.current) return;
