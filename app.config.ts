@@ -17,6 +17,7 @@ export const buildSettings = {
   AUTH_USER_ID: '2000000002',
   AUTH_SALT: 'sandboxsalt000000001',
   AUTH_SECRET: 'sandboxsecret00000000000000000000000000000000000000000000001',
+  GAME_CLIENT_ID: 'sandboxgameclient001',
   PAYMENT_TOKEN: 'sandboxtoken3ds1',
   PAYMENT_TOKEN_NON_3DS: 'sandboxtokenno3d',
   PAYMENT_GATEWAY_URL: '/dev/gateway',

@@ -7,6 +7,7 @@ import { configRoutes } from './services/config';
 import { deliveryService } from './services/delivery';
 import { discountsService } from './services/discounts';
 import { fraudService } from './services/fraud';
+import { gameRoutes } from './services/game';
 import { gatewayRoutes } from './services/gateway';
 import { locationService } from './services/location';
 import { mapRoutes } from './services/maps';
@@ -36,6 +37,7 @@ export const restRoutes: Route[] = [
   ...mapRoutes,
   ...gatewayRoutes,
   ...marketingRoutes,
+  ...gameRoutes,
 ];
 
 export const graphQLServices: GraphQLService[] = [

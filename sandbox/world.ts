@@ -60,5 +60,7 @@ export function createWorld() {
     invites: createInvites(),
     contentCards: createContentCards(),
     nextWinNumber: 9001,
+    /** What opens the branded game's page. */
+    gameTokens: [] as string[],
   });
 }

@@ -29,6 +29,9 @@ const OptionPickerModal = lazyScreen(
 const OrderDetailScreen = lazyScreen(
   async () => (await import('#/screens/recents/OrderDetailScreen')).OrderDetailScreen,
 );
+const OxbowHoldEmGame = lazyScreen(
+  async () => (await import('#/screens/loyalty/game/OxbowHoldEmGame')).OxbowHoldEmGame,
+);
 const PdfViewerScreen = lazyScreen(
   async () => (await import('#/screens/pdf/PdfViewerScreen')).PdfViewerScreen,
 );
@@ -124,12 +127,8 @@ export const RootStack = createNativeStackNavigator({
       options: () => generateFullScreenModalOptions(''),
     },
     oxbow_hold_em_game: {
-      screen: RoutePlaceholder,
-      options: {
-        headerShown: true,
-        title: 'TMP header - for back button',
-        gestureEnabled: false,
-      },
+      screen: OxbowHoldEmGame,
+      options: { ...defaultHeaderOptions, headerShown: true, title: '', gestureEnabled: false },
     },
     // The tabs' stack has this route, too. Opened there, it would close the form that led to it.
     web: {

@@ -12,6 +12,23 @@ const gameInviteImages = () =>
     ),
   );
 
+const tutorialSlide = (number: number) => {
+  const text = (part: string) => `rewardSharingTutorial.screen${number}${part}`;
+  return {
+    localImageKey: `tutorialRewardSharing${number + 1}`,
+    title: { text: text('Title'), fontColor: '#ffffff', fontSize: 40 },
+    text: { text: text('Text'), fontColor: '#ffffff', fontSize: 16 },
+    button: { text: text('Button') },
+  };
+};
+
+/** How to give a reward to a friend. */
+const rewardShareTutorial = () => ({
+  tutorialKey: 'rewardShare',
+  style: { backgroundColor: '#202124' },
+  slides: [0, 1, 2].map(tutorialSlide),
+});
+
 /** The settings answer. Leaves that begin with "/dev/" lie on this machine: the caller's origin goes in front. */
 export function createSettings(): RemoteRecord {
   return {
@@ -30,6 +47,9 @@ export function createSettings(): RemoteRecord {
     rewardInvitePollPauseDelay: '60000',
     rewardHistoryDisplayCount: '20',
     gameInviteImages: JSON.stringify(gameInviteImages()),
+    oxbowHoldEmGameUrl: '/dev/pages/hold-em',
+    apiEndpoints: { generateToken: '/dev/api/v1/games/token' },
+    tutorials: { rewardShare: JSON.stringify(rewardShareTutorial()) },
     qrCodeRefresh: { tokenLengthMinutes: '30' },
     serviceTypesDisplayOrder: 'TakeAway,DineIn,TableService,Drivethru,Kerbside',
     graphql: {

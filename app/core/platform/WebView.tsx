@@ -1,14 +1,22 @@
+import type { ReactElement } from 'react';
 import { WebView as PlatformWebView } from 'react-native-webview';
+import type { WebViewMessageEvent } from 'react-native-webview';
 
 export type PageFailure = { code: number; description: string };
 
 export type WebViewProps = {
   /** An empty page without it. */
   uri?: string;
+  /** Go along with the request for the page, not with what the page then asks for. */
+  headers?: Record<string, string>;
   /** Runs in the pages that come from the same host as `uri`, not in others that are reached there. */
   script?: string;
   /** What a screen reader calls the page. */
   title?: string;
+  /** Covers the page while it loads; without it a wheel turns. */
+  loadingView?: ReactElement;
+  /** What the page says by `ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
   /** After each page, also one that could not be loaded. */
   onLoadEnd?: () => void;
   onError?: (failure: PageFailure) => void;
@@ -20,14 +28,14 @@ export type WebViewProps = {
 const onHostOf = (uri: string, script: string) =>
   `if (location.host === new URL(${JSON.stringify(uri)}).host) {\n${script}\n}\ntrue;`;
 
-/** No page has anything to tell the app, but iOS runs scripts only where somebody listens. */
-const ignoreMessages = () => {};
-
 /** A web page inside the app. */
 export function WebView({
   uri,
+  headers,
   script,
   title,
+  loadingView,
+  onMessage,
   onLoadEnd,
   onError,
   isInScrollView = false,
@@ -35,13 +43,19 @@ export function WebView({
 }: WebViewProps) {
   return (
     <PlatformWebView
-      source={{ uri: uri || 'about:blank' }}
+      source={{ uri: uri || 'about:blank', headers }}
       injectedJavaScript={uri && script ? onHostOf(uri, script) : undefined}
-      onMessage={script ? ignoreMessages : undefined}
+      onMessage={
+        // iOS runs scripts only where somebody listens.
+        script || onMessage
+          ? ({ nativeEvent }: WebViewMessageEvent) => onMessage?.(nativeEvent.data)
+          : undefined
+      }
       bounces={false}
       overScrollMode="never"
       automaticallyAdjustContentInsets
       startInLoadingState
+      renderLoading={loadingView && (() => loadingView)}
       onLoadEnd={onLoadEnd}
       onError={({ nativeEvent: { code, description } }) => onError?.({ code, description })}
       nestedScrollEnabled={isInScrollView}

@@ -1,11 +1,29 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useFramePage } from '#/core/platform/useFramePage.web';
 import type { WebViewProps } from '#/core/platform/WebView';
 
 /** A frame, whose page no script of ours can reach. */
-export function WebView({ uri, title, onLoadEnd, onError, testID }: WebViewProps) {
+export function WebView(props: WebViewProps) {
+  const { uri, title, loadingView, onMessage, onLoadEnd, onError, testID } = props;
   const [isLoading, setLoading] = useState(true);
+  const frame = useRef<HTMLIFrameElement>(null);
+
+  const page = useFramePage(props, (error) => {
+    setLoading(false);
+    onLoadEnd?.();
+    onError?.({ code: 0, description: String(error) });
+  });
+
+  const hear = useEffectEvent(({ source, data }: MessageEvent) => {
+    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data);
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent) => hear(event);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
 
   function endLoading() {
     setLoading(false);
@@ -16,12 +34,16 @@ export function WebView({ uri, title, onLoadEnd, onError, testID }: WebViewProps
 
   return (
     <View style={styles.fill} testID={testID}>
-      <iframe src={uri || 'about:blank'} title={title} onLoad={endLoading} style={frame} />
-      {isLoading ? <ActivityIndicator size="large" style={StyleSheet.absoluteFill} /> : null}
+      {page && (
+        <iframe {...page} ref={frame} title={title} onLoad={endLoading} style={frameStyle} />
+      )}
+      {isLoading
+        ? (loadingView ?? <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />)
+        : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-const frame = { flex: 1, border: 0 };
+const frameStyle = { flex: 1, border: 0 };

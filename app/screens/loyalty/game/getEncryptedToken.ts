@@ -1,0 +1,16 @@
+import { TokenGenerationError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { buildEnv } from '#/core/platform/buildEnv';
+import { isError } from '#/core/rest/ApiResult';
+import { restPost } from '#/core/rest/restRequest';
+import { isRecord } from '#/core/utils/isRecord';
+
+/** A token that opens the branded game for the member; "" when there is none to be had. */
+export async function getEncryptedToken(endpoint: string): Promise<string> {
+  const answer = await restPost(endpoint, { client_id: buildEnv('GAME_CLIENT_ID') });
+  if (isError(answer)) {
+    logError(new Error(answer.message), TokenGenerationError.FailedError);
+    return '';
+  }
+  return isRecord(answer) && typeof answer.access_token === 'string' ? answer.access_token : '';
+}
