@@ -9,6 +9,7 @@ import { useFirstView } from '#/screens/loyalty/hub/useFirstView';
 import { useOpenPromotion } from '#/screens/loyalty/hub/useOpenPromotion';
 import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
 import { useWhenOnline } from '#/screens/loyalty/hub/useWhenOnline';
+import { SharingTutorialBanner } from '#/screens/loyalty/sharing/SharingTutorialBanner';
 
 /** The member's rewards, and what became of earlier ones. */
 export function RewardsScreen() {
@@ -26,6 +27,7 @@ export function RewardsScreen() {
       onResize={highlightPromotion}
     >
       <GameInviteBanner screenName="rewardsPage" />
+      <SharingTutorialBanner />
       <ActiveRewards
         activeRewards={promotions.activeRewards}
         isError={promotions.getPromotionsError}
