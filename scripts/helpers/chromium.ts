@@ -19,7 +19,10 @@ export const phone: BrowserContextOptions = {
 
 /** Lets the app open on its tabs, as for a customer who has been here before. */
 export function skipOnboarding(page: Page) {
-  return page.addInitScript(() => localStorage.setItem('item:onboardingComplete', 'true'));
+  return page.addInitScript(() => {
+    // Not in the frames, of which some have no storage.
+    if (window === window.top) localStorage.setItem('item:onboardingComplete', 'true');
+  });
 }
 
 export function browserOptions(): LaunchOptions {

@@ -1,3 +1,5 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
@@ -41,12 +43,16 @@ function openGame(orderId?: string) {
     oxbowHoldEmGameUrl: `${sandbox.origin}/dev/pages/hold-em?theme=dark`,
     apiEndpoints: { generateToken: sandbox.origin + TOKEN },
   };
-  const route = { key: 'game', name: 'oxbow_hold_em_game' as const, params: { orderId } };
+  const Navigation = createStaticNavigation(
+    createNativeStackNavigator({
+      screens: { oxbow_hold_em_game: { screen: OxbowHoldEmGame, initialParams: { orderId } } },
+    }),
+  );
   render(
     <Provider store={store}>
       <ConfigContext value={syncedConfig(settings)}>
         <UserProvider>
-          <OxbowHoldEmGame route={route} />
+          <Navigation />
         </UserProvider>
       </ConfigContext>
     </Provider>,

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { WebView } from '#/core/platform/WebView';
@@ -17,6 +18,7 @@ export const testIds = {
 export function OxbowHoldEmGame({ route }: ScreenProps<'oxbow_hold_em_game'>) {
   const { zulWebviewUrl, zulToken, onMessage } = useOxbowHoldEmGame(route.params?.orderId);
   const { displayNoInternetAlert } = useAlert();
+  const { goBack } = useNavigation();
 
   const spinner = (
     <View style={styles.waiting}>
@@ -32,7 +34,7 @@ export function OxbowHoldEmGame({ route }: ScreenProps<'oxbow_hold_em_game'>) {
           title={localizeString('accessibility.playGame')}
           loadingView={spinner}
           onMessage={onMessage}
-          onError={() => displayNoInternetAlert()}
+          onError={() => displayNoInternetAlert(goBack)}
           testID={testIds.webView}
         />
       ) : (
