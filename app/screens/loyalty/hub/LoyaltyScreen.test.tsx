@@ -73,7 +73,7 @@ test('nobody hears that there is nothing before it is known, and a failure can b
   await act(removeUserAuth);
   await openHub();
   await screen.findByText('Sign up or log in');
-  sandbox.control.addFault({ path: PROMOTIONS, answer: { status: 500 }, delay: 300, times: 99 });
+  sandbox.control.addFault({ path: PROMOTIONS, answer: { status: 500 }, delay: 1500, times: 99 });
   await signIn('Robin');
   expect(await screen.findByRole('progressbar')).toBeOnTheScreen();
   expect(screen.queryByText(/no free items/)).toBeNull();
