@@ -7,7 +7,7 @@ import { openSlowPage } from './harness/openSlowPage';
 const runs = 5;
 const market = 900;
 
-/** The sample restaurants over and over, each time under other ids and further to the north. */
+/** The sample restaurants over and over under other ids, each time out of reach further north. */
 function createMarket(size: number) {
   const samples = createRestaurants();
   return Array.from({ length: size }, (_, index) => {
@@ -17,7 +17,7 @@ function createMarket(size: number) {
     return {
       ...restaurant,
       refid: `${restaurant.refid}${round || ''}`,
-      geolocation: { latitude: latitude + round / 20, longitude },
+      geolocation: { latitude: latitude + round / 5, longitude },
     };
   });
 }

@@ -32,13 +32,24 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
   } = useFindDeliveryAddressAndStore();
   const listed = foundAccurateAddresses.length > 0 ? foundAccurateAddresses : foundAddresses;
 
+  /** What was typed, until an address is chosen. */
+  const typed = useRef('');
+
   async function search(text: string) {
+    typed.current = text;
     // Everywhere, and not only in the street that was opened before.
     if ((await searchForAddress(text, '')) === 'failed') displayNoInternetAlert();
   }
 
+  function startAnew() {
+    resetAddressSuggestionList();
+    // Perhaps after a failure, which has been told then.
+    if (typed.current) void searchForAddress(typed.current, '');
+  }
+
   async function select(address: CustomerAddress) {
     if (address.accurate) {
+      typed.current = '';
       field.current?.setText(address.summaryline ?? '');
       void selectCustomerAddress(address);
       onSelectAddress(address);
@@ -59,7 +70,7 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
       renderItem={(item) => <AddressResultRow item={item} />}
       onChangeText={(text) => void search(text)}
       onSelectItem={({ address }) => void select(address)}
-      onFocus={resetAddressSuggestionList}
+      onFocus={startAnew}
       closeOnBlur={foundAddresses.length === 0}
       placeholder={localizeString('addressSearch.searchInputPlaceholder')}
       emptyResultText={

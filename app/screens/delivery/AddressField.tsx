@@ -14,6 +14,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   ref: RefObject<AutocompleteController | null>;
+  onFocus: () => void;
   onSearch: (text: string) => void;
   onSelect: (id: string) => void;
   /** A phone's keyboard has gone, and leaves its room to the suggestions. */
@@ -27,7 +28,7 @@ export const testIds = {
 } as const;
 
 /** Where a postcode or address is typed and picked from what it suggests. */
-export function AddressField({ ref, onSearch, onSelect, isKeyboardHidden }: Props) {
+export function AddressField({ ref, onFocus, onSearch, onSelect, isKeyboardHidden }: Props) {
   const { height } = useWindowDimensions();
   const { trackEvent } = useEventTracker();
   const {
@@ -64,6 +65,7 @@ export function AddressField({ ref, onSearch, onSelect, isKeyboardHidden }: Prop
         onFocus={() => {
           resetAddressSuggestionList();
           trackEvent(events.deliverySearchbar);
+          onFocus();
         }}
         onBlur={trackSearch}
         closeOnBlur={false}

@@ -306,3 +306,13 @@ test('a delivery stays one, and says so, when the menu to collect from doesn’t
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
   expect([route(), app.current.order.modeType]).toEqual(['home_screen', 'Delivery']);
 });
+
+test('what was typed without reception is looked up when the customer comes back to it', async () => {
+  openApp();
+  openSearch();
+  sandbox.control.addFault({ path: DELIVERY, answer: { status: 500 } });
+  type('SA1 1AA');
+  await waitFor(() => expect(sandbox.control.requests(DELIVERY)).toHaveLength(1));
+  fireEvent(screen.getByPlaceholderText('Please enter your postcode'), 'focus');
+  await screen.findByText(/^High Street/);
+});

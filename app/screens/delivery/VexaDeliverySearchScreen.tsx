@@ -109,6 +109,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
         <DeliveryHeader onBackPress={goBack} />
         <AddressField
           ref={field}
+          onFocus={choice.searchAgain}
           onSearch={choice.search}
           onSelect={choice.selectSuggestion}
           isKeyboardHidden={isKeyboardOpen === false}

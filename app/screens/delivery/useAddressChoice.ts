@@ -30,9 +30,12 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
   const [isLocatable, setIsLocatable] = useState(true);
   const [numberChoice] = useState(numberRequests);
   const hasBegun = useRef(false);
+  /** What was typed, until an address is chosen. */
+  const typed = useRef('');
 
-  function beginChoice() {
+  function beginChoice(text = '') {
     hasBegun.current = true;
+    typed.current = text;
     return numberChoice();
   }
 
@@ -50,11 +53,16 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
   }
 
   async function search(text: string) {
-    beginChoice();
+    beginChoice(text);
     setIsLocating(false);
     setIsLocatable(true);
     // Everywhere, and not only in the street that was opened before.
     if ((await searchForAddress(text, '')) === 'failed') displayNoInternetAlert();
+  }
+
+  /** For whoever comes back to the field, perhaps after a failure, which has been told then. */
+  function searchAgain() {
+    if (typed.current) void searchForAddress(typed.current, '');
   }
 
   async function lookInto(suggestion: CustomerAddress) {
@@ -89,6 +97,7 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
     /** Whether the customer, or a link for them, has typed or picked anything yet. */
     hasBegun: () => hasBegun.current,
     search,
+    searchAgain,
     selectSuggestion,
     selectRecent,
     selectSaved,
