@@ -29,6 +29,16 @@ test('the screen gets back what it had, however often it was raised', async () =
   expect(restore.mock.calls).toEqual([[0.3]]);
 });
 
+test('a code that is closed over another one leaves that one bright', async () => {
+  const [below, above] = [start(), start()];
+  await below.increaseBrightness();
+  await above.increaseBrightness();
+  await above.resetScreenBrightness();
+  expect(restore).not.toHaveBeenCalled();
+  await below.resetScreenBrightness();
+  expect(restore.mock.calls).toEqual([[0.3]]);
+});
+
 test('a reading that comes after the code was closed changes nothing', async () => {
   const { increaseBrightness, resetScreenBrightness } = start();
   const raising = increaseBrightness();

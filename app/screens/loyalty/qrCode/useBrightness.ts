@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
 import { screenBrightness } from '#/core/platform/screenBrightness';
@@ -7,25 +7,32 @@ const UNKNOWN = 0.5;
 
 type Raise = { before?: number };
 
+/** The codes on the screen, of which one may lie over another: the screen is theirs together. */
+const shownCodes = new Set<object>();
+let current: Raise | undefined;
+
 /** Makes the screen bright enough for a scanner while a code is shown, and ends that again. */
 export function useBrightness() {
-  const current = useRef<Raise>(undefined);
+  const [code] = useState({});
 
   async function increaseBrightness() {
+    shownCodes.add(code);
     // A second reading would take the raised brightness for the phone's own.
-    if (current.current) return;
+    if (current) return;
     const raise: Raise = {};
-    current.current = raise;
+    current = raise;
     const before = await screenBrightness.read().catch(() => UNKNOWN);
     // The code may have been closed meanwhile.
-    if (current.current !== raise) return;
+    if (current !== raise) return;
     raise.before = before;
     await screenBrightness.raise().catch(logError);
   }
 
   async function resetScreenBrightness() {
-    const before = current.current?.before;
-    current.current = undefined;
+    shownCodes.delete(code);
+    if (shownCodes.size > 0) return;
+    const before = current?.before;
+    current = undefined;
     if (before !== undefined) await screenBrightness.restore(before).catch(logError);
   }
 
