@@ -31,7 +31,7 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
   const { isConnected, checkIfIsConnected } = useNetworkConnection();
   const { appLoaded } = useAppReadyContext();
   const { alert, closeAlert, displayNoConnectionAlert } = useAlert();
-  const { showQrCode } = useQrModalContext();
+  const { isVisible: isQrCodeAsked, showQrCode } = useQrModalContext();
   const { trackEvent } = useEventTracker();
   const { user } = useUser();
 
@@ -41,8 +41,13 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
   }
 
   const followConnection = useEffectEvent(() => {
-    if (!isConnected) void showNoConnectionAlert();
-    else if (alert?.type === ALERT_TYPE.NO_NETWORK) closeAlert();
+    if (isConnected) {
+      if (alert?.type === ALERT_TYPE.NO_NETWORK) closeAlert();
+      return;
+    }
+    // It would cover the code that is being scanned, which tells by itself when it needs a connection.
+    const isQrCodeOpen = isQrCodeAsked && user?.checkEmail === true;
+    if (!isQrCodeOpen) void showNoConnectionAlert();
   });
   const mustWait = alert?.comesFirst ?? false;
   useEffect(() => {
