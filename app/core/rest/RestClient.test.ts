@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { store } from '#/core/globalStore/store';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
-import { setTokens } from '#/core/member/sessionStorage';
+import { getPermanentToken, setTokens } from '#/core/member/sessionStorage';
 import { getTokenIsInvalid, getUser, logout, setUser } from '#/core/member/userSlice';
 import { RestClient, httpInstance } from '#/core/rest/RestClient';
 import { restGet, restPost } from '#/core/rest/restRequest';
@@ -135,6 +135,17 @@ test('a cancelled call tells its callback nothing, but the promise settles', asy
 
   expect(callback).not.toHaveBeenCalled();
   expect(await restGet('/ping', options)).toMatchObject({ error: true });
+});
+
+test('a refused token without a member is forgotten, and bars nobody from the services', async () => {
+  await setTokens({ token: 'short', permanentToken: 'refused' });
+
+  const answers = await Promise.all([restGet('/util/settings'), restGet('/util/features')]);
+  expect(answers).not.toContainEqual(expect.objectContaining({ error: true }));
+
+  await restGet('/ping');
+  expect(sandbox.control.requests(PING)).toHaveLength(1);
+  expect(await getPermanentToken()).toBeNull();
 });
 
 describe('a member', () => {

@@ -4,10 +4,11 @@ import type { AxiosError, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { logError, logInfo } from '#/core/logging/logger';
-import { getPermanentToken } from '#/core/member/sessionStorage';
+import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import {
   getPermanentToken as getTokenInStore,
   getUser,
+  logout,
   setInvalidToken,
 } from '#/core/member/userSlice';
 import { toBase64 } from '#/core/platform/base64';
@@ -126,10 +127,38 @@ function renewAccessToken(): Promise<void> {
   return renewal;
 }
 
-/** Renews a refused API access token and sends the request once more; any other failure stands. */
+function refusesMember(failure: unknown): failure is AxiosError {
+  if (!isAxiosError(failure)) return false;
+  const refusal = EnvUtils.getEnvParamOrThrow('constants.invalidUserToken');
+  return messageOf(failure.response?.data) === refusal;
+}
+
+/** Forgets a refused token that no member goes with, unless somebody has begun a session since. */
+async function forgetStrayToken(refused: unknown) {
+  if (refused !== (await memberToken())) return;
+  await removeTokens();
+  store.dispatch(logout());
+}
+
+/**
+ * Renews a refused API access token and sends the request once more. So it does without a refused
+ * member's token when nobody is signed in: settings and sign-in would be refused for ever. Any other
+ * failure stands.
+ */
 export async function handleHttpError(failure: unknown): Promise<AxiosResponse> {
   if (!isAxiosError(failure) || !failure.response || !failure.config) throw failure;
   const { response, config } = failure;
+
+  const memberHeader = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
+  const refused = config.headers.get(memberHeader);
+  if (refused && refusesMember(failure) && !getUser(store.getState())) {
+    logInfo('Invalid token detected but no user found in state');
+    await forgetStrayToken(refused).catch(logError);
+    // False also keeps the token of whoever signs in meanwhile out of it.
+    config.headers.set(memberHeader, false);
+    return httpInstance.request(config);
+  }
+
   if (isPage(response)) response.data = accessDenied;
   if (config.keepsAccessToken || !refusesAccessToken(response)) throw failure;
 
@@ -160,18 +189,9 @@ function describeFailure(failure: unknown): ApiFailure {
   return { ...fields, error: true, status: response.status };
 }
 
-function refusesMember(failure: unknown): failure is AxiosError {
-  if (!isAxiosError(failure)) return false;
-  const refusal = EnvUtils.getEnvParamOrThrow('constants.invalidUserToken');
-  return messageOf(failure.response?.data) === refusal;
-}
-
 /** The shell answers an invalid token with a sign-out and an alert. */
 async function reportInvalidUserToken({ config }: AxiosError) {
-  if (!getUser(store.getState())) {
-    logInfo('Invalid token detected but no user found in state');
-    return;
-  }
+  if (!getUser(store.getState())) return;
   const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
   const refused = config?.headers.get(header) ?? null;
   // A late answer must not sign out somebody who has signed in since.

@@ -33,6 +33,8 @@ export async function checkAndInitialiseForAutomatedTests() {
   if (!member) return;
   await beginSession(member.auth);
   await fetchUser({ externaluserid: member.externalUserId });
+  // A session without its member would stay on the device, where nobody could end it.
+  if (!getUser(store.getState())) await removeTokens();
 }
 
 /** Removes what is left of a member whose sign-out broke off, or whose record is lost. */
