@@ -101,8 +101,11 @@ export type RegistrationDetails = {
 /** Passed from step to step of a phone verification, and in the end to `onOtpSuccess`. */
 export type PhoneVerificationParams = SignInRouteParams & {
   otpTriggerSource: 'registration' | 'checkout' | 'accountUpdate';
-  /** Its failure is told by the message code, and the customer can try again. */
-  onOtpSuccess: (result: PhoneVerificationParams) => void | Promise<void>;
+  /**
+   * Its failure is told by the message code, and the customer can try again. After a wait it leads on
+   * only those who are still there.
+   */
+  onOtpSuccess: (result: PhoneVerificationParams, isOpen: () => boolean) => void | Promise<void>;
   registrationDetails?: RegistrationDetails;
   /** With its dialling code: the number to begin with, then the one that was verified. */
   phoneNumber?: string;

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { logError } from '#/core/logging/logger';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useFailureAlert } from '#/providers/useFailureAlert';
@@ -20,16 +21,17 @@ export function SuccessScreen({
   route: { params },
 }: ScreenProps<typeof ScreenNames.phoneVerificationSuccess>) {
   const [isHandingBack, setIsHandingBack] = useState(false);
+  const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
   const tellFailure = useFailureAlert();
 
   async function handBack() {
     setIsHandingBack(true);
     try {
-      await params.onOtpSuccess(params);
+      await params.onOtpSuccess(params, isOpen);
     } catch (error) {
       logError(error);
-      tellFailure(error);
+      if (isOpen()) tellFailure(error);
     }
     setIsHandingBack(false);
   }

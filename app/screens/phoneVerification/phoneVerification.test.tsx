@@ -89,6 +89,7 @@ test('the code that a phone is sent proves the number', async () => {
   await act(async () => fireEvent.press(screen.getByTestId(success.button)));
   expect(onOtpSuccess).toHaveBeenCalledWith(
     expect.objectContaining({ phoneNumber: '+447700900777', sessionId: expect.any(String) }),
+    expect.any(Function),
   );
 });
 
@@ -103,6 +104,20 @@ test('a code that was left while it was checked opens nothing', async () => {
   act(() => navigationRef.goBack());
   await act(() => delay(500));
   expect(route()).toBe('otp_start');
+});
+
+test('who leaves while the number is saved is led nowhere', async () => {
+  let leadsOn: boolean | undefined;
+  onOtpSuccess.mockImplementationOnce(async (_, isOpen: () => boolean) => {
+    await delay(100);
+    leadsOn = isOpen();
+  });
+  await open();
+  await send('07700900777');
+  await enter('900777');
+  fireEvent.press(await screen.findByTestId(success.button));
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(leadsOn).toBe(false));
 });
 
 test.each([

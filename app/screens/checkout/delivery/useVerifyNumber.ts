@@ -16,8 +16,12 @@ export function useVerifyNumber() {
   const { updateUser } = useUpdateUser();
   const isMemberConfirmed = useMemberCheck();
 
-  async function onOtpSuccess({ sessionId, phoneNumber }: PhoneVerificationParams) {
+  async function onOtpSuccess(
+    { sessionId, phoneNumber }: PhoneVerificationParams,
+    isOpen: () => boolean,
+  ) {
     await updateUser({ phone: phoneNumber }, sessionId);
+    if (!isOpen()) return;
     navigate(ScreenNames.deliveryCheckout, { otpStatus: 'complete' });
     trackEvent(events.checkoutFormFill, { actionName: actions.checkout.contact });
   }
