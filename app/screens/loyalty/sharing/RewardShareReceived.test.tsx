@@ -85,6 +85,13 @@ test('a reward is the friend’s although the new list can’t be loaded', async
   await expectReward('RW-2001-S');
 });
 
+test('a reward is the friend’s although the service’s answer was lost', async () => {
+  await signIn(sandbox, ORLA);
+  sandbox.control.addFault({ path: PATH, operation: 'ClaimReward', drop: 'answer' });
+  open('RW-2001');
+  await expectReward('RW-2001-S');
+});
+
 test('a second friend’s link is followed after the first has failed, and each only once', async () => {
   await signIn(sandbox, ORLA);
   open('RW-2002');

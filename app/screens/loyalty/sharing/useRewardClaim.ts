@@ -10,6 +10,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useLatest } from '#/core/utils/useLatest';
 import { useRewardSharing } from '#/loyalty/sharing/useRewardSharing';
+import { usePromotions } from '#/promotions/PromotionsProvider';
 
 const OTHER = 'rewards.errorShareOther';
 
@@ -22,26 +23,45 @@ function errorKeyOf(failure: unknown): string {
   return hasTexts(errorType) ? errorType : OTHER;
 }
 
+/** After these the reward may be the member's all the same: an answer was lost, and a second try refused. */
+const mayBeClaimed = (errorKey: string) => [OTHER, 'rewards.errorAlreadyShared'].includes(errorKey);
+
 /** Claims each code once and opens what came of it. Gives the key of the texts for a failure. */
 export function useRewardClaim(promotionCode?: string): string | undefined {
   const { dispatch } = useNavigation();
   const { claimReward, isAvailable } = useRewardSharing();
+  const { refreshRewards } = usePromotions();
   const isOpen = useIsOpen();
   const getNewestCode = useLatest(promotionCode);
   const claimed = useRef(new Set<string>());
   const [errorKeys, setErrorKeys] = useState<Partial<Record<string, string>>>({});
 
+  function showReward(code: string, highlightPromotionCode: string) {
+    // A second link may have taken the place of the first.
+    if (!isOpen() || getNewestCode() !== code) return;
+    const params = { tab: 'rewards', highlightPromotionCode };
+    dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers, params));
+  }
+
+  /** The code of what a friend's reward has become: theirs, with something behind it. */
+  async function findClaimed(code: string) {
+    const rewards = await refreshRewards?.().catch(() => undefined);
+    return rewards?.find(
+      ({ isShared, promotionCode }) => isShared && promotionCode?.startsWith(`${code}-`),
+    )?.promotionCode;
+  }
+
   async function claim(code: string) {
     try {
       const reward = await claimReward(code);
       if (!reward?.promotionCode) throw new Error('The claim was answered without a reward');
-      // A second link may have taken the place of the first.
-      if (!isOpen() || getNewestCode() !== code) return;
-      const params = { tab: 'rewards', highlightPromotionCode: reward.promotionCode };
-      dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers, params));
+      showReward(code, reward.promotionCode);
     } catch (error) {
       logError(error, RewardShareError.RewardClaimError);
-      setErrorKeys((known) => ({ ...known, [code]: errorKeyOf(error) }));
+      const errorKey = errorKeyOf(error);
+      const claimedCode = mayBeClaimed(errorKey) ? await findClaimed(code) : undefined;
+      if (claimedCode) showReward(code, claimedCode);
+      else setErrorKeys((known) => ({ ...known, [code]: errorKey }));
     }
   }
 
