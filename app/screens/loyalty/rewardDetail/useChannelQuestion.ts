@@ -2,16 +2,20 @@ import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
 import { useLatest } from '#/core/utils/useLatest';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { usePrompt } from '#/ordering/itemValidator/usePrompt';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import type { ChannelChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
 
 /** Asks whether an order may start anew in the other mode. `redeem` follows once it is a collection. */
 export function useChannelQuestion(redeem: () => void) {
+  const { enableMenuStateSaving } = useConfig();
+  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { trackEvent } = useEventTracker();
   const { menuScreen, deliveryAddress } = useTabOrderNavigate();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
@@ -23,6 +27,8 @@ export function useChannelQuestion(redeem: () => void) {
   const [isProcessing, setProcessing] = useState(false);
 
   async function changeToCollection() {
+    // The other menu has to be loaded: without a connection the basket would be emptied for nothing.
+    if (!isConnected && !enableMenuStateSaving) return hide(() => void showNoConnectionAlert());
     trackEvent(events.start_collect_order);
     setProcessing(true);
     const isReady = await resetToTakeAway(false, false);

@@ -1,0 +1,39 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { ConfigContext } from '#/core/config/ConfigProvider';
+import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
+import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useChannelQuestion } from '#/screens/loyalty/rewardDetail/useChannelQuestion';
+
+import { syncedConfig } from '../../../../jest/syncedConfig';
+
+jest.mock('#/navigation/useResetToTakeAway', () => ({ useResetToTakeAway: jest.fn() }));
+jest.mock('#/navigation/useTabOrderNavigate', () => ({ useTabOrderNavigate: () => ({}) }));
+jest.mock('#/ordering/useRestaurantNotices', () => ({ useRestaurantNotices: () => ({}) }));
+jest.mock('#/restaurants/addresses/useFindDeliveryAddressAndStore', () => ({
+  useFindDeliveryAddressAndStore: () => ({}),
+}));
+
+test.each([
+  ['a menu that has to be loaded leaves the basket as it is', 'false', false],
+  ['a menu that is there already is changed to', 'true', true],
+])('without a connection, %s', async (_, enableMenuStateSaving, isChanged) => {
+  const resetToTakeAway = jest.fn(async () => true);
+  jest.mocked(useResetToTakeAway).mockReturnValue(resetToTakeAway);
+  const [redeem, showNoConnectionAlert] = [jest.fn(), jest.fn(async () => {})];
+  const connection = { isConnected: false, checkIfIsConnected: () => false, showNoConnectionAlert };
+  const { result } = renderHook(() => useChannelQuestion(redeem), {
+    wrapper: ({ children }) => (
+      <ConfigContext value={syncedConfig({}, { enableMenuStateSaving })}>
+        <NetworkConnectionContext value={connection}>{children}</NetworkConnectionContext>
+      </ConfigContext>
+    ),
+  });
+
+  act(() => result.current.ask('changeToCollect'));
+  await act(async () => result.current.channelModal.onChange());
+  act(() => result.current.channelModal.onModalHide());
+  expect(resetToTakeAway).toHaveBeenCalledTimes(isChanged ? 1 : 0);
+  expect(redeem).toHaveBeenCalledTimes(isChanged ? 1 : 0);
+  expect(showNoConnectionAlert).toHaveBeenCalledTimes(isChanged ? 0 : 1);
+});
