@@ -102,16 +102,27 @@ test('an accepted invite is answered with the reward won, which a refresh shows'
 
   const won = result.current.inviteResponse?.acceptInvite;
   expect(won).toMatchObject({ status: 'Accepted', promotionCode: 'RW-9001' });
-  const lastMoment = new Date(won?.expiryDate ?? 0);
-  expect(lastMoment.toTimeString()).toMatch(/^23:59:59/);
-  expect(lastMoment.getTime()).toBeGreaterThan(Date.now());
 
   const rewards = await act(() => result.current.refreshRewards?.());
   expect(names(rewards ?? [])).toHaveLength(4);
+  // Whoever is sent the reward reads the same last day as on its tile.
+  const listed = rewards?.find(({ promotionCode }) => promotionCode === 'RW-9001');
+  expect(won?.expiryDate).toBe(listed?.expiryDate);
   expect(result.current.activeRewards).toEqual(rewards);
 
   act(() => void store.dispatch(logout()));
   expect(result.current.inviteResponse).toBeNull();
+});
+
+test('a reload asks anew while an older answer is still on its way', async () => {
+  await signIn(sandbox);
+  const body = { data: { activeRewards: [], pastRewards: null } };
+  sandbox.control.addFault({ path: PATH, operation: 'GetRewards', delay: 1000, answer: { body } });
+  const { result } = renderHook(usePromotions, { wrapper: promotionsApp(logger) });
+  await waitFor(() => expect(sent('GetRewards')).toHaveLength(1));
+
+  const rewards = await act(() => result.current.refreshRewards?.());
+  expect(names(rewards ?? [])).toHaveLength(3);
 });
 
 test('an invite whose answer is lost is accepted once, and the failure told and forgotten', async () => {

@@ -4,6 +4,7 @@ import { useCallback, useEffect } from 'react';
 
 import { answerFor } from '#/core/graphql/answerFor';
 import type { Logger } from '#/core/logging/logger';
+import { DateUtils } from '#/core/utils/DateUtils';
 import {
   acceptInviteMutation,
   getInviteQuery,
@@ -27,7 +28,13 @@ export function usePromotionService(
 ) {
   const isActive = isLoyaltyAvailable && isVerified;
   // Reloads go on behind the screen: none of them may look like the first load.
-  const options = { client, skip: !isActive, notifyOnNetworkStatusChange: false };
+  const options = {
+    client,
+    skip: !isActive,
+    notifyOnNetworkStatusChange: false,
+    // A reload after a claim must not be content with an answer from before it that is still on its way.
+    context: { queryDeduplication: false },
+  };
   const promotions = useQuery(getRewardsQuery, {
     ...options,
     variables: { ...memberOfToken, countryCode, historyLimit: rewardHistoryDisplayCount },
@@ -78,9 +85,9 @@ function useErrorLog(message: string, error: ErrorLike | false | undefined, logg
   }, [error, logger, message]);
 }
 
-/** The reward won is good until the end of its last day on the phone's clock, here in milliseconds. */
+/** The reward won is good until the end of its last day, here in milliseconds as in the lists. */
 function withEndOfDay({ acceptInvite, ...answer }: AcceptInviteData): AcceptInviteData {
   if (!acceptInvite?.expiryDate) return { ...answer, acceptInvite };
-  const expiryDate = new Date(acceptInvite.expiryDate * 1000).setHours(23, 59, 59, 999);
+  const expiryDate = DateUtils.getEndOfDayUtcMs(acceptInvite.expiryDate);
   return { ...answer, acceptInvite: { ...acceptInvite, expiryDate } };
 }

@@ -27,7 +27,7 @@ export function QrCode({ description }: Props) {
   const replaceCode = useEffectEvent(() => void refresh());
   useEffect(() => {
     if (isExpired && !isLoading && isConnected && !hasError) replaceCode();
-  }, [isExpired, isLoading, isConnected, hasError, user?.externaluserid]);
+  }, [isExpired, hasGoodCode, isLoading, isConnected, hasError, user?.externaluserid]);
 
   function tryAgain() {
     setIsLoading(true);
