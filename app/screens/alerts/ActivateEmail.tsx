@@ -35,7 +35,7 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
   const { error, resendVerificationEmail } = useResendEmail(user);
   const { isSmallScreen } = useMediaQuery();
   const textType = isSmallScreen ? 'medium' : 'large';
-  const pictureSize = isSmallScreen ? 180 : 240;
+  const pictureSize = isSmallScreen ? 150 : 240;
   const body = useRef<ScrollView>(null);
 
   useEffect(() => {
