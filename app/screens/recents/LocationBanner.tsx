@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
@@ -37,16 +38,22 @@ export function LocationBanner() {
   }
 
   return (
-    <ToastMessage
-      type="warning"
-      text={`${localizeString('recents.locationWarningText')} `}
-      linkText={localizeString('recents.locationWarningLink')}
-      onLinkPress={() => showWebView(navigation, 'helpScreen.privacy', 'links.privacyPolicy')}
-      ctaIcon="arrowRight"
-      ctaIconColor="black"
-      onCtaIconPress={() => void allow().catch(logError)}
-      testID={testIds.banner}
-      pressableTestID={testIds.settingsOpener}
-    />
+    <ScrollView style={styles.room}>
+      <ToastMessage
+        type="warning"
+        textType="medium"
+        text={`${localizeString('recents.locationWarningText')} `}
+        linkText={localizeString('recents.locationWarningLink')}
+        onLinkPress={() => showWebView(navigation, 'helpScreen.privacy', 'links.privacyPolicy')}
+        ctaIcon="arrowRight"
+        ctaIconColor="black"
+        onCtaIconPress={() => void allow().catch(logError)}
+        testID={testIds.banner}
+        pressableTestID={testIds.settingsOpener}
+      />
+    </ScrollView>
   );
 }
+
+// In large text it would leave no room for the orders.
+const styles = StyleSheet.create({ room: { flexGrow: 0, flexShrink: 0, maxHeight: '40%' } });

@@ -62,6 +62,7 @@ export function SaveAddressModal({ address, onClose }: Props) {
           avoidKeyboard
           showClose
           spinner={false}
+          accessibilityLabel={localizeString('saveAddress.saveModalTitle')}
           onClose={() => close(events.closeSaveAddressModal)}
           testID={testIds.form}
         >

@@ -24,9 +24,7 @@ export function SaveAddressSection({ addressLine, onSavePress }: Props) {
   const isValid = name.length >= addressNameMinLength && name.length <= addressNameMaxLength;
   return (
     <View style={styles.section}>
-      <Text type="title" numberOfLines={2} adjustsFontSizeToFit>
-        {localizeString('saveAddress.saveModalTitle')}
-      </Text>
+      <Text type="titleSmall">{localizeString('saveAddress.saveModalTitle')}</Text>
       <Text type="small">{localizeString('saveAddress.saveModalDescription')}</Text>
       <View style={styles.address}>
         <Icon name="location" size={24} colorName="secondary" />

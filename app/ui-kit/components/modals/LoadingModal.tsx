@@ -12,6 +12,8 @@ type Props = InformationBoxProps & {
   /** Draws the small round close control. */
   showClose?: boolean;
   avoidKeyboard?: boolean;
+  /** For screen readers; the title without it. */
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -22,6 +24,7 @@ export function LoadingModal({
   onBackButtonPress,
   showClose = false,
   avoidKeyboard,
+  accessibilityLabel,
   testID,
   ...information
 }: Props) {
@@ -32,7 +35,7 @@ export function LoadingModal({
       onBackButtonPress={onBackButtonPress}
       smallerCloseIcon={showClose}
       avoidKeyboard={avoidKeyboard}
-      accessibilityLabel={information.titleText}
+      accessibilityLabel={accessibilityLabel ?? information.titleText}
       testID={testID}
     >
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>

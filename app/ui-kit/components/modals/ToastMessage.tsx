@@ -13,6 +13,8 @@ type Props = {
   /** "info", "success", or anything else for a warning. */
   type?: string;
   text?: string;
+  /** "medium" where the screen under it matters more. */
+  textType?: 'large' | 'medium';
   /** The words of the text to press. */
   linkText?: string;
   onLinkPress?: () => void;
@@ -50,6 +52,7 @@ const closingIcons: readonly IconName[] = ['modalSmallClose', 'modalClose', 'clo
 export function ToastMessage({
   type = 'info',
   text = '',
+  textType = 'large',
   linkText,
   onLinkPress,
   ctaIcon,
@@ -76,12 +79,12 @@ export function ToastMessage({
             translation={text}
             linkText={linkText}
             onPress={onLinkPress}
-            type="large"
+            type={textType}
             textColor={colors.black}
             testID={testIds.toastMessageLink}
           />
         ) : (
-          <Text type="large" color="black" lineHeight="21px">
+          <Text type={textType} color="black" lineHeight="21px">
             {text}
           </Text>
         )}
