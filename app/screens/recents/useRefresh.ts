@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useVexaDeliveryRecentOrders } from '#/orders/deliveryTracking';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 
@@ -23,6 +24,10 @@ export function useRefresh() {
       void refresh();
     }, [refresh]),
   );
+
+  useReturnToNetwork(() => {
+    if (outcome === 'failed') void refresh();
+  });
 
   async function pull() {
     setIsPulled(true);
