@@ -1,7 +1,9 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
 import { isError } from '#/core/rest/ApiResult';
-import { awaitOrderStatus } from '#/orders/awaitOrderStatus';
+import { delay } from '#/core/utils/delay';
+import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { awaitOrderStatus, getStatusTime } from '#/orders/awaitOrderStatus';
 import { getOrderStatus, packOrder } from '#/orders/orderCalls';
 import type { OrderStatusResponse, PackOrderRequest } from '#/orders/orderRecords';
 
@@ -34,15 +36,34 @@ export const isCheckInUnderWay = (webOrderNumber: string) => underWay.has(webOrd
 const has = ({ customerStatus }: OrderStatusResponse, name: 'recalling' | 'recalled' | 'failed') =>
   customerStatus === EnvUtils.getEnvParam(`orderStatus.${name}`);
 
-/** A request can succeed though its answer is lost, and is refused when an earlier one went through. */
-async function hasBegunAllTheSame(webOrderNumber: string, failure: unknown): Promise<boolean> {
-  if (isError(failure) && failure.status === INVALID_TOKEN) return false;
+/** Asks three times: what broke off a check-in is often over within seconds. */
+async function askPatiently(webOrderNumber: string, questions = 3): Promise<OrderStatusResponse> {
   try {
-    const answer = await getOrderStatus({ webOrderNumber });
-    return has(answer, 'recalling') || has(answer, 'recalled');
+    return await getOrderStatus({ webOrderNumber });
+  } catch (failure) {
+    if (questions === 1) throw failure;
+    await delay(getStatusTime('interval'));
+    return askPatiently(webOrderNumber, questions - 1);
+  }
+}
+
+/** Whether the restaurant has the order at such a stage, before the customer is told that it hasn't. */
+async function isAtLast(
+  webOrderNumber: string,
+  stages: ('recalling' | 'recalled')[],
+): Promise<boolean> {
+  try {
+    const answer = await withTimeLimit(askPatiently(webOrderNumber), getStatusTime('timeout'));
+    return stages.some((stage) => has(answer, stage));
   } catch {
     return false;
   }
+}
+
+/** A request can succeed though its answer is lost, and is refused when an earlier one went through. */
+async function hasBegunAllTheSame(webOrderNumber: string, failure: unknown): Promise<boolean> {
+  if (isError(failure) && failure.status === INVALID_TOKEN) return false;
+  return isAtLast(webOrderNumber, ['recalling', 'recalled']);
 }
 
 async function requestPacking(request: PackOrderRequest): Promise<void> {
@@ -69,7 +90,10 @@ export async function checkIn(request: PackOrderRequest): Promise<void> {
       },
     });
     if (verdict === 'failure') throw new OrderError(ORDER_ERRORS.ORDER_RECALL_FAILURE);
-    if (verdict !== 'success') throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
+    if (verdict === 'success') return;
+    // A phone that has slept through the wait has no connection yet when it wakes.
+    if (verdict === 'unknown' && (await isAtLast(orderNumber, ['recalled']))) return;
+    throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
   } finally {
     underWay.delete(orderNumber);
   }

@@ -98,6 +98,13 @@ describe('a check-in', () => {
   test.each<[string, Fault[]]>([
     ['as it should be', []],
     ['whose answer is lost', [{ path: `${ORDER}/recall`, drop: 'answer' }]],
+    [
+      'whose answer is lost with the connection',
+      [
+        { path: `${ORDER}/recall`, drop: 'answer' },
+        { path: `${ORDER}/status`, times: 2, drop: 'request' },
+      ],
+    ],
     ['whose status is hard to get', [{ path: `${ORDER}/status`, times: 2, drop: 'request' }]],
   ])('%s succeeds, and counts once however often it is pressed', async (_, faults) => {
     faults.forEach(sandbox.control.addFault);
