@@ -56,6 +56,8 @@ test.each([
 ])('a test run that names %s opens the app', async (_, given, signedIn) => {
   await openApp(given);
   expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
+  // Without its member a session would bar even the settings.
+  expect(await getPermanentToken()).toBe(signedIn ? given.permanentToken : null);
 });
 
 test.each([
