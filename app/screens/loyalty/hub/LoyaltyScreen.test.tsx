@@ -80,6 +80,10 @@ test('nobody hears that there is nothing before it is known, and a failure can b
 
   await screen.findByText(/gone really wrong/);
   expect(screen.queryByText('Your reward history')).toBeNull();
+  await press('Offers');
+  expect(screen.getByText(/gone really wrong/)).toBeOnTheScreen();
+  expect(screen.queryByText(/no offers/)).toBeNull();
+  await press('Rewards');
   sandbox.control.reset();
   await press('Try again');
   expect(await screen.findByText('Free Soft Serve')).toBeOnTheScreen();

@@ -3,6 +3,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { HubMessage } from '#/screens/loyalty/hub/HubMessage';
 import { HubSection } from '#/screens/loyalty/hub/HubSection';
+import { LoadFailure } from '#/screens/loyalty/hub/LoadFailure';
 import { LoyaltyScrollView } from '#/screens/loyalty/hub/LoyaltyScrollView';
 import { DiscountsSection } from '#/screens/loyalty/hub/offers/DiscountsSection';
 import { mapOffersToUi } from '#/screens/loyalty/hub/offers/mapOffersToUi';
@@ -13,7 +14,7 @@ import { useOpenPromotion } from '#/screens/loyalty/hub/useOpenPromotion';
 
 /** The member's discounts and offers. */
 export function OffersScreen() {
-  const { offers, isAwaitingPromotions } = usePromotions();
+  const { offers, isAwaitingPromotions, getPromotionsError } = usePromotions();
   const openPromotion = useOpenPromotion();
   useFirstView(events.viewOffersList);
 
@@ -38,7 +39,8 @@ export function OffersScreen() {
         </HubSection>
       ) : null}
       {isAwaitingPromotions ? <TilePlaceholders /> : null}
-      {offers.length === 0 && !isAwaitingPromotions ? (
+      {offers.length === 0 && getPromotionsError ? <LoadFailure /> : null}
+      {offers.length === 0 && !isAwaitingPromotions && !getPromotionsError ? (
         <HubMessage
           icon="orderNow"
           title={localizeString('loyalty.noOffers')}

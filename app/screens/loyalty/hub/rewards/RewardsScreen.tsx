@@ -7,17 +7,13 @@ import { ActiveRewards } from '#/screens/loyalty/hub/rewards/ActiveRewards';
 import { PastRewards } from '#/screens/loyalty/hub/rewards/PastRewards';
 import { useFirstView } from '#/screens/loyalty/hub/useFirstView';
 import { useOpenPromotion } from '#/screens/loyalty/hub/useOpenPromotion';
-import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
-import { useWhenOnline } from '#/screens/loyalty/hub/useWhenOnline';
 import { SharingTutorialBanner } from '#/screens/loyalty/sharing/SharingTutorialBanner';
 
 /** The member's rewards, and what became of earlier ones. */
 export function RewardsScreen() {
   const promotions = usePromotions();
   const { scrollViewRef, contentRef, highlightPromotion } = useLoyaltyScrollAnimation();
-  const { refresh } = useRefreshLoyalty();
   const openPromotion = useOpenPromotion();
-  const whenOnline = useWhenOnline();
   useFirstView(events.viewRewardsList);
 
   return (
@@ -33,7 +29,6 @@ export function RewardsScreen() {
         isError={promotions.getPromotionsError}
         isLoading={promotions.isAwaitingPromotions}
         onPress={openPromotion}
-        onRetry={() => whenOnline(refresh)}
       />
       {promotions.getPromotionsError ? null : <PastRewards pastRewards={promotions.pastRewards} />}
     </LoyaltyScrollView>

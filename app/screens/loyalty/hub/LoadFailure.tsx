@@ -1,0 +1,23 @@
+import { localizeString } from '#/core/texts/localizeString';
+import { HubMessage } from '#/screens/loyalty/hub/HubMessage';
+import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
+import { useWhenOnline } from '#/screens/loyalty/hub/useWhenOnline';
+import { Button } from '#/ui-kit/components/buttons/Button';
+
+/** Tells that the rewards and offers couldn't be loaded, and tries again. */
+export function LoadFailure() {
+  const { refresh } = useRefreshLoyalty();
+  const whenOnline = useWhenOnline();
+  return (
+    <HubMessage
+      title={localizeString('activeRewards.errorHeader')}
+      text={localizeString('activeRewards.errorSubHeader')}
+    >
+      <Button
+        type="secondary"
+        text={localizeString('loyalty.tryAgain')}
+        onPress={() => whenOnline(refresh)}
+      />
+    </HubMessage>
+  );
+}
