@@ -1,6 +1,7 @@
 import { createStaticNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
@@ -40,9 +41,11 @@ const Navigation = createStaticNavigation(
 /** The game begins once the member's promotions are there, as behind its banner. */
 function Game({ wins }: { wins: boolean }) {
   const { invite } = usePromotions();
+  const [hasBegun, setHasBegun] = useState(false);
+  if (invite && !hasBegun) setHasBegun(true);
   const { reward } = createInvite(wins);
   const routes = [{ name: 'arcade_video', params: { reward } }];
-  return invite ? <Navigation initialState={{ routes }} /> : null;
+  return hasBegun ? <Navigation initialState={{ routes }} /> : null;
 }
 
 const endClip = (event = 'end') => fireEvent(screen.getByTestId(testIds.video), event, 'Broken');
@@ -107,6 +110,18 @@ test('a claim that succeeds at the second try is told as a win', async () => {
   await waitFor(() => expect(sent('AcceptInvite')).toHaveLength(2));
   await press('Check it out');
   expect(await screen.findByText(/RW-9001/)).toBeVisible();
+});
+
+test('a reward is won although the answer was lost', async () => {
+  sandbox.control.addFault({ path: PATH, operation: 'AcceptInvite', drop: 'answer' });
+  await playToEnd();
+  await screen.findByText('Check it out');
+  await waitFor(() => {
+    // The first press may come before it is known that the invite is used up.
+    const button = screen.queryByText('Check it out');
+    if (button) fireEvent.press(button);
+    expect(screen.getByText('{"tab":"rewards"}')).toBeVisible();
+  });
 });
 
 test('a claim that keeps failing is tried three times more, then the game is left', async () => {

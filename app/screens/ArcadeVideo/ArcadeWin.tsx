@@ -17,6 +17,7 @@ import { LoyaltyLoader } from '#/screens/ArcadeVideo/LoyaltyLoader';
 import { TicketStage } from '#/screens/ArcadeVideo/TicketStage';
 import { useInviteAcceptance } from '#/screens/ArcadeVideo/useInviteAcceptance';
 import { WinTicket } from '#/screens/ArcadeVideo/WinTicket';
+import type { TextProps } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   wonReward: NonNullable<InstantWinInvite['reward']>;
@@ -40,7 +41,9 @@ export function ArcadeWin({ wonReward, navigateToLoyalty }: Props) {
   const { isRewardSharingAvailable } = useConfig();
   const { trackEvent } = useEventTracker();
   const { width, height } = useWindowDimensions();
-  const { accepted, isLoading, acceptAgain } = useInviteAcceptance('Background accept reward');
+  const { isAccepted, accepted, isLoading, acceptAgain } = useInviteAcceptance(
+    'Background accept reward',
+  );
   const [claimAttempts, setClaimAttempts] = useState(0);
   const [shareFailures, setShareFailures] = useState(0);
   const code = accepted?.promotionCode;
@@ -53,7 +56,7 @@ export function ArcadeWin({ wonReward, navigateToLoyalty }: Props) {
 
   function claim() {
     logInfo('Accept reward pressed');
-    if (accepted) {
+    if (isAccepted) {
       trackEvent(events.arcade_win);
       navigateToLoyalty(code);
     } else if (acceptAgain()) {
@@ -62,7 +65,7 @@ export function ArcadeWin({ wonReward, navigateToLoyalty }: Props) {
   }
 
   // The service decided before the game that it is won, so a first failure is not worth a word.
-  const isWinShown = Boolean(accepted) || claimAttempts === 0;
+  const isWinShown = isAccepted || claimAttempts === 0;
 
   return (
     <AnimatedEaseView>
@@ -107,7 +110,7 @@ export function ArcadeWin({ wonReward, navigateToLoyalty }: Props) {
           </View>
         ) : (
           <View style={styles.lines}>
-            <Headline text={localizeString('loyalty.errorAddingReward')} />
+            <Headline text={localizeString('loyalty.errorAddingReward')} numberOfLines={2} />
             <ArcadeButton
               text={localizeString(claimAttempts < 2 ? 'loyalty.tryAgain' : 'loyalty.goBack')}
               onPress={claim}
@@ -130,10 +133,10 @@ function Claiming() {
 }
 
 /** Tells how the claim stands, aloud as well. */
-function Headline({ text, testID }: { text: string; testID?: string }) {
+function Headline({ text, ...rest }: TextProps & { text: string }) {
   useSpoken(text);
   return (
-    <ArcadeText role="status" testID={testID}>
+    <ArcadeText role="status" {...rest}>
       {text}
     </ArcadeText>
   );

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { logInfo } from '#/core/logging/logger';
 import { usePromotions } from '#/promotions/PromotionsProvider';
@@ -8,14 +8,23 @@ import { usePromotions } from '#/promotions/PromotionsProvider';
  * `acceptAgain` tells whether it has begun to; only one call is under way at a time.
  */
 export function useInviteAcceptance(message: string) {
-  const { acceptInvite, inviteResponse, isLoading } = usePromotions();
+  const { invite, refetchInvite, acceptInvite, inviteResponse, isLoading } = usePromotions();
   const isAccepting = useRef(false);
+  const [hasLookedAgain, setLookedAgain] = useState(false);
+
+  /** When only the answer was lost, the invite is gone, and every further try is refused. */
+  function lookAgain() {
+    refetchInvite().then(
+      () => setLookedAgain(true),
+      () => {},
+    );
+  }
 
   function accept() {
     if (isAccepting.current) return false;
     isAccepting.current = true;
     acceptInvite()
-      .catch(() => {}) // It is logged, and shows in what there is of an answer.
+      .catch(lookAgain) // It is logged, and shows in what there is of an answer.
       .finally(() => {
         isAccepting.current = false;
       });
@@ -29,8 +38,11 @@ export function useInviteAcceptance(message: string) {
   useLayoutEffect(() => acceptFirst(), []);
 
   const answer = inviteResponse?.acceptInvite;
+  const accepted = answer?.status === 'Accepted' ? answer : null;
   return {
-    accepted: answer?.status === 'Accepted' ? answer : null,
+    /** Without an answer nothing more is known of the reward. */
+    isAccepted: accepted !== null || (hasLookedAgain && invite?.status !== 'Pending'),
+    accepted,
     isLoading,
     acceptAgain: accept,
   };
