@@ -117,3 +117,22 @@ customerTest('a reward that Robin shares is Orla’s once she signs in', async (
   await page.getByRole('button', { name: /Free Fries/ }).waitFor();
   expect(await page.getByRole('button', { name: /Free Kids Meal/ }).count()).toBe(0);
 });
+
+customerTest('the branded game is played, and leads back to the rewards', async (visit) => {
+  const { page, services } = visit;
+  await signIn(page, services.world().members[0]);
+  const featureFlags = [{ key: 'enableOxbowHoldEmGame', isEnabled: true, index: 0 }];
+  const overrides = JSON.stringify({ state: { featureFlags }, version: 0 });
+  await page.evaluate((record) => {
+    localStorage.setItem('item:feature-flag-override', record);
+  }, overrides);
+  await page.reload();
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
+  await press(page, 'Play for a reward');
+
+  const game = page.frameLocator('iframe');
+  await game.getByRole('button', { name: 'Card 3' }).click();
+  await game.getByText('Rounds played: 1').waitFor();
+  await game.getByRole('button', { name: 'Back to my rewards' }).click();
+  await page.getByRole('button', { name: /Free Fries/ }).click();
+});
