@@ -20,7 +20,7 @@ export const testIds = {
   deleteIcon: 'DeleteButton:Icon',
 } as const;
 
-const width = 80;
+export const deleteButtonWidth = 80;
 const holdDuration = 500;
 
 /**
@@ -30,7 +30,7 @@ const holdDuration = 500;
 export function DeleteButton({ progress, text, onPress }: Props) {
   const [isHeld, setIsHeld] = useState(false);
   const slide = useAnimatedStyle(() => ({
-    transform: [{ translateX: width * (1 - progress.value) }],
+    transform: [{ translateX: deleteButtonWidth * (1 - progress.value) }],
   }));
 
   function release() {
@@ -79,7 +79,7 @@ function Face({ color, text, iconTestID }: FaceProps) {
 }
 
 const styles = StyleSheet.create({
-  action: { width },
+  action: { width: deleteButtonWidth },
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   // Both faces hang on the right edge, so what covers one of them can give way from the left.
   face: {
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     bottom: 0,
-    width,
+    width: deleteButtonWidth,
     alignItems: 'center',
     justifyContent: 'center',
   },

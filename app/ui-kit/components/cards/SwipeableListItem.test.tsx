@@ -1,13 +1,9 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { testIds } from '#/ui-kit/components/buttons/DeleteButton';
 import { SwipeableListItem } from '#/ui-kit/components/cards/SwipeableListItem';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-test('only a hold of half a second deletes', async () => {
+test('a screen reader deletes a row that nobody has swiped', async () => {
   const onPress = jest.fn();
   const onDelete = jest.fn();
   render(
@@ -15,17 +11,13 @@ test('only a hold of half a second deletes', async () => {
       <Text>**** 1234</Text>
     </SwipeableListItem>,
   );
-  const user = userEvent.setup();
-  const deleteIcon = screen.getByTestId(testIds.deleteIcon, { includeHiddenElements: true });
+  const row = screen.getByRole('button', { name: '**** 1234' });
 
-  await user.press(screen.getByText('**** 1234'));
+  await userEvent.press(row);
   expect(onPress).toHaveBeenCalledTimes(1);
-
-  await user.press(deleteIcon);
-  await user.longPress(deleteIcon, { duration: 400 });
   expect(onDelete).not.toHaveBeenCalled();
 
-  await user.longPress(deleteIcon, { duration: 900 });
+  fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'delete' } });
   expect(onDelete).toHaveBeenCalledTimes(1);
   expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -1,8 +1,8 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
-import { DeleteButton } from '#/ui-kit/components/buttons/DeleteButton';
+import { DeleteButton, deleteButtonWidth } from '#/ui-kit/components/buttons/DeleteButton';
 import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
@@ -22,13 +22,11 @@ type Props = {
 /** Tells presses from swipes by mouse, at whose end a browser reports a press as well. */
 function useMouseSwipe() {
   const wasSwiped = useRef(false);
-  if (Platform.OS !== 'web') return { wasSwiped };
-
-  const noteSwipe = () => void (wasSwiped.current = true);
   return {
     wasSwiped,
-    onSwipe: { onSwipeableOpenStartDrag: noteSwipe, onSwipeableCloseStartDrag: noteSwipe },
-    onMouse: { onMouseDown: () => void (wasSwiped.current = false) },
+    noteSwipe: () => void (wasSwiped.current = Platform.OS === 'web'),
+    onMouse:
+      Platform.OS === 'web' ? { onMouseDown: () => void (wasSwiped.current = false) } : undefined,
   };
 }
 
@@ -47,17 +45,27 @@ export function SwipeableListItem({
   testID,
 }: Props) {
   const row = useRef<SwipeableMethods>(null);
-  const { wasSwiped, onSwipe, onMouse } = useMouseSwipe();
+  const { wasSwiped, noteSwipe, onMouse } = useMouseSwipe();
+  // Long lists scroll more smoothly when only the rows that need the button have one.
+  const [hasButton, setHasButton] = useState(false);
   const deletion = [deleteText, name].filter(Boolean).join(' ');
   return (
     <Swipeable
       ref={row}
-      {...onSwipe}
+      onSwipeableOpenStartDrag={() => {
+        noteSwipe();
+        setHasButton(true);
+      }}
+      onSwipeableCloseStartDrag={noteSwipe}
       friction={2}
       overshootRight={false}
-      renderRightActions={(progress) => (
-        <DeleteButton progress={progress} text={deleteText} onPress={onDelete} />
-      )}
+      renderRightActions={(progress) =>
+        hasButton ? (
+          <DeleteButton progress={progress} text={deleteText} onPress={onDelete} />
+        ) : (
+          <View style={styles.roomForButton} />
+        )
+      }
       testID={testID}
     >
       <Pressable
@@ -88,7 +96,10 @@ export function SwipeableListItem({
           accessibilityRole="button"
           accessibilityLabel={deletion}
           onPress={onDelete}
-          onFocus={() => row.current?.openRight()}
+          onFocus={() => {
+            setHasButton(true);
+            row.current?.openRight();
+          }}
           onBlur={() => row.current?.close()}
           {...pressesOnce}
           style={styles.keyed}
@@ -104,6 +115,8 @@ const pressesOnce = onBrowserKeyDown((event) => {
 });
 
 const styles = StyleSheet.create({
+  // A swipe goes as far as this is wide.
+  roomForButton: { width: deleteButtonWidth },
   row: { borderBottomWidth: 1, borderBottomColor: colors.gray },
   muted: { opacity: 0.7 },
   // Only keys reach it. The ring that browsers draw around it lies around the row.
