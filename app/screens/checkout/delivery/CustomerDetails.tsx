@@ -15,16 +15,16 @@ type Props = { control: DeliveryFormControl; isNumberVerified: boolean };
 export function CustomerDetails({ control, isNumberVerified }: Props) {
   const name = useWatch({ control, name: ['firstName', 'lastName'] });
   const phone = useController({ control, name: 'contactNumber' });
-  const { errors } = useFormState({ control });
+  const { errors, submitCount } = useFormState({ control });
   const section = useRef<View>(null);
   const scrollTo = use(FormScrollContext);
 
-  // The rule has no field of its own that the form could lead to.
+  // The rule has no field of its own that the form could lead to, at each press on the pay button.
   const missingVerification = errors.skipped?.message;
   const showSection = useEffectEvent(() => section.current && scrollTo(section.current));
   useEffect(() => {
     if (missingVerification) showSection();
-  }, [missingVerification]);
+  }, [missingVerification, submitCount]);
 
   return (
     <View ref={section} style={styles.section}>
