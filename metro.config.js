@@ -3,8 +3,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+const buildSettings = getConfig(__dirname).exp.extra;
+
 // The build settings are written into the code, so code kept from a build with others won't do.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+config.cacheVersion = JSON.stringify(buildSettings);
 
 // A browser runs a file when something of it is first used, as a start needs only part of what it loads.
 // What has to happen earlier is imported without a name.
@@ -15,8 +17,19 @@ config.transformer.getTransformOptions = async (_, { platform }) => ({
 // Browsers compile a function in parentheses while the script arrives, and others only when called.
 config.transformer.minifierConfig.output.wrap_func_args = true;
 
-// The app gets `graphql` as ES modules, so a package that names its CommonJS files would add a second copy.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, /^graphql\/.+\.js$/.test(name) ? 'graphql' : name, platform);
+/** Modules that no build gets, though others import them. */
+const leftOut = [
+  // Native code for two controls of the catalogue that no story uses; package.json leaves it out of phones.
+  '@react-native-community/datetimepicker',
+  '@react-native-community/slider',
+  ...(buildSettings.USE_COMPONENT_CATALOGUE === 'true' ? [] : ['#/stories/ComponentCatalogueRoot']),
+];
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (leftOut.includes(name)) return { type: 'empty' };
+  // The app gets `graphql` as ES modules, so a package that names its CommonJS files would add a second copy.
+  const wanted = /^graphql\/.+\.js$/.test(name) ? 'graphql' : name;
+  return context.resolveRequest(context, wanted, platform);
+};
 
 module.exports = config;

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { lazy, Suspense } from 'react';
 
 import { buildEnv } from '#/core/platform/buildEnv';
 import { localizeString } from '#/core/texts/localizeString';
@@ -6,7 +7,6 @@ import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { NavigationStack } from '#/navigation/NavigationStack';
 import { getTitle } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
@@ -58,6 +58,11 @@ const VexaDeliverySearchScreen = lazyScreen(
   async () =>
     (await import('#/screens/delivery/VexaDeliverySearchScreen')).VexaDeliverySearchScreen,
 );
+
+// Not a `lazyScreen`: those load soon after every start, and this is large. Builds without the flag lack it.
+const ComponentCatalogueRoot = lazy(async () => ({
+  default: (await import('#/stories/ComponentCatalogueRoot')).ComponentCatalogueRoot,
+}));
 
 /** An opaque sheet with a header, titled by the text of that key. */
 export const generateFullScreenModalOptions = (titleKey: string) =>
@@ -140,8 +145,9 @@ export const RootStack = createNativeStackNavigator({
     },
     componentCatalogue: {
       if: () => hasCatalogue,
-      screen: RoutePlaceholder,
-      options: { headerShown: true },
+      screen: ComponentCatalogueRoot,
+      layout: ({ children }) => <Suspense fallback={null}>{children}</Suspense>,
+      options: { ...defaultHeaderOptions, headerShown: true, title: 'Component catalogue' },
     },
   },
 }).getComponent();
