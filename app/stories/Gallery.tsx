@@ -2,15 +2,27 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Samples } from '#/stories/samples';
+import { storyPieces, type StoryFile } from '#/stories/storyPieces';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 const files = require.context('.', false, /\.samples\.tsx$/);
 
+const storyFiles = require.context('../ui-kit', true, /\.stories\.tsx$/);
+
+const stories: Samples = {
+  title: 'Stories',
+  pieces: Object.assign(
+    {},
+    ...storyFiles.keys().map((file) => storyPieces(storyFiles<StoryFile>(file))),
+  ),
+};
+
 const groups = files
   .keys()
   .sort()
-  .map((file) => files<{ samples: Samples }>(file).samples);
+  .map((file) => files<{ samples: Samples }>(file).samples)
+  .concat(stories);
 
 type Props = {
   /** Shows only the groups and pieces whose names hold this text. */

@@ -6,7 +6,6 @@ import { FindARestaurantSection } from '#/ui-kit/components/cards/FindARestauran
 import { CheckboxInput } from '#/ui-kit/components/choices/CheckboxInput';
 import { RadioInput } from '#/ui-kit/components/choices/RadioInput';
 import { RoundCheckboxInput } from '#/ui-kit/components/choices/RoundCheckboxInput';
-import { Toggle } from '#/ui-kit/components/choices/Toggle';
 import { ToggleInput } from '#/ui-kit/components/choices/ToggleInput';
 import type { FilterIconRecord } from '#/ui-kit/components/drawings/FilterIcon';
 import { FilterIconRow } from '#/ui-kit/components/drawings/FilterIconRow';
@@ -104,18 +103,9 @@ function Choices() {
 }
 
 function Switches() {
-  const [mode, setMode] = useState<'collect' | 'deliver'>('collect');
   const [isOn, setIsOn] = useState(false);
   return (
     <View style={{ gap: 16 }}>
-      <Toggle
-        options={[
-          { value: 'collect', label: 'Collection' },
-          { value: 'deliver', label: 'Delivery to you' },
-        ]}
-        value={mode}
-        onChange={setMode}
-      />
       <ToggleInput accessibilityLabel="Offers by e-mail" value={isOn} onValueChange={setIsOn} />
       <ToggleInput accessibilityLabel="Always on" value />
     </View>
@@ -205,12 +195,11 @@ export const samples: Samples = {
     AutocompleteDropdownWrapper: AddressSearch,
     CustomTextInput: () => <CustomTextInput label="Name your address" placeholder="e.g. work" />,
     'RadioInput, CheckboxInput, RoundCheckboxInput': Choices,
-    'Toggle and ToggleInput': Switches,
+    ToggleInput: Switches,
     DistanceSlider: () => (
       <View style={{ gap: 24 }}>
         <Distance minimum={0.37} />
         <Distance minimum={1} step={1} unit="km" />
-        <DistanceSlider minimumValue={0} maximumValue={100} value={30} disabled />
         <Distance minimum={7} />
       </View>
     ),

@@ -10,7 +10,6 @@ import { Menu } from '#/ui-kit/menu/Menu';
 import { MenuListItem } from '#/ui-kit/menu/MenuListItem';
 import { MenuListOffer } from '#/ui-kit/menu/MenuListOffer';
 import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';
-import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import { Quantity } from '#/ui-kit/menu/Quantity';
 import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
 
@@ -96,24 +95,6 @@ function Upsells(looks: { showLargeAddButton?: boolean; showSmallAddButton?: boo
 export const samples: Samples = {
   title: 'Menu',
   pieces: {
-    ProductImage: () => (
-      <View style={styles.pictures}>
-        <ProductImage productImage="items/burger.svg" width={100} height={100} />
-        <ProductImage
-          productImage="items/burger.svg"
-          width={100}
-          height={100}
-          isGreyScale
-          hasBorder={false}
-        />
-        <ProductImage
-          productImage="items/cola.svg"
-          width={100}
-          height={62.5}
-          resizeMode="contain"
-        />
-      </View>
-    ),
     MenuListItem: () => (
       <View>
         <MenuListItem {...burger} />
