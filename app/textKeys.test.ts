@@ -15,6 +15,7 @@ const others = [
   'fuse.js',
   'help.contactUs',
   'numbers.vexaDeliveryUberSupportPhoneNumber',
+  'rewards.errorAlreadyShared',
   'rewards.errorShareOther',
   'style.load',
 ];
