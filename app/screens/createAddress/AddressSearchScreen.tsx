@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -14,7 +14,6 @@ import { AddressAutocomplete } from '#/screens/createAddress/AddressAutocomplete
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
-import { PressShield } from '#/ui-kit/components/layout/PressShield';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -50,13 +49,16 @@ export function AddressSearchScreen() {
   }
 
   return (
-    <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.screen}>
-      <PressShield style={styles.field}>
-        <Text type="small" mb={1}>
-          {localizeString('addressSearch.searchInputLabel')}
-        </Text>
-        <AddressAutocomplete onSelectAddress={(address) => void goOnWith(address)} />
-      </PressShield>
+    <Pressable
+      accessible={false}
+      // In a browser a press on the field would count, too.
+      onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
+      style={styles.screen}
+    >
+      <Text type="small" mb={1}>
+        {localizeString('addressSearch.searchInputLabel')}
+      </Text>
+      <AddressAutocomplete onSelectAddress={(address) => void goOnWith(address)} />
       {offersManualEntry ? (
         <View style={styles.link}>
           <BaseLink
@@ -67,15 +69,18 @@ export function AddressSearchScreen() {
           />
         </View>
       ) : null}
-      {located ? <Spinner size={70} colorName="success" /> : null}
+      {located ? (
+        <View style={styles.waiting}>
+          <Spinner size={70} colorName="success" />
+        </View>
+      ) : null}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, gap: 16, padding: 16, backgroundColor: colors.ivory },
-  // The suggestions lie over what follows.
-  field: { zIndex: 1 },
+  screen: { flex: 1, padding: 16, backgroundColor: colors.ivory },
   // Clear of the one line that says that nothing was found.
-  link: { alignItems: 'flex-start', marginTop: 40 },
+  link: { alignItems: 'flex-start', marginTop: 56 },
+  waiting: { alignItems: 'center', marginTop: 16 },
 });

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
@@ -60,28 +61,30 @@ export function MapPinLocationScreen() {
           testID={testIds.map}
         />
       ) : null}
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.panel}
-        contentContainerStyle={styles.content}
-      >
-        <Text type="title" accessibilityRole="header">
-          {localizeString('mapPinScreen.title')}
-        </Text>
-        <Text type="medium">{localizeString('mapPinScreen.description')}</Text>
-        <CustomTextInput
-          label={localizeString('mapPinScreen.addressNameLabel')}
-          placeholder={localizeString('mapPinScreen.addressNamePlaceholder')}
-          onChangeText={setName}
-          testID={testIds.nameInput}
-        />
-        <Button
-          text={localizeString('mapPinScreen.submitButtonText')}
-          disabled={!isAddressNameValid}
-          onPress={() => void save()}
-          testID={testIds.submitButton}
-        />
-      </ScrollView>
+      <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.panel}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.panel}
+          contentContainerStyle={styles.content}
+        >
+          <Text type="title" accessibilityRole="header">
+            {localizeString('mapPinScreen.title')}
+          </Text>
+          <Text type="medium">{localizeString('mapPinScreen.description')}</Text>
+          <CustomTextInput
+            label={localizeString('mapPinScreen.addressNameLabel')}
+            placeholder={localizeString('mapPinScreen.addressNamePlaceholder')}
+            onChangeText={setName}
+            testID={testIds.nameInput}
+          />
+          <Button
+            text={localizeString('mapPinScreen.submitButtonText')}
+            disabled={!isAddressNameValid}
+            onPress={() => void save()}
+            testID={testIds.submitButton}
+          />
+        </ScrollView>
+      </SafeAreaView>
       <DistanceTooFarModal displayModal={showModal} closeModal={closeModal} />
     </KeyboardAvoidingViewComponent>
   );

@@ -87,6 +87,7 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
 
   function select(item: Item) {
     clearTimeout(lookup.current);
+    typedText.current = '';
     setIsOpen(false);
     setMarkedId(undefined);
     onSelectItem(item);
