@@ -25,6 +25,8 @@ declare module 'axios' {
   interface AxiosRequestConfig<D> {
     /** A refused API access token is not renewed for this request. */
     keepsAccessToken?: boolean;
+    /** The request was given the stored member's token, and makes sense without it, too. */
+    hasStoredToken?: boolean;
   }
 }
 
@@ -73,7 +75,10 @@ httpInstance.interceptors.request.use(async (config) => {
   const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
   if (config.headers.has(header)) return config;
   const token = await memberToken();
-  if (token) config.headers.set(header, token);
+  if (token) {
+    config.headers.set(header, token);
+    config.hasStoredToken = true;
+  }
   return config;
 });
 
@@ -149,14 +154,13 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
   if (!isAxiosError(failure) || !failure.response || !failure.config) throw failure;
   const { response, config } = failure;
 
-  const memberHeader = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
-  const refused = config.headers.get(memberHeader);
-  if (refused && refusesMember(failure) && !getUser(store.getState())) {
+  if (config.hasStoredToken && refusesMember(failure) && !getUser(store.getState())) {
+    const memberHeader = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
     logInfo('Invalid token detected but no user found in state');
-    await forgetStrayToken(refused).catch(logError);
+    await forgetStrayToken(config.headers.get(memberHeader)).catch(logError);
     // False also keeps the token of whoever signs in meanwhile out of it.
     config.headers.set(memberHeader, false);
-    return httpInstance.request(config);
+    return httpInstance.request({ ...config, hasStoredToken: false });
   }
 
   if (isPage(response)) response.data = accessDenied;
