@@ -51,7 +51,7 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   function getRecentOrder(): RecentOrderSummary | null {
     const last = pastOrders.find(
       ({ order: { items, cancelled, modeType } }) =>
-        items && !hasDisruptiveItem(items) && !cancelled && modeType !== 'Delivery',
+        items?.length && !hasDisruptiveItem(items) && !cancelled && modeType !== 'Delivery',
     )?.order;
     const lines = toProducts(last?.items ?? []);
     const canBeSold = lines.length > 0 && lines.every(isItemInMenu) && lines.every(isListed);

@@ -10,7 +10,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { localizeString } from '#/core/texts/localizeString';
-import { useMenuData } from '#/ordering/useMenuData';
+import { useShownSections } from '#/ordering/useShownSections';
 import { useExperiment } from '#/providers/useExperiment';
 import { CrossSellItem } from '#/screens/basket/crossSell/CrossSellItem';
 import {
@@ -30,7 +30,7 @@ const isInBasket = (lines: BasketItem[], posItemId: string) =>
 function useRecommendedProducts() {
   const { enableBasketCrossSell } = useConfig();
   const { data } = useExperiment('basket_cross_sell');
-  const sections = useMenuData();
+  const sections = useShownSections();
   return enableBasketCrossSell ? updateUpsellsPrice(sections, data.filter(isCrossSellProduct)) : [];
 }
 

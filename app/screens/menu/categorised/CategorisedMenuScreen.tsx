@@ -15,6 +15,7 @@ import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow, MenuSection } from '#/ordering/menuSections';
+import { useShownSections } from '#/ordering/useShownSections';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
 import { LocationDetailsHeader } from '#/screens/menu/categorised/location/LocationDetailsHeader';
@@ -32,7 +33,6 @@ import { useMarketSwitch } from '#/screens/menu/categorised/useMarketSwitch';
 import { useMenuOrderModeToggle } from '#/screens/menu/categorised/useMenuOrderModeToggle';
 import { PressPrompts } from '#/screens/menu/PressPrompts';
 import { StartAnOrder } from '#/screens/menu/StartAnOrder';
-import { useShownSections } from '#/screens/menu/useShownSections';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 import { colors } from '#/ui-kit/theme/theme';
 

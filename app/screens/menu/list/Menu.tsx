@@ -6,9 +6,9 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
+import { useShownSections } from '#/ordering/useShownSections';
 import { MenuScroll } from '#/screens/menu/list/MenuScroll';
 import { PressPrompts } from '#/screens/menu/PressPrompts';
-import { useShownSections } from '#/screens/menu/useShownSections';
 
 type Props = {
   /** Rows above the menu. */

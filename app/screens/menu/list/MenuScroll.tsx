@@ -8,6 +8,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuSection as Section } from '#/ordering/menuSections';
+import { useIsTimeLimited } from '#/ordering/useIsTimeLimited';
 import { MenuSection } from '#/screens/menu/list/MenuSection';
 import { useArrivingSections } from '#/screens/menu/list/useArrivingSections';
 import { useCategoryIntent } from '#/screens/menu/list/useCategoryIntent';
@@ -18,7 +19,6 @@ import { MenuSearchBar } from '#/screens/menu/search/MenuSearchBar';
 import { MenuSearchResults } from '#/screens/menu/search/MenuSearchResults';
 import { useMenuSearch } from '#/screens/menu/search/useMenuSearch';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
-import { useIsTimeLimited } from '#/screens/menu/timeLimited/useIsTimeLimited';
 
 type Props = {
   sections: Section[];

@@ -25,13 +25,21 @@ export function findUpsells(
 
 /** What is offered along with the product, from when its page opens. A line being edited is offered nothing. */
 export function useUpsellsForProduct({ posItemId, isOffer, basketItemKey }: ProductRouteParams) {
-  const { isUpsellsEnabled, isAddonsForOffersEnabled } = useConfig();
+  const { isUpsellsEnabled, isAddonsForOffersEnabled, enableDisruptiveItems } = useConfig();
   const menu = useV10MenuAdapter();
+  // No basket with what is sold only at certain times can be paid while that is switched off.
+  const products = menu.products.filter(
+    ({ disruptiveValue }) => enableDisruptiveItems || !disruptiveValue,
+  );
   const isAsked = isUpsellsEnabled && basketItemKey === undefined;
 
   const find = () =>
     isAsked
-      ? findUpsells(menu, String(posItemId), Boolean(isOffer && isAddonsForOffersEnabled))
+      ? findUpsells(
+          { ...menu, products },
+          String(posItemId),
+          Boolean(isOffer && isAddonsForOffersEnabled),
+        )
       : [];
   const [found, setFound] = useState(() => ({ isAsked, upsells: find() }));
   // Not with the menu: the list must hold still while somebody chooses from it.

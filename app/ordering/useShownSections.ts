@@ -1,7 +1,7 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuSection } from '#/ordering/menuSections';
+import { useIsTimeLimited } from '#/ordering/useIsTimeLimited';
 import { useMenuData } from '#/ordering/useMenuData';
-import { useIsTimeLimited } from '#/screens/menu/timeLimited/useIsTimeLimited';
 
 /** The menu without what is sold only at certain times while no basket with that can be paid. */
 export function useShownSections(): MenuSection[] {
