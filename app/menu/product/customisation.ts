@@ -96,7 +96,7 @@ export function getChosenOptions(
   level: number = customisation.level,
 ): Record<string, ComponentOption> {
   const chosen: Record<string, ComponentOption> = {};
-  for (const componentKey of Object.keys(customisation.selectedComponents)) {
+  for (const componentKey of product.components?.options.keys() ?? []) {
     const option = getChosenOption(product, customisation, componentKey, level);
     if (option) chosen[componentKey] = option;
   }
@@ -121,16 +121,12 @@ export function toBasketConfig(product: MenuItem, customisation: Customisation):
   };
 }
 
-/** What the large meal costs on top of the regular one; a part that only one of them has is left out. */
+/** What the large meal costs on top of the regular one. */
 export function getExtraPriceForLarge(product: MenuItem, customisation: Customisation): string {
-  const regular = getChosenOptions(product, customisation, 1);
-  const large = getChosenOptions(product, customisation, 2);
-  let extra = (product.getBasePrice(2) || 0) - (product.getBasePrice(1) || 0);
-  for (const [componentKey, option] of Object.entries(large)) {
-    const smaller = regular[componentKey];
-    if (smaller) extra += (option.price || 0) - (smaller.price || 0);
-  }
-  return roundMoney(extra).toFixed(2);
+  const [regular, large] = ([1, 2] as const).map((level) =>
+    getUnitPrice(product, { ...customisation, level }),
+  );
+  return roundMoney(large - regular).toFixed(2);
 }
 
 /** Another size; changes to a part of the meal go along to the same choice in that size. */

@@ -108,6 +108,30 @@ test('a meal as the customer wants it, with its price, its calories and its line
   expect(changesIn(config)).toEqual(['0 Onion', '1 Bacon']);
 });
 
+test('a part that only the large meal has is ordered and paid with it', () => {
+  openMenu((item) => ({
+    ...item,
+    mealComponents: item.mealComponents?.map((part) => ({
+      ...part,
+      componentItemGroups: part.componentItemGroups.map((choice) => ({
+        ...choice,
+        componentItems:
+          part.objectKey === SIDE
+            ? choice.componentItems
+                .filter(({ levelId }) => levelId === 2)
+                .map((side) => ({ ...side, prices: [{ upsellLevelId: 2, price: 0.4 }] }))
+            : choice.componentItems,
+      })),
+    })),
+  }));
+  const page = openProduct(BURGER_MEAL);
+  expect([page.current.price, page.current.extraPriceForLarge]).toEqual([5.99, '1.40']);
+
+  act(() => page.current.setSelectedLevel(2));
+  expect(page.current.price).toBe(7.39);
+  expect(Object.keys(addToBasket(page).config.components)).toContain(SIDE);
+});
+
 test('a line in the basket stays as it is until it is updated', () => {
   const first = openProduct(BURGER_MEAL);
   swap(first, DRINK, '1209');
