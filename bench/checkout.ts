@@ -1,14 +1,13 @@
 import { countLongTasks } from './harness/countLongTasks';
 import type { Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 
 const note = 'The green door';
 
 /** How soon the checkout of a delivery answers each letter of a note for the rider. */
 export const measureCheckout: Measure = async ({ browser, app, services }) => {
-  const [{ user, token, permanentToken }] = services.world().members;
-  const session = { externalUserId: user.externaluserid, token, permanentToken };
-  const page = await openSlowPage(browser, `${app}/?${new URLSearchParams(session)}`);
+  const page = await openSlowPage(browser, app + signInAddress(services.world().members[0]));
   await page.getByText('Orders').waitFor();
   await page.goto(`${app}/?link=${encodeURIComponent('doduzar://delivery/menu/product/1003')}`);
   await page.getByText('12 High Street, Swansea').first().click();

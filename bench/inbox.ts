@@ -2,6 +2,7 @@ import { message } from '../sandbox/data/contentCards';
 import { countLongTasks } from './harness/countLongTasks';
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 
 const runs = 5;
 const messages = 200;
@@ -9,15 +10,14 @@ const messages = 200;
 /** How smoothly a long inbox passes by. */
 export const measureInbox: Measure = async ({ browser, app, services }) => {
   const { members, contentCards } = services.world();
-  const { user, token, permanentToken } = members[0];
-  contentCards[user.externaluserid] = Array.from({ length: messages }, (_, day) =>
+  const [member] = members;
+  contentCards[member.user.externaluserid] = Array.from({ length: messages }, (_, day) =>
     message(`M${day}`, -day, { title: `Message ${day + 1}`, clicked: day % 2 > 0 }),
   );
-  const session = { externalUserId: user.externaluserid, token, permanentToken };
 
   const counts: number[] = [];
   for (let run = 0; run < runs; run++) {
-    const page = await openSlowPage(browser, `${app}/?${new URLSearchParams(session)}`);
+    const page = await openSlowPage(browser, app + signInAddress(member));
     await page.getByRole('tab', { name: 'More' }).click();
     await page.getByText('Message centre').click();
     const list = page.getByTestId('MessageCentre:flatList');

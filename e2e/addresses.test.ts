@@ -1,13 +1,12 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 customerTest(
   'a new address is saved once, whatever is pressed twice, and a delivery there begins',
   async ({ page, services }) => {
-    const { user, token, permanentToken } = services.world().members[0];
-    const member = { externalUserId: user.externaluserid, token, permanentToken };
     await skipOnboarding(page);
-    await page.goto(`/?${new URLSearchParams(member)}`);
+    await page.goto(signInAddress(services.world().members[0]));
     await page.getByRole('tab', { name: 'More' }).click();
     await page.getByText('My Addresses').click();
     await page.getByText('Add new address').click();

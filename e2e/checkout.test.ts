@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import type { Control } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
@@ -12,10 +13,8 @@ const press = (page: Page, name: string | RegExp) =>
 const inSheet = (page: Page) => page.frameLocator('iframe');
 
 async function signIn(page: Page, services: Control) {
-  const [{ user, token, permanentToken }] = services.world().members;
-  const session = { externalUserId: user.externaluserid, token, permanentToken };
   await skipOnboarding(page);
-  await page.goto(`/?${new URLSearchParams(session)}`);
+  await page.goto(signInAddress(services.world().members[0]));
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
 }
 

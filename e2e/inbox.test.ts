@@ -1,13 +1,12 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 customerTest(
   'a member reads a message, deletes two, and leaves nothing behind at the sign-out',
   async ({ page, services }) => {
-    const { user, token, permanentToken } = services.world().members[0];
-    const launch = { externalUserId: user.externaluserid, token, permanentToken };
     await skipOnboarding(page);
-    await page.goto(`/?${new URLSearchParams(launch)}`);
+    await page.goto(signInAddress(services.world().members[0]));
     const more = page.getByRole('tab', { name: 'More' });
     const hasUnread = (count: number) => more.getByText(String(count)).waitFor();
     await hasUnread(4);

@@ -1,14 +1,15 @@
 import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 /** Opens the app as a customer who has been here before. */
-async function openAgain(page: Page, launchArguments = {}) {
+async function openAgain(page: Page, address = '/') {
   await skipOnboarding(page);
-  await page.goto(`/?${new URLSearchParams(launchArguments)}`);
+  await page.goto(address);
 }
 
 customerTest('a lost connection is told until it is back, or closed', async ({ page }) => {
@@ -37,8 +38,7 @@ customerTest(
   'a member whom the services refuse during the splash is signed out and goes on from the home tab',
   async ({ page, services }) => {
     const [member] = services.world().members;
-    const { token, permanentToken } = member;
-    await openAgain(page, { externalUserId: member.user.externaluserid, token, permanentToken });
+    await openAgain(page, signInAddress(member));
     await homeTab(page).waitFor();
 
     member.permanentToken = 'another';
@@ -65,9 +65,7 @@ customerTest(
   'a session that ends during onboarding leads back to it',
   async ({ page, services }) => {
     const [member] = services.world().members;
-    const { token, permanentToken } = member;
-    const launch = { externalUserId: member.user.externaluserid, token, permanentToken };
-    await page.goto(`/?${new URLSearchParams(launch)}`);
+    await page.goto(signInAddress(member));
     await page.getByText('Use my location').waitFor();
 
     member.permanentToken = 'another';

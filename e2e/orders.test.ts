@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import type { Control } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const CHECK_IN = '/dev/api/v3/baskets/W100234/recall';
@@ -13,10 +14,8 @@ const atTheCounter = {
 
 /** Opens the Orders tab of a member with one order to collect. */
 async function openOrders(page: Page, services: Control) {
-  const { user, token, permanentToken } = services.world().members[0];
-  const launch = { externalUserId: user.externaluserid, token, permanentToken };
   await skipOnboarding(page);
-  await page.goto(`/?${new URLSearchParams(launch)}`);
+  await page.goto(signInAddress(services.world().members[0]));
   await showOrders(page);
   await page.getByText('We think you’re here!').waitFor();
 }

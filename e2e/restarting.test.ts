@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { wifiLogInPage, type Control, type Fault } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 /** Marks what the services tell a British customer. */
@@ -14,10 +15,8 @@ async function openAsMember(page: Page, services: Control) {
   Object.assign(world.features, { greeting: BRITISH });
   world.translations = { appTabs: { home: BRITISH } };
 
-  const [{ user, token, permanentToken }] = world.members;
-  const member = { externalUserId: user.externaluserid, token, permanentToken };
   await skipOnboarding(page);
-  await page.goto(`/?${new URLSearchParams(member)}`);
+  await page.goto(signInAddress(world.members[0]));
   await page.waitForFunction(
     (text) => localStorage.getItem('store:features:features')?.includes(text),
     BRITISH,

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import type { SampleMember } from '../sandbox/data/members';
 import { phone, skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
@@ -9,10 +10,9 @@ const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponen
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).first().click();
 
-async function signIn(page: Page, { user, token, permanentToken }: SampleMember) {
-  const session = { externalUserId: user.externaluserid, token, permanentToken };
+async function signIn(page: Page, member: SampleMember) {
   await skipOnboarding(page);
-  await page.goto(`/?${new URLSearchParams(session)}`);
+  await page.goto(signInAddress(member));
   await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
 }
 

@@ -1,6 +1,7 @@
 import type { WebSocketRoute } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const ON_ITS_WAY = 'W100015';
@@ -13,10 +14,8 @@ customerTest(
       socket.connectToServer();
       sockets.push(socket);
     });
-    const { user, token, permanentToken } = services.world().members[5];
-    const launch = { externalUserId: user.externaluserid, token, permanentToken };
     await skipOnboarding(page);
-    await page.goto(`/?${new URLSearchParams(launch)}`);
+    await page.goto(signInAddress(services.world().members[5]));
     await page.getByRole('tab', { name: 'Orders' }).click();
     await page.getByText('Your order is out for delivery').waitFor();
 
@@ -25,7 +24,9 @@ customerTest(
     async function publishOnceHeard(orderStatus: string) {
       while (publish(orderStatus) === 0) await page.waitForTimeout(100);
     }
-    await publishOnceHeard('RiderNearby');
+    await publishOnceHeard('Accepted');
+    // From then on the phone knows that it is connected, too.
+    await page.getByText('Your order is out for delivery').waitFor({ state: 'hidden' });
 
     // Nobody hears of this one.
     services.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderArrived';
