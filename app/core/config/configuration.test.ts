@@ -66,7 +66,7 @@ test('a build for production fails with what belongs to the local services', () 
   process.env.API_KEY = 'of production';
   jest.resetModules();
   const build = () => jest.requireActual('../../../app.config');
-  expect(build).toThrow(/BASE_API_URL, .*AUTH_SECRET, .*PAYMENT_TOKEN/);
+  expect(build).toThrow(/BASE_API_URL, .*AUTH_SECRET, GAME_CLIENT_ID, PAYMENT_TOKEN/);
   expect(build).not.toThrow(/\bAPI_KEY/);
   delete process.env.APP_BUILD;
   delete process.env.API_KEY;

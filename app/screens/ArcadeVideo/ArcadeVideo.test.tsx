@@ -146,5 +146,6 @@ test('a reward that can not be shared three times is kept', async () => {
     if (share && sent('InitiateShareReward').length < 3) fireEvent.press(share);
     expect(screen.getByText(/RW-9001/)).toBeVisible();
   });
+  expect(sent('InitiateShareReward')).toHaveLength(3);
   act(() => setFeatures(features ?? {}));
 });
