@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { store } from '#/core/globalStore/store';
 import { fetchUser } from '#/core/member/memberCalls';
@@ -6,6 +6,7 @@ import { useUser } from '#/core/member/UserProvider';
 import { getUser } from '#/core/member/userSlice';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 
 /** Loads the record of whoever is signed in; fails when the answer does, or when none comes. */
 async function loadMember() {
@@ -25,16 +26,14 @@ export function useFetchUser() {
   const [isLoading, setLoading] = useState(false);
   const [error, setError] = useState<unknown>();
   // A second refresh can be asked for before the first shows in the state.
-  const isBusy = useRef(false);
+  const oneAtATime = useOneAtATime();
 
-  async function refresh() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setLoading(true);
-    await loadMember().catch(setError);
-    isBusy.current = false;
-    setLoading(false);
-  }
+  const refresh = () =>
+    oneAtATime(async () => {
+      setLoading(true);
+      await loadMember().catch(setError);
+      setLoading(false);
+    });
 
   const loadAtFirst = useEffectEvent(refresh);
   useEffect(() => void loadAtFirst(), []);

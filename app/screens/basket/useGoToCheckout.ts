@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 
 import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
@@ -18,6 +17,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { roundMoney } from '#/core/utils/roundMoney';
 import { useLatest } from '#/core/utils/useLatest';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useOrder } from '#/orders/useOrder';
 import { useAlert } from '#/providers/AlertProvider';
@@ -57,7 +57,7 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
   const { refetch } = useDiscounts();
   const { validateCollectBasket } = useCollectBasket();
   const { buildOrderRequestObject } = useOrder();
-  const isOnTheWay = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   const explain = (message: string) =>
     displayAlert(ALERT_TYPE.ERROR, { header: localizeString('global.whoops'), message });
@@ -145,13 +145,5 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
     handleCheckoutNavigation(isDelivery());
   }
 
-  return async function handleGoToCheckout() {
-    if (isOnTheWay.current) return;
-    isOnTheWay.current = true;
-    try {
-      await goToCheckout();
-    } finally {
-      isOnTheWay.current = false;
-    }
-  };
+  return () => oneAtATime(goToCheckout);
 }

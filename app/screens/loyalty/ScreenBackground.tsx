@@ -1,20 +1,23 @@
 import { ImageBackground } from 'expo-image';
 import type { PropsWithChildren } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { images } from '#/core/utils/images';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** The arcade behind the screens on the way to a friend's reward. */
-export function ScreenBackground({ children, testID }: PropsWithChildren<{ testID?: string }>) {
+type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle>; testID?: string }>;
+
+/** The arcade behind what invites to its rewards. */
+export function ScreenBackground({ contentStyle = styles.content, testID, children }: Props) {
   return (
     <ImageBackground
+      alt=""
       source={images.rewardSignInScreen}
       contentFit="cover"
       style={styles.screen}
       testID={testID}
     >
-      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+      <ScrollView contentContainerStyle={contentStyle}>{children}</ScrollView>
     </ImageBackground>
   );
 }

@@ -4,19 +4,14 @@ import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
 import { showWebView } from '#/navigation/showWebView';
 import { useMemberCheck } from '#/navigation/useMemberCheck';
 import { useOpenQrCode } from '#/navigation/useOpenQrCode';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useWhenOnline } from '#/providers/useWhenOnline';
 
 /** The ways out of the More tab's menu, with what each needs: a member, or a connection. */
 export function useMoreNavigation() {
   const navigation = useNavigation();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { checkMember } = useMemberCheck();
   const openQrCode = useOpenQrCode();
-
-  function whenOnline(act: () => void) {
-    if (isConnected) act();
-    else void showNoConnectionAlert();
-  }
+  const whenOnline = useWhenOnline();
 
   return {
     whenOnline,

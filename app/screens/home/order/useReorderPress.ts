@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
+import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
@@ -37,7 +38,7 @@ export function useReorderPress(
   const { modeType, setOrderType } = useOrderTypeAdapter();
   const resetToTakeAway = useResetToTakeAway();
   const { basketScreen, menuScreen, serviceSelectScreen } = useTabOrderNavigate();
-  const isBusy = useRef(false);
+  const oneAtATime = useOneAtATime();
   const [ask, setAsk] = useState<{ answer: (isYes: boolean) => void }>();
 
   /** False when the customer would rather keep the delivery's basket, or has to. */
@@ -68,21 +69,19 @@ export function useReorderPress(
   }
 
   async function reorder() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    try {
-      if (modeType === MODE_TYPE.DELIVERY && !(await leaveDelivery())) return;
-      addReorderItemsToBasket();
-      useOrderInceptionStore.getState().setInception('reorder');
-      trackEvent(events.add_reorder_item, {
-        state: isExpanded ? ReorderCardState.Expanded : ReorderCardState.Collapsed,
-        product_id: order.items?.map(({ posItemId }) => posItemId),
-      });
-      goOn();
-    } finally {
-      isBusy.current = false;
-    }
+    if (modeType === MODE_TYPE.DELIVERY && !(await leaveDelivery())) return;
+    addReorderItemsToBasket();
+    useOrderInceptionStore.getState().setInception('reorder');
+    trackEvent(events.add_reorder_item, {
+      state: isExpanded ? ReorderCardState.Expanded : ReorderCardState.Collapsed,
+      product_id: order.items?.map(({ posItemId }) => posItemId),
+    });
+    goOn();
   }
 
-  return { reorder, isAsking: ask !== undefined, answer: (isYes: boolean) => ask?.answer(isYes) };
+  return {
+    reorder: () => oneAtATime(reorder),
+    isAsking: ask !== undefined,
+    answer: (isYes: boolean) => ask?.answer(isYes),
+  };
 }

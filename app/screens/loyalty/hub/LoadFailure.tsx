@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
+import { useWhenOnline } from '#/providers/useWhenOnline';
 import { HubMessage } from '#/screens/loyalty/hub/HubMessage';
 import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
-import { useWhenOnline } from '#/screens/loyalty/hub/useWhenOnline';
 import { Button } from '#/ui-kit/components/buttons/Button';
 
 /** Tells that the rewards and offers couldn't be loaded, and tries again. */

@@ -4,7 +4,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { PromotionItem } from '#/promotions/promotionTypes';
-import { useWhenOnline } from '#/screens/loyalty/hub/useWhenOnline';
+import { useWhenOnline } from '#/providers/useWhenOnline';
 import { toPromotionParams } from '#/screens/loyalty/rewardDetail/toPromotionParams';
 
 /** Opens the reward or offer whose tile was pressed. */

@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUser } from '#/core/member/UserProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useQrModalContext } from '#/providers/QrModalProvider';
-import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
+import { useBrightWhile } from '#/screens/loyalty/qrCode/useBrightWhile';
 
 /** Whether the member's code is open, with what opening and closing it brings along. */
 export function useQrCodeModal() {
@@ -13,28 +13,24 @@ export function useQrCodeModal() {
   const { isVisible, hideQrCode } = useQrModalContext();
   const { trackEvent } = useEventTracker();
   const { displayActivateEmailAlert } = useAlert();
-  const { increaseBrightness, resetScreenBrightness } = useBrightness();
 
-  const isMember = user !== null;
   const isVerified = user?.checkEmail === true;
+  const isShown = isVisible && isVerified;
+  useBrightWhile(isShown);
 
-  const brighten = useEffectEvent(() => void increaseBrightness());
-  const darken = useEffectEvent(() => void resetScreenBrightness());
+  // A guest's wish stays open: they may be about to sign in.
+  const isUnconfirmed = isVisible && user !== null && !isVerified;
   const askForEmail = useEffectEvent(() => {
     hideQrCode();
     displayActivateEmailAlert();
   });
   useEffect(() => {
-    // A guest's wish stays open: they may be about to sign in.
-    if (!isVisible || !isMember) return;
-    if (!isVerified) return askForEmail();
-    brighten();
-    return () => darken();
-  }, [isVisible, isMember, isVerified]);
+    if (isUnconfirmed) askForEmail();
+  }, [isUnconfirmed]);
 
   return {
     user,
-    isVisible: isVisible && isVerified,
+    isVisible: isShown,
     onModalShow: () => void trackEvent(events.scan_QR_code),
     onClose: hideQrCode,
   };

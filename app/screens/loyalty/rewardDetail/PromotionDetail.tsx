@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -8,7 +7,7 @@ import type { PromotionRouteParams } from '#/navigation/routeParams';
 import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
 import { OfferRow } from '#/screens/loyalty/OfferRow';
 import { QrCode } from '#/screens/loyalty/qrCode/QrCode';
-import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
+import { useBrightWhile } from '#/screens/loyalty/qrCode/useBrightWhile';
 import { ChangeOrderChannelModal } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
 import { ShareSection } from '#/screens/loyalty/rewardDetail/ShareSection';
 import { useRedemption } from '#/screens/loyalty/rewardDetail/useRedemption';
@@ -20,18 +19,6 @@ import { colors } from '#/ui-kit/theme/theme';
 export const OfferTestID = 'YourRewardScreen:Offer';
 export const DescriptionTestId = 'YourRewardScreen:Description';
 export const RedeemRewardButtonTestId = 'YourRewardScreen:Redeem';
-
-/** Lights the screen for a scanner, for as long as its code is on it. */
-function useBrightWhile(isShown: boolean) {
-  const { increaseBrightness, resetScreenBrightness } = useBrightness();
-  const raise = useEffectEvent(increaseBrightness);
-  const restore = useEffectEvent(resetScreenBrightness);
-  useEffect(() => {
-    if (!isShown) return;
-    void raise();
-    return () => void restore();
-  }, [isShown]);
-}
 
 /** A reward or offer with the ways to redeem it: the code for the counter, and the button for the app. */
 export function PromotionDetail({ item, type }: PromotionRouteParams) {

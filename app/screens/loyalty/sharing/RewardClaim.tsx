@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { ArcadeBucketFaded } from '#/screens/loyalty/ArcadeBucketFaded';
-import { ScreenBackground } from '#/screens/loyalty/sharing/ScreenBackground';
+import { ScreenBackground } from '#/screens/loyalty/ScreenBackground';
 import { ShareError } from '#/screens/loyalty/sharing/ShareError';
 import { useRewardClaim } from '#/screens/loyalty/sharing/useRewardClaim';
 import { AutoMultiStepProgressBar } from '#/ui-kit/components/progress/AutoMultiStepProgressBar';

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { RewardSignInScreen } from '#/screens/loyalty/RewardSignInScreen';
-import { ScreenBackground } from '#/screens/loyalty/sharing/ScreenBackground';
+import { ScreenBackground } from '#/screens/loyalty/ScreenBackground';
 
 /** Asks a guest to sign in for a friend's reward. */
 export function ShareSignIn() {

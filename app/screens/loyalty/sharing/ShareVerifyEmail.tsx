@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { localizeString } from '#/core/texts/localizeString';
 import { useFetchUser } from '#/providers/useFetchUser';
 import { RewardSignInScreen } from '#/screens/loyalty/RewardSignInScreen';
-import { ScreenBackground } from '#/screens/loyalty/sharing/ScreenBackground';
+import { ScreenBackground } from '#/screens/loyalty/ScreenBackground';
 
 /** Asks a member to confirm the e-mail address first; looks whether that is done at every press. */
 export function ShareVerifyEmail() {

@@ -27,20 +27,17 @@ export function findUpsells(
 export function useUpsellsForProduct({ posItemId, isOffer, basketItemKey }: ProductRouteParams) {
   const { isUpsellsEnabled, isAddonsForOffersEnabled, enableDisruptiveItems } = useConfig();
   const menu = useV10MenuAdapter();
-  // No basket with what is sold only at certain times can be paid while that is switched off.
-  const products = menu.products.filter(
-    ({ disruptiveValue }) => enableDisruptiveItems || !disruptiveValue,
-  );
   const isAsked = isUpsellsEnabled && basketItemKey === undefined;
 
-  const find = () =>
-    isAsked
-      ? findUpsells(
-          { ...menu, products },
-          String(posItemId),
-          Boolean(isOffer && isAddonsForOffersEnabled),
-        )
-      : [];
+  function find() {
+    if (!isAsked) return [];
+    // No basket with what is sold only at certain times can be paid while that is switched off.
+    const products = menu.products.filter(
+      ({ disruptiveValue }) => enableDisruptiveItems || !disruptiveValue,
+    );
+    const hasOwnOnly = Boolean(isOffer && isAddonsForOffersEnabled);
+    return findUpsells({ ...menu, products }, String(posItemId), hasOwnOnly);
+  }
   const [found, setFound] = useState(() => ({ isAsked, upsells: find() }));
   // Not with the menu: the list must hold still while somebody chooses from it.
   if (found.isAsked !== isAsked) setFound({ isAsked, upsells: find() });
