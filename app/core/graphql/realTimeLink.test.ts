@@ -1,3 +1,5 @@
+import type { ApolloLink } from '@apollo/client';
+import { RetryLink } from '@apollo/client/link/retry';
 import { useSubscription } from '@apollo/client/react';
 import { renderHook, waitFor } from '@testing-library/react-native';
 
@@ -15,7 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-function connect() {
+function connect(...links: ApolloLink[]) {
   const [{ user, permanentToken }] = sandbox.control.world().members;
   const userId = user.externaluserid;
   const link = createRealTimeLink({
@@ -25,7 +27,7 @@ function connect() {
   });
   const publish = (updatedDate?: string) =>
     sandbox.control.publish('member', 'memberProfileUpdated', { userId, payload: { updatedDate } });
-  return { client: getGraphQLClient([link]), variables: { userId }, publish };
+  return { client: getGraphQLClient([...links, link]), variables: { userId }, publish };
 }
 
 test('a subscription cancelled while it connects ends at the service too', async () => {
@@ -67,4 +69,22 @@ test('events that come together all arrive', async () => {
   publish('third');
   await waitFor(() => expect(arrived).toEqual(['first', 'second', 'third']));
   unmount();
+});
+
+test('one that is lost before the service has confirmed it tells that it is back', async () => {
+  const [member] = sandbox.control.world().members;
+  const { permanentToken } = member;
+  const onLoss = jest.fn(() => {
+    member.permanentToken = permanentToken;
+    return true;
+  });
+  const { client, variables } = connect(new RetryLink({ attempts: onLoss, delay: { initial: 1 } }));
+  member.permanentToken = 'another';
+  const onResume = jest.fn();
+
+  const profiles = client.subscribe({ query: profileUpdated, variables, context: { onResume } });
+  const kept = profiles.subscribe(() => {});
+  await waitFor(() => expect(onResume).toHaveBeenCalledTimes(1));
+  expect(onLoss).toHaveBeenCalledTimes(1);
+  kept.unsubscribe();
 });

@@ -19,16 +19,16 @@ export type RealTimeChannel = { url: string; region: string; auth: AuthOptions }
 export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
   const link = createSubscriptionHandshakeLink(channel);
   return new ApolloLink((operation, forward) => {
-    operation.setContext({ controlMessages: { [CONTROL_EVENTS_KEY]: true } });
+    // One that was cut comes again, though the service may never have confirmed it.
+    const { isRepeated, onResume } = operation.getContext();
+    operation.setContext({ controlMessages: { [CONTROL_EVENTS_KEY]: true }, isRepeated: true });
     const started = new ReplaySubject<void>(1);
     return link.request(operation, forward).pipe(
       filter(({ extensions }) => {
         const isStart = extensions?.controlMsgType === 'CONNECTED';
         if (isStart) {
           started.next();
-          const { hasStarted, onResume } = operation.getContext();
-          if (hasStarted) onResume?.();
-          operation.setContext({ hasStarted: true });
+          if (isRepeated) onResume?.();
         }
         return !isStart;
       }),
