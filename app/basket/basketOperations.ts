@@ -129,8 +129,8 @@ export function refreshBasket() {
 function findOnMenu(state: RootState, { item, config }: BasketItem): BasketMenuItem | undefined {
   const product = getProductByPosItemIdAdapter(state, item.posItemId);
   if (!product) return undefined;
-  const { isOffer, isReward, validations, permutedCategoryId } = item;
-  const current = new MenuItem(product, isOffer, isReward, validations);
+  const { isOffer, isReward, validations, permutedCategoryId, soldAs } = item;
+  const current = new MenuItem(product, isOffer, isReward, validations).sellAs(soldAs);
   if (!isReward && current.getBasePrice(config.level) === undefined) return undefined;
   return current.copyWith({ permutedCategoryId });
 }

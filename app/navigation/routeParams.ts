@@ -7,6 +7,7 @@ import type { TutorialConfig } from '#/core/utils/parseTutorial';
 import type { DiscountInstance, DiscountType } from '#/discounts/discountTypes';
 import type { MenuId } from '#/menu/menuTypes';
 import type { OfferValidation } from '#/menu/product/BasketItemConfig';
+import type { SoldAs } from '#/menu/product/MenuItem';
 import type { BillingAddress, CardSelectionResult } from '#/payments/paymentTypes';
 import type { InstantWinInvite, PromotionItem } from '#/promotions/promotionTypes';
 import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
@@ -30,6 +31,8 @@ export type ProductRouteParams = {
   posItemId: MenuId;
   isOffer?: boolean;
   isReward?: boolean;
+  /** Which of a product's offers and rewards was pressed. */
+  soldAs?: SoldAs;
   /** Keys of basket lines that the product takes the place of. */
   itemToRemove?: string | string[];
   validations?: OfferValidation[] | null;

@@ -11,8 +11,11 @@ export type PromotionRow = Partial<Omit<PromotionItem, 'posItemId' | 'detail'>> 
   posItemId: string;
   isOffer: boolean;
   isReward: boolean;
-  /** The price as a number. */
-  detail?: { displayPrice?: string | null };
+  detail?: {
+    /** A number. */
+    displayPrice?: string | null;
+    imagePath?: string;
+  };
   productId?: MenuId;
   offerId?: MenuId;
   order?: number;

@@ -7,6 +7,7 @@ import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { httpInstance } from '#/core/rest/RestClient';
+import type { SoldAs } from '#/menu/product/MenuItem';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { usePromotionBasketValidator } from '#/promotions/usePromotionBasketValidator';
 
@@ -47,8 +48,8 @@ async function renderValidator() {
   return result;
 }
 
-function add(posItemId: number, kind: 'isOffer' | 'isReward') {
-  const { item, config } = basketLine(posItemId, 5, 1, { [kind]: true });
+function add(posItemId: number, kind: 'isOffer' | 'isReward', soldAs?: SoldAs) {
+  const { item, config } = basketLine(posItemId, 5, 1, { [kind]: true, soldAs });
   addItemToBasket(item, config);
 }
 
@@ -114,6 +115,13 @@ test('the fraud detection learns who uses which voucher on which phone', async (
       threshold: 1,
     },
   ]);
+});
+
+test('of two offers for one product the one in the basket is judged', async () => {
+  const validator = await renderValidator();
+  add(WRAP_MEAL, 'isOffer', { id: 'OF-2004', name: 'Wrap Meal After Eight' });
+  await act(() => validator.current.validatePromotions());
+  expect(checks()).toMatchObject([{ voucherCode: 'Wrap Meal After Eight_K-O4' }]);
 });
 
 test('a guest is asked for nothing, and neither is anybody while the check is off', async () => {

@@ -1,4 +1,5 @@
 import { getBasketItems } from '#/basket/basketSelectors';
+import type { BasketMenuItem } from '#/basket/basketTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useRavelin } from '#/core/device/useRavelin';
 import { store } from '#/core/globalStore/store';
@@ -6,6 +7,7 @@ import { getUser } from '#/core/member/userSlice';
 import { useLatest } from '#/core/utils/useLatest';
 import { withTimeLimit } from '#/core/utils/withTimeLimit';
 import { usePromotions } from '#/promotions/PromotionsProvider';
+import type { PromotionItem } from '#/promotions/promotionTypes';
 import { getAreOffersVerified } from '#/promotions/voucherCheck';
 
 /** Keys of the texts that tell why a basket is refused. */
@@ -38,11 +40,11 @@ const TIME_OUT = 30_000;
 
 const readMember = () => getUser(store.getState());
 
-/** Till ids of the basket's offers or rewards. */
-function findPromotionIds(kind: 'isOffer' | 'isReward'): string[] {
-  const lines = getBasketItems(store.getState()).filter(({ item }) => item[kind]);
-  return lines.map(({ item }) => String(item.posItemId));
-}
+const findInBasket = (kind: 'isOffer' | 'isReward') =>
+  getBasketItems(store.getState()).flatMap(({ item }) => (item[kind] ? [item] : []));
+
+const grants = ({ posItemId }: PromotionItem, item: BasketMenuItem) =>
+  posItemId === String(item.posItemId);
 
 /** Checks before an order whether the member may still use the basket's offers and rewards. */
 export function usePromotionBasketValidator() {
@@ -57,8 +59,12 @@ export function usePromotionBasketValidator() {
     if (!enableOfferFraudCheck || !member) return valid;
 
     const { offers } = getPromotions();
-    const voucherCodes = findPromotionIds('isOffer')
-      .map((id) => offers.find(({ posItemId }) => posItemId === id))
+    const voucherCodes = findInBasket('isOffer')
+      .map(
+        (item) =>
+          offers.find(({ id }) => id === item.soldAs?.id) ??
+          offers.find((offer) => grants(offer, item)),
+      )
       .filter((offer) => offer !== undefined)
       .map(({ name, promotionKey }) => `${name}_${promotionKey ?? ''}`);
     return (await getAreOffersVerified(voucherCodes, member, { deviceId }, voucherCheck))
@@ -68,11 +74,12 @@ export function usePromotionBasketValidator() {
 
   async function validateRewards(): Promise<PromotionValidationResult> {
     const { refreshRewards } = getPromotions();
-    const ids = findPromotionIds('isReward');
-    if (!readMember() || !refreshRewards || ids.length === 0) return valid;
+    const rewards = findInBasket('isReward');
+    if (!readMember() || !refreshRewards || rewards.length === 0) return valid;
 
     const owned = (await withTimeLimit(refreshRewards(), TIME_OUT)) ?? [];
-    return ids.every((id) => owned.some(({ posItemId }) => posItemId === id))
+    // Any one for the product will do: the order doesn't say which.
+    return rewards.every((item) => owned.some((reward) => grants(reward, item)))
       ? valid
       : rewardsRefused;
   }

@@ -132,12 +132,12 @@ function offers(codes: string): RewardRecord[] {
       expiryDate: secondsIn(5),
       featured: true,
     }),
-    // These two stand for products that have an offer already.
+    // These two stand for products that have an offer already, and cost the same at the till.
     reward('O4', `${codes}004`, 'Wrap Meal After Eight', '3002', 'meal-wrap-herb', {
       description: 'The same wrap meal, for those who eat late.',
       type: 'Promotion',
       sortOrder: 4,
-      displayPrice: '4.49',
+      displayPrice: '4.99',
       expiryDate: secondsIn(20),
     }),
     reward('O5', `${codes}005`, 'Delivered for Two', '3001', 'sharing', {

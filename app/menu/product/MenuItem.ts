@@ -19,6 +19,9 @@ import { parsePrice } from '#/menu/product/parsePrice';
 
 export type ProductLevel = { name: string; price: number };
 
+/** An offer or reward that a product is sold as; several can stand for one product. */
+export type SoldAs = { id: string; name: string; imagePath?: string };
+
 const levelNames = new Map([
   [1, 'Regular'],
   [2, 'Large'],
@@ -32,6 +35,7 @@ export class MenuItem {
   readonly isOffer: boolean;
   /** The rules that an offer brings along. */
   readonly validations: OfferValidation[] | null;
+  readonly soldAs?: SoldAs;
 
   // Set by `initialise`.
   name!: string;
@@ -117,6 +121,13 @@ export class MenuItem {
   /** The same item with some fields changed or added; keeps its methods, which a spread would lose. */
   copyWith<Changes extends object>(changes: Changes): this & Changes {
     return Object.assign(Object.create(MenuItem.prototype), this, changes);
+  }
+
+  /** The same item under the name and the picture of an offer or reward. The price is the menu's. */
+  sellAs(soldAs: SoldAs | undefined): this {
+    if (!soldAs) return this;
+    const { name, imagePath = this.imagePath } = soldAs;
+    return this.copyWith({ soldAs, name, imagePath });
   }
 
   /** The price before parts and extras; false for what is neither a single item nor a meal. */

@@ -28,6 +28,7 @@ import {
 } from '#/menu/product/customisation';
 import type { Customisation } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
+import type { SoldAs } from '#/menu/product/MenuItem';
 import { getOptionsUnderKey, listOptions } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 import {
@@ -45,6 +46,8 @@ type ProductToCustomise = {
   isOffer?: boolean;
   /** The category from which it is bought, for products that have none of their own. */
   permutedCategoryId?: number;
+  /** Of a line that is edited it is known. */
+  soldAs?: SoldAs;
 };
 
 /** The part of a meal whose choices are open. */
@@ -74,14 +77,14 @@ type Model = {
 
 /** One product while the customer customises it: as it comes, or as the basket's line has it. */
 export function useMenuItem(
-  { posItemId, isReward, isOffer, permutedCategoryId }: ProductToCustomise,
+  { posItemId, isReward, isOffer, permutedCategoryId, soldAs }: ProductToCustomise,
   initialQuantity = 1,
   basketItemKey?: string,
   validations?: OfferValidation[] | null,
 ) {
   const { product: record } = useProduct(posItemId);
   const line = useSelector((state: RootState) =>
-    basketItemKey === undefined ? undefined : findLine(state.Basket.items, basketItemKey)?.config,
+    basketItemKey === undefined ? undefined : findLine(state.Basket.items, basketItemKey),
   );
   const [model, setModel] = useState<Model | null>(null);
   const [activeComponent, setActiveComponent] = useState<ActiveComponent | null>(null);
@@ -96,11 +99,14 @@ export function useMenuItem(
 
   function takeIn(): Model {
     const isSame = model?.record === record;
-    const item = isSame ? product : record && new MenuItem(record, isOffer, isReward, validations);
+    const item = isSame
+      ? product
+      : record &&
+        new MenuItem(record, isOffer, isReward, validations).sellAs(soldAs ?? line?.item.soldAs);
     const start = item && !isSame ? customisationOnNewMenu(item, customisation) : customisation;
     return {
       product: item,
-      customisation: isNewLine ? customisationOfLine(line, start) : start,
+      customisation: isNewLine ? customisationOfLine(line.config, start) : start,
       record,
       lineKey: isNewLine ? basketItemKey : model?.lineKey,
     };

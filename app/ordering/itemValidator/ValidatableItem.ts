@@ -4,6 +4,9 @@ import type { OfferValidation } from '#/menu/product/BasketItemConfig';
 /** What the validator reads of a product, an offer or a reward that was pressed. */
 export type ValidatableItem = {
   posItemId: MenuId;
+  /** Of an offer or reward, as is the next. */
+  id?: string;
+  detail?: { imagePath?: string };
   name?: string;
   /** Looked up in the menu where it isn't known. */
   isInMenu?: boolean;

@@ -12,6 +12,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { MenuId } from '#/menu/menuTypes';
 import type { ProductRouteParams } from '#/navigation/routeParams';
 import { getIsItemInMenu } from '#/ordering/itemValidator/getIsItemInMenu';
+import { getSoldAs } from '#/ordering/itemValidator/getSoldAs';
 import { getUpsellItem } from '#/ordering/itemValidator/getUpsellItem';
 import type { UpsellSuggestion } from '#/ordering/itemValidator/getUpsellItem';
 import type { UpsellPromptData } from '#/ordering/itemValidator/UpsellPrompt';
@@ -41,15 +42,20 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
   const openProduct = (posItemId: MenuId, permutedCategoryId?: number) =>
     onValid({ posItemId, isOffer: false, isReward: false, permutedCategoryId });
 
-  function validateReward({ posItemId, isOffer = false, validations }: ValidatableItem) {
+  function validateReward(item: ValidatableItem) {
+    const { posItemId, isOffer = false, validations } = item;
+    const soldAs = getSoldAs(item);
     const itemToRemove = getBasketRewardItemKey()?.key;
-    const open = () => onValid({ posItemId, isOffer, isReward: true, itemToRemove, validations });
+    const open = () =>
+      onValid({ posItemId, isOffer, isReward: true, soldAs, itemToRemove, validations });
 
     if (itemToRemove) askToChangeReward(open);
     else open();
   }
 
-  function validateOffer({ posItemId, validations }: ValidatableItem) {
+  function validateOffer(item: ValidatableItem) {
+    const { posItemId, validations } = item;
+    const soldAs = getSoldAs(item);
     const itemToRemove = getBasketOfferItemAndKey()?.key;
     const discountsToRemove = getBasketDiscounts(store.getState());
     const open = () =>
@@ -57,6 +63,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
         posItemId,
         isOffer: true,
         isReward: false,
+        soldAs,
         itemToRemove,
         validations,
         discountsToRemove,

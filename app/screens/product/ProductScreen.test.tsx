@@ -6,6 +6,7 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { refreshBasket } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { addDiscountToBasket, resetBasket } from '#/basket/basketSlice';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
@@ -169,6 +170,19 @@ test('a free reward takes the place of what it was chosen over', () => {
   press('Add to basket');
   expect(basket()).toEqual(['1 × Free Fries 0.00']);
   expect(store.getState().Basket.discounts).toEqual([]);
+});
+
+test('the offer that was pressed keeps its name, also when it is changed and the menu is new', () => {
+  const soldAs = { id: 'OF-2004', name: 'Wrap Meal After Eight' };
+  openProduct({ posItemId: '3002', isOffer: true, soldAs }, { upsells: 'false' });
+  expect(screen.getByRole('header', { name: soldAs.name })).toBeOnTheScreen();
+  press('Add to basket');
+  act(refreshBasket);
+  expect(basket()).toEqual(['1 × Wrap Meal After Eight 4.99']);
+
+  const { basketItemKey } = getBasketItems(store.getState())[0];
+  goTo({ posItemId: 3002, isOffer: true, basketItemKey });
+  expect(screen.getByRole('header', { name: soldAs.name })).toBeOnTheScreen();
 });
 
 test('a link to another product starts its page anew', () => {

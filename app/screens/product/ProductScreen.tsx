@@ -10,7 +10,7 @@ export function ProductScreen({ route }: Props) {
   useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route);
 
-  const { posItemId, basketItemKey = '' } = route.params;
+  const { posItemId, basketItemKey, soldAs } = route.params;
   // A link can bring another product to the open screen, which must not inherit this one's choices.
-  return <ProductPage key={`${posItemId} ${basketItemKey}`} params={route.params} />;
+  return <ProductPage key={[posItemId, basketItemKey, soldAs?.id].join()} params={route.params} />;
 }

@@ -11,6 +11,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
+import { getSoldAs } from '#/ordering/itemValidator/getSoldAs';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { isPromotionRow } from '#/ordering/menuSections';
@@ -89,7 +90,8 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
       return;
     }
     const { isOffer, isReward, validations } = row;
-    navigate(ScreenNames.product, { posItemId, isOffer, isReward, validations });
+    const soldAs = getSoldAs(row);
+    navigate(ScreenNames.product, { posItemId, isOffer, isReward, soldAs, validations });
   }
 
   const notice = currentToast ? (
