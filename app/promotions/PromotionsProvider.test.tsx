@@ -102,6 +102,7 @@ test('an accepted invite is answered with the reward won, which a refresh shows'
 
   const won = result.current.inviteResponse?.acceptInvite;
   expect(won).toMatchObject({ status: 'Accepted', promotionCode: 'RW-9001' });
+  expect(result.current.invite).toBeNull();
 
   const rewards = await act(() => result.current.refreshRewards?.());
   expect(names(rewards ?? [])).toHaveLength(4);

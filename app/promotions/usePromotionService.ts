@@ -40,7 +40,15 @@ export function usePromotionService(
     variables: { ...memberOfToken, countryCode, historyLimit: rewardHistoryDisplayCount },
   });
   const invite = useQuery(getInviteQuery, { ...options, variables: memberOfToken });
-  const [accept, accepting] = useMutation(acceptInviteMutation, { client });
+  const [accept, accepting] = useMutation(acceptInviteMutation, {
+    client,
+    // Until the next reload the app would invite to a game that has been played.
+    update(cache, { data }) {
+      if (data?.acceptInvite?.status !== 'Accepted') return;
+      const activeInvite = null;
+      cache.writeQuery({ query: getInviteQuery, variables: memberOfToken, data: { activeInvite } });
+    },
+  });
   const accepted = answerFor(client, accepting);
 
   useErrorLog('Get Rewards Error', isVerified && promotions.error, logger);
