@@ -4,14 +4,21 @@ import { UserContext } from '#/core/member/UserProvider';
 import { network } from '#/core/platform/network';
 import { AlertContext } from '#/providers/AlertProvider';
 import { AppReadyContext } from '#/providers/AppReadyProvider';
+import { useCodeOnScreen } from '#/providers/codesOnScreen';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
 import { QrModalContext } from '#/providers/QrModalProvider';
 
+function Reward({ hasCode }: { hasCode: boolean }) {
+  useCodeOnScreen(hasCode);
+  return null;
+}
+
 test.each([
-  ['an open code stays in sight', true, true, 0],
-  ['a code that waits for its member’s sign-in covers nothing', true, false, 1],
-  ['everywhere else the customer is told', false, true, 1],
-])('when the connection is lost, %s', (_, isVisible, isMember, alerts) => {
+  ['an open code stays in sight', true, true, false, 0],
+  ['so does the one of a reward', false, true, true, 0],
+  ['a code that waits for its member’s sign-in covers nothing', true, false, false, 1],
+  ['everywhere else the customer is told', false, true, false, 1],
+])('when the connection is lost, %s', (_, isVisible, isMember, hasCode, alerts) => {
   // A connection that isn't known counts as none.
   jest.spyOn(network, 'onChange').mockReturnValue(() => {});
   const displayNoConnectionAlert = jest.fn();
@@ -21,7 +28,9 @@ test.each([
       <AppReadyContext value={{ appLoaded: true, setAppLoaded() {} }}>
         <AlertContext value={{ displayNoConnectionAlert } as never}>
           <QrModalContext value={{ isVisible, showQrCode() {}, hideQrCode() {} }}>
-            <NetworkConnectionProvider />
+            <NetworkConnectionProvider>
+              <Reward hasCode={hasCode} />
+            </NetworkConnectionProvider>
           </QrModalContext>
         </AlertContext>
       </AppReadyContext>

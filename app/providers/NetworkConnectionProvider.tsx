@@ -6,6 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUser } from '#/core/member/UserProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
+import { isCodeOnScreen } from '#/providers/codesOnScreen';
 import { useQrModalContext } from '#/providers/QrModalProvider';
 import { useNetworkConnection } from '#/providers/useNetworkConnection';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
@@ -46,7 +47,7 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
       return;
     }
     // It would cover the code that is being scanned, which tells by itself when it needs a connection.
-    const isQrCodeOpen = isQrCodeAsked && user?.checkEmail === true;
+    const isQrCodeOpen = isCodeOnScreen() || (isQrCodeAsked && user?.checkEmail === true);
     if (!isQrCodeOpen) void showNoConnectionAlert();
   });
   const mustWait = alert?.comesFirst ?? false;

@@ -5,6 +5,8 @@ import { events } from '#/core/analytics/events';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { UserContext } from '#/core/member/UserProvider';
 import type { UserRecord } from '#/core/member/userSlice';
+import { appState } from '#/core/platform/appState';
+import type { AppStateName } from '#/core/platform/appState';
 import { screenBrightness } from '#/core/platform/screenBrightness';
 import { QrCodeContext } from '#/loyalty/QrCodeProvider';
 import { AlertContext } from '#/providers/AlertProvider';
@@ -61,6 +63,23 @@ test('every opening is bright and counted once', async () => {
   await settle();
   expect(trackEvent).toHaveBeenCalledTimes(2);
   expect(trackEvent).toHaveBeenCalledWith(events.scan_QR_code, expect.anything());
+  expect(screenBrightness.raise).toHaveBeenCalledTimes(2);
+});
+
+test('the phone gets its light back while the customer is in another app', async () => {
+  const state = jest.spyOn(appState, 'current').mockReturnValue('active');
+  const onChange = jest.spyOn(appState, 'onChange');
+  const switchTo = (name: AppStateName) => {
+    state.mockReturnValue(name);
+    act(() => onChange.mock.calls.forEach(([listener]) => listener(name)));
+  };
+  render(app(true, { externaluserid: 'M1001', checkEmail: true }));
+  await settle();
+  switchTo('inactive');
+  await settle();
+  expect(screenBrightness.restore).toHaveBeenCalledWith(0.3);
+  switchTo('active');
+  await settle();
   expect(screenBrightness.raise).toHaveBeenCalledTimes(2);
 });
 
