@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
+import { useGoBack } from '#/navigation/useGoBack';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 
@@ -18,21 +18,20 @@ export const testIds = { navBackButton: 'NavBackButton:BackBtnPressable' } as co
 /** Leads back; draws nothing where there is nothing to go back to. */
 export function NavBackButton({ canGoBack, onPress }: Props) {
   const { trackEvent } = useEventTracker();
-  const navigation = useNavigation();
+  // Phones don't tell the header's button how to go back, browsers do.
+  const goBack = useGoBack(onPress);
   if (!canGoBack && !onPress) return null;
 
-  function goBack() {
+  function press() {
     trackEvent(events.back_button);
-    // Phones don't tell the header's button how to go back, browsers do.
-    if (onPress) onPress();
-    else navigation.goBack();
+    goBack();
   }
 
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={localizeString('loyalty.goBack')}
-      onPress={goBack}
+      onPress={press}
       style={styles.touchArea}
       testID={testIds.navBackButton}
     >

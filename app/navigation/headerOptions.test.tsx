@@ -21,6 +21,30 @@ function More() {
   );
 }
 
+test('two quick taps on the arrow lead back once, a later one further', () => {
+  const routes = ['first', 'second', 'third'].map((title) => ({
+    name: 'web' as const,
+    params: { title, uri: '' },
+  }));
+  render(
+    <NavigationContainer initialState={{ routes }}>
+      <Stack.Navigator screenOptions={defaultHeaderOptions}>
+        <Stack.Screen name="web" component={WebViewScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const tap = () => fireEvent.press(screen.getByTestId(testIds.navBackButton));
+  const time = jest.spyOn(Date, 'now');
+  tap();
+  tap();
+  expect(screen.getByLabelText('second')).toBeOnTheScreen();
+
+  time.mockReturnValue(Date.now() + 500);
+  tap();
+  expect(screen.getByLabelText('first')).toBeOnTheScreen();
+  time.mockRestore();
+});
+
 test('a web page stays in its place, and the header leads back from it', () => {
   const trackEvent = jest.fn(async () => {});
   render(

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
@@ -6,6 +5,7 @@ import { errorKeyOf } from '#/core/logging/errorMessage';
 import { useMember } from '#/core/member/MemberProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
@@ -42,7 +42,7 @@ const descriptions: Record<DeletionState, string> = {
 
 /** Deletes a saved address once the member has confirmed it, and tells what came of it. */
 export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'>) {
-  const { goBack } = useNavigation();
+  const goBack = useGoBack();
   const { deleteAddress } = useMember();
   const [state, setState] = useState<DeletionState>('FirstOpen');
   const [errorKey, setErrorKey] = useState<string>();
@@ -62,7 +62,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
     // One modal for all states, so that it changes in place.
     <LoadingModal
       isVisible
-      onBackButtonPress={state === 'Deleting' ? undefined : () => goBack()}
+      onBackButtonPress={state === 'Deleting' ? undefined : goBack}
       icon={icons[state]}
       titleText={localizeString(titles[state])}
       descriptionText={localizeString(errorKey ?? descriptions[state])}
@@ -80,7 +80,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
             type="secondary"
             name={events.cancel_address_delete}
             text={localizeString('deleteAddress.promptCancelText')}
-            onPress={() => goBack()}
+            onPress={goBack}
             testID={testIds.promptCancelButton}
           />
         </>
@@ -89,7 +89,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
         <Button
           name={events.close_delete_address_modal_success}
           text={localizeString('deleteAddress.closeModal')}
-          onPress={() => goBack()}
+          onPress={goBack}
           testID={testIds.successButtonClose}
         />
       ) : null}
@@ -97,7 +97,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
         <Button
           name={events.close_delete_address_modal_error}
           text={localizeString('deleteAddress.closeModal')}
-          onPress={() => goBack()}
+          onPress={goBack}
           testID={testIds.errorButtonClose}
         />
       ) : null}

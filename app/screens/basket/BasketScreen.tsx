@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -12,6 +11,7 @@ import { useNow } from '#/core/device/useNow';
 import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
@@ -40,7 +40,7 @@ export const REFRESH_INTERVAL = 30_000;
 export function BasketScreen({ route }: ScreenProps<'basket'>) {
   useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route);
-  const { goBack } = useNavigation();
+  const goBack = useGoBack();
   const { isMobileOrderingAvailable, enableBasketCrossSell, enableDiscountsInApp } = useConfig();
   const { isRestaurantAvailable } = useRestaurantInfo();
   const { trackEvent } = useEventTracker();

@@ -10,6 +10,7 @@ import type { MapHandle } from '#/core/platform/mapTypes';
 import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/utils/delay';
 import type { RouteParams } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { useAlert } from '#/providers/AlertProvider';
 import { PlaceSearch } from '#/screens/finder/places/PlaceSearch';
 import { drawerHeights } from '#/screens/finder/results/drawerHeights';
@@ -36,6 +37,7 @@ const PAUSE_AFTER_CHOICE = 200;
 export function FindARestaurant() {
   const { params = {} } = useRoute<RouteProp<RouteParams, typeof ScreenNames.findARestaurant>>();
   const navigation = useNavigation();
+  const goBack = useGoBack();
   const isFocused = useIsFocused();
   const { trackEvent, trackScreenView } = useEventTracker();
   const { closeAlert } = useAlert();
@@ -73,7 +75,7 @@ export function FindARestaurant() {
   function onBackPress() {
     if (!navigation.canGoBack()) return;
     trackEvent(events.back_button);
-    navigation.goBack();
+    goBack();
   }
 
   function onSearchFocus() {

@@ -1,20 +1,16 @@
 import { StyleSheet } from 'react-native';
 
+import { useGoBack } from '#/navigation/useGoBack';
 import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-
-type Props = { onClose: () => void };
 
 export const testIds = { closeButtonPressable: 'Pressable:CloseButton' } as const;
 
 /** The cross in the header of a screen that can be left without a choice. */
-export function CloseButton({ onClose }: Props) {
+export function CloseButton() {
+  const goBack = useGoBack();
   return (
-    <ClosePressable
-      onPress={onClose}
-      style={styles.touchArea}
-      testID={testIds.closeButtonPressable}
-    >
+    <ClosePressable onPress={goBack} style={styles.touchArea} testID={testIds.closeButtonPressable}>
       <Icon name="modalSmallClose" size={15} />
     </ClosePressable>
   );

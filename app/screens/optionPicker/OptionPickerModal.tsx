@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { CloseButton } from '#/screens/optionPicker/CloseButton';
 import { Option } from '#/screens/optionPicker/Option';
 import { Button } from '#/ui-kit/components/buttons/Button';
@@ -29,19 +30,20 @@ export function OptionPickerModal({ route }: ScreenProps<'option_picker'>) {
     onSelectionComplete,
   } = route.params;
   const navigation = useNavigation();
+  const goBack = useGoBack();
   const [selected, setSelected] = useState(defaultOption);
 
   useLayoutEffect(() => {
     navigation.setOptions({
       title: headerText,
-      headerLeft: () => <CloseButton onClose={() => navigation.goBack()} />,
+      headerLeft: () => <CloseButton />,
     });
   }, [navigation, headerText]);
 
   function confirm() {
     if (!selected) return;
     onSelectionComplete(selected);
-    navigation.goBack();
+    goBack();
   }
 
   return (

@@ -1,15 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { PdfView } from '#/core/platform/PdfView';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
 
 /** A document over the screen that asked for it. */
 export function PdfViewerScreen({ route }: ScreenProps<'pdf'>) {
   const { uri, title, onError } = route.params;
-  const { goBack } = useNavigation();
+  const goBack = useGoBack();
   return (
-    <ModalScreen type="wide" title={title} onClose={() => goBack()}>
+    <ModalScreen type="wide" title={title} onClose={goBack}>
       <PdfView uri={uri} onError={onError} />
     </ModalScreen>
   );

@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-
 import type { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 
@@ -10,8 +9,7 @@ export const testIds = { modal: 'Modal:Error', button: 'Button:Close' } as const
 /** Tells why a step can't go on, with the way out. */
 export function ErrorModal({ route }: ScreenProps<typeof ScreenNames.phoneVerificationModal>) {
   const { title, description, buttonText, onButtonPress } = route.params;
-  const navigation = useNavigation();
-  const close = onButtonPress ?? (() => navigation.goBack());
+  const close = useGoBack(onButtonPress);
   return (
     <LoadingModal
       isVisible

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useGoBack } from '#/navigation/useGoBack';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { Button } from '#/ui-kit/tracked/Button';
 
@@ -11,7 +12,7 @@ export const testIds = { button: 'Button:close' } as const;
 /** Asks once more before the verification is skipped. */
 export function OTPSkipModal() {
   const navigation = useNavigation();
-  const goBack = () => navigation.goBack();
+  const goBack = useGoBack();
   return (
     <LoadingModal
       isVisible

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 import { getOrderLabels } from '#/screens/recents/orderLabels';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
@@ -11,7 +11,7 @@ import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 
 /** All that a live order consists of. */
 export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_complete'>) {
-  const { goBack } = useNavigation();
+  const goBack = useGoBack();
   const { liveOrder } = useLiveOrder(route.params.webordernumber);
   const order = liveOrder?.order;
   return (

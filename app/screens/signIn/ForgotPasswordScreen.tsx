@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { TextUtils } from '#/core/texts/TextUtils';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { useLogin } from '#/screens/signIn/useLogin';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { EmailInput } from '#/ui-kit/components/inputs/EmailInput';
@@ -23,7 +23,7 @@ function findMistake(email: string): string {
 
 /** Has an e-mail sent with which a member chooses a new password. */
 export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.forgotPassword>) {
-  const navigation = useNavigation();
+  const goBack = useGoBack();
   const { trackEvent } = useEventTracker();
   const { onForgotPasswordPress } = useLogin();
   const [email, setEmail] = useState(route.params?.email ?? '');
@@ -47,7 +47,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
     <ModalScreen
       type="wide"
       title={localizeString('forgotPassword.forgotPassword')}
-      onClose={() => navigation.goBack()}
+      onClose={goBack}
     >
       <View style={styles.content}>
         <Text type="medium">{localizeString('forgotPassword.instruction')}</Text>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { FeeType } from '#/basket/feeTypes';
@@ -6,6 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { DeliveryFeeTooltip } from '#/screens/tooltips/DeliveryFeeTooltip';
 import { KidsMealTooltip } from '#/screens/tooltips/KidsMealTooltip';
 import { MenuTooltip } from '#/screens/tooltips/MenuTooltip';
@@ -39,7 +39,7 @@ function useTooltip(type: string) {
 /** Explains a fee, a promotion or a field over the screen that asked for it. */
 export function TooltipModal({ route }: ScreenProps<'tooltip_modal'>) {
   const { tooltipType, legacyPressedEvent } = route.params;
-  const { goBack } = useNavigation();
+  const goBack = useGoBack();
   const { trackEvent } = useEventTracker();
   const { title, body } = useTooltip(tooltipType);
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,6 +8,7 @@ import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/links';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useGoBack } from '#/navigation/useGoBack';
 import { FadeView } from '#/screens/tutorial/FadeView';
 import { TutorialCarousel, type TutorialCarouselHandle } from '#/screens/tutorial/TutorialCarousel';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -21,7 +21,7 @@ export const TutorialButtonTestID = 'TutorialScreen:bottomButton';
 export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
   const { config } = route.params;
   const { tutorialKey, slides, style, bannerImage } = config;
-  const { goBack } = useNavigation();
+  const goBack = useGoBack();
   const { trackEvent, trackScreenView } = useEventTracker();
   const [activeIndex, setActiveIndex] = useState(0);
   const carousel = useRef<TutorialCarouselHandle>(null);

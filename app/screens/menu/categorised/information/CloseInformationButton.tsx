@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useGoBack } from '#/navigation/useGoBack';
 import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 
@@ -10,7 +10,7 @@ export const testIds = { cancelButton: 'RestaurantInformation:CancelButton' } as
 
 /** Leads from the restaurant's information back to the menu. */
 export function CloseInformationButton() {
-  const { goBack } = useNavigation();
+  const goBack = useGoBack();
   const { trackEvent } = useEventTracker();
 
   function close() {
