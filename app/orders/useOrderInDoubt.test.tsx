@@ -116,15 +116,15 @@ test('another basket is told apart', async () => {
 });
 
 test.each([
-  ['paid', reserve, 'collect', 'Pending', 'unknown'],
-  ['paid, which the service has not heard of,', reserve, 'collect', 'Draft', 'unknown'],
+  ['paid', reserve, 'collect', 'Pending', 'undecided'],
+  ['paid, which the service has not heard of,', reserve, 'collect', 'Draft', 'undecided'],
   // The service has it "Injected" by the time that it is asked.
-  ['paid', reserve, 'delivery', 'Draft', 'unknown'],
+  ['paid', reserve, 'delivery', 'Draft', 'undecided'],
   ['paid', reserve, 'collect', 'Cancelled', 'settled'],
   ['paid', reserve, 'delivery', 'Refunded', 'settled'],
-  ['perhaps paid', breakOff, 'collect', 'Pending', 'unknown'],
+  ['perhaps paid', breakOff, 'collect', 'Pending', 'undecided'],
   ['perhaps paid', breakOff, 'collect', 'Draft', 'settled'],
-  ['cancelled too late', closeSheet, 'collect', 'Pending', 'unknown'],
+  ['cancelled too late', closeSheet, 'collect', 'Pending', 'undecided'],
   ['cancelled', closeSheet, 'collect', 'Draft', 'settled'],
 ])('an order that was %s (%p, %s, %s) is %s', async (_, pay, road, status, state) => {
   await payOrder(orders[road], pay).catch(() => {});

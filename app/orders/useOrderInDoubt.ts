@@ -14,7 +14,9 @@ export type LastOrderOutcome =
   | { state: 'settled' }
   /** The customer has that order: show its success, and make no other. */
   | { state: 'accepted'; order: OrderInDoubt; isBasketUnchanged: boolean }
-  /** Nobody can say yet: make no other order. */
+  /** The restaurant may still take it: make no other order. */
+  | { state: 'undecided' }
+  /** Without an answer it may be anywhere: make no other order. */
   | { state: 'unknown' };
 
 /** Keeps a second press from selling the same meal twice. */
@@ -34,8 +36,7 @@ export function useOrderInDoubt() {
     const lastOrder = findOrderInDoubt();
     if (!lastOrder) return { state: 'settled' };
     const { order, isBasketUnchanged, isReserved } = lastOrder;
-    // Without an answer the order may be anywhere.
-    const fate = await askFor(order).catch(() => 'on its way');
+    const fate = await askFor(order).catch(() => 'unknown' as const);
     switch (fate) {
       case 'taken':
         forgetOrderInDoubt(order.webOrderNumber);
@@ -45,8 +46,10 @@ export function useOrderInDoubt() {
         return { state: 'settled' };
       case 'unpaid':
         // The bank knows better than services that haven't heard of it yet.
-        return { state: isReserved ? 'unknown' : 'settled' };
-      default:
+        return { state: isReserved ? 'undecided' : 'settled' };
+      case 'on its way':
+        return { state: 'undecided' };
+      case 'unknown':
         return { state: 'unknown' };
     }
   }

@@ -105,7 +105,7 @@ describe.each([
     [
       'an order that is accepted late',
       { ...always, ...answer(pending) },
-      ['Order failed', 'No Connection'],
+      ['Order failed', 'We’re still placing your last order'],
     ],
     ['no word of the order', { ...always, drop: 'request' }, ['No Connection']],
   ])('%s', async (_, fault, seen) => {

@@ -46,6 +46,9 @@ export const checkoutTexts: Texts = {
     orderTotal: 'Order total',
     orderType: 'Order type',
     orderTypeHeader: 'How would you like your order?',
+    orderUndecidedMessage:
+      'Look in Orders to see if it goes through. If it doesn’t, we’ll release any pre-authorised payment with your bank, and you can order again.',
+    orderUndecidedTitle: 'We’re still placing your last order',
     orderUnknownStatusMessage:
       'We’ve lost the connection to your order. Check your internet connection, then look in Orders to see if it went through. If it didn’t, we’ll release any pre-authorised payment with your bank.',
     orderUnknownTitle: 'No Connection',

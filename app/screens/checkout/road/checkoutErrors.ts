@@ -45,6 +45,13 @@ export function describeFailure(error: CheckoutError): OrderFailure {
 export const getErrorCode = (error: CheckoutError) =>
   'code' in error && error.code ? String(error.code) : undefined;
 
+/** The last order stands in the way of another one, as the restaurant may still take it. */
+export const orderUndecided = (): OrderFailure => ({
+  error: 'unknown',
+  title: localizeString('checkout.orderUndecidedTitle'),
+  message: localizeString('checkout.orderUndecidedMessage'),
+});
+
 /** Nobody can say whether there is an order. */
 export const orderUnknown = (): OrderFailure => ({
   error: 'unknown',

@@ -16,6 +16,7 @@ import { useSavedCards } from '#/payments/useSavedCards';
 import {
   describeFailure,
   isCancelledByCustomer,
+  orderUndecided,
   orderUnknown,
   toCheckoutError,
 } from '#/screens/checkout/road/checkoutErrors';
@@ -78,6 +79,8 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
 
     if (lastOrder.state === 'unknown') {
       enter({ name: 'checkout failure', failure: orderUnknown() });
+    } else if (lastOrder.state === 'undecided') {
+      enter({ name: 'checkout failure', failure: orderUndecided() });
     } else if (lastOrder.isBasketUnchanged) {
       await succeed(lastOrder.order);
     } else {
