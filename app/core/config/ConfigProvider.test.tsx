@@ -175,3 +175,8 @@ test.each([
   expect(mapOverrides(entries)).toEqual(features);
   expect(Object('')).not.toHaveProperty('polluted');
 });
+
+test('an override that is a long text with many dots still lets the app start', () => {
+  const key = 'Something pasted. '.repeat(20_000);
+  expect(() => mapOverrides([{ key, isEnabled: true }])).not.toThrow();
+});

@@ -348,12 +348,17 @@ export function readConfig(sources: ConfigSources): ConfigValues {
   return readAll<ConfigValues>(readers, sources);
 }
 
+/** No feature lies deeper, and a pasted text full of dots could no longer be merged: no start would succeed. */
+const DEEPEST = 10;
+
 /** Flag overrides as nested features; of two entries that don't go together the later one wins. */
 export function mapOverrides(
   entries: Pick<FeatureFlagOverride, 'key' | 'isEnabled'>[],
 ): RemoteFeatures {
   const features = entries.map(({ key, isEnabled }) =>
-    key.split('.').reduceRight<unknown>((value, name) => ({ [name]: value }), String(isEnabled)),
+    key
+      .split('.', DEEPEST)
+      .reduceRight<unknown>((value, name) => ({ [name]: value }), String(isEnabled)),
   );
   return mergeDeep({}, ...features.filter(isRecord));
 }
