@@ -212,9 +212,12 @@ describe('an upgrade', () => {
     );
   });
 
-  test('that the restaurant lacks is not offered', () => {
+  test.each([
+    ['the restaurant lacks', '9999'],
+    ['is sold by the clock while such products are off', '1050'],
+  ])('that %s is not offered', (_, promptPosItem) => {
     useUpsellsStore.setState({
-      upsells: [{ sourcePosItem: '1001', promptPosItem: '9999', promptTitle: 'Go large' }],
+      upsells: [{ sourcePosItem: '1001', promptPosItem, promptTitle: 'Go large' }],
     });
     openList(burger, features);
     press('Order');

@@ -27,7 +27,7 @@ const PRESS_GUARD = 500;
 
 /** Decides what a press on a product, an offer or a reward leads to; `onValid` opens its page. */
 export function useItemValidator(onValid: (params: ProductRouteParams) => void) {
-  const { isUpsellPromptEnabled, enableLoggedOutOffersMenu } = useConfig();
+  const { isUpsellPromptEnabled, enableLoggedOutOffersMenu, enableDisruptiveItems } = useConfig();
   const { navigate } = useNavigation();
   const reports = usePressReports();
   const displayItemNotInMenuAlert = useItemNotInMenuAlert();
@@ -122,7 +122,9 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     if (isUpsellPromptEnabled && !skipUpsellPrompt) {
       reports.reportUpsellView(item);
       const upsell = getUpsellItem(item);
-      if (upsell) return offerUpgrade(item, upsell);
+      // No basket with what is sold only at certain times can be paid while that is switched off.
+      const isSold = enableDisruptiveItems || !upsell?.menuItem.disruptiveValue;
+      if (upsell && isSold) return offerUpgrade(item, upsell);
     }
     validate(item);
   }

@@ -19,13 +19,13 @@ export const isCrossSellProduct = (entry: unknown): entry is CrossSellProduct =>
   isTextOrNothing(entry.description) &&
   isTextOrNothing(entry.imagePath);
 
-/** The products that are on the menu, at the menu's prices. */
+/** The products that are on the menu with a price, at that price. */
 export function updateUpsellsPrice(sections: MenuSection[], products: CrossSellProduct[]) {
   const rows = new Map(
     sections.flatMap(({ data }) => data).map((row) => [row.posItemId, row] as const),
   );
   return products.flatMap((product) => {
     const row = rows.get(product.posItemId);
-    return row && 'price' in row ? [{ ...product, price: row.price }] : [];
+    return row && 'price' in row && row.price ? [{ ...product, price: row.price }] : [];
   });
 }

@@ -53,7 +53,7 @@ export function DisruptiveItem({
       onPress={onPress}
       style={({ pressed }) => [
         styles.item,
-        !isLastChild && styles.ruled,
+        !isLastChild && !disabled && styles.ruled,
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}
