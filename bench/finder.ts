@@ -4,7 +4,7 @@ import { createRestaurants } from '../sandbox/data/restaurants';
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
 
-const runs = 5;
+const runs = 7;
 const market = 900;
 
 /** The sample restaurants over and over under other ids, each time out of reach further north. */
@@ -25,32 +25,34 @@ function createMarket(size: number) {
 /** How soon a place that was picked has its restaurants, in a small market and in a large one. */
 export const measureFinder: Measure = async ({ browser, app, services }) => {
   const name = 'finder: from a place to the first card';
-  const small = await measureSearches(() => openSlowPage(browser, app));
-  services.world().restaurants = createMarket(market);
-  const large = await measureSearches(() => openSlowPage(browser, app));
+  const small: number[] = [];
+  const large: number[] = [];
+  // In turns, so that a machine which gets busier slows down both.
+  for (let run = 0; run < runs; run++) {
+    services.reset();
+    small.push(await measureSearch(await openSlowPage(browser, app)));
+    services.world().restaurants = createMarket(market);
+    large.push(await measureSearch(await openSlowPage(browser, app)));
+  }
   services.reset();
   return [
-    { name, value: small, unit: 'ms' },
-    { name: `the same among ${market} restaurants`, value: large, unit: 'ms' },
+    { name, value: median(small), unit: 'ms' },
+    { name: `the same among ${market} restaurants`, value: median(large), unit: 'ms' },
   ];
 };
 
-async function measureSearches(open: () => Promise<Page>) {
-  const times: number[] = [];
-  for (let run = 0; run < runs; run++) {
-    const page = await open();
-    await page.getByRole('tab', { name: 'More' }).click();
-    await page.getByText('Find a restaurant').click();
-    await page.getByPlaceholder('Enter a location').fill('London');
-    const place = page.getByRole('menuitem', { name: 'London' });
-    await place.waitFor();
-    await page.waitForLoadState('networkidle');
+async function measureSearch(page: Page) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await page.getByPlaceholder('Enter a location').fill('London');
+  const place = page.getByRole('menuitem', { name: 'London' });
+  await place.waitFor();
+  await page.waitForLoadState('networkidle');
 
-    const start = Date.now();
-    await place.click();
-    await page.getByText('Select this restaurant').first().waitFor();
-    times.push(Date.now() - start);
-    await page.context().close();
-  }
-  return median(times);
+  const start = Date.now();
+  await place.click();
+  await page.getByText('Select this restaurant').first().waitFor();
+  const time = Date.now() - start;
+  await page.context().close();
+  return time;
 }
