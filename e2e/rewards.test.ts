@@ -76,6 +76,23 @@ describe.each([
   });
 });
 
+customerTest('of two offers for one product the pressed one is ordered', async (visit) => {
+  const { page, services } = visit;
+  await signIn(page, services.world().members[0]);
+  await chooseRestaurant(page);
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await press(page, /Wrap Meal After Eight/);
+  await press(page, 'Redeem offer');
+  await page.getByRole('heading', { name: 'Wrap Meal After Eight' }).waitFor();
+  await press(page, /^Add to basket/);
+  await press(page, 'No, thanks');
+  await page.getByRole('radio', { name: 'Take away' }).click();
+  await press(page, 'Select');
+  await press(page, /View Basket/);
+  await isInBasket(page, 'Wrap Meal After Eight');
+});
+
 /** A second phone, on which the app was opened before: only then does it know of shared rewards. */
 async function openFriendsPhone(page: Page) {
   const context = await page
