@@ -30,7 +30,7 @@ import {
 const SHORTEST_SEARCH = 4;
 
 /** What became of a request; one is overtaken when another took its place meanwhile. */
-type Outcome = 'answered' | 'failed' | 'overtaken';
+export type Outcome = 'answered' | 'failed' | 'overtaken';
 
 /** Marks a suggestion that is one address, not a group of them. */
 const FULL_ADDRESS = 'ADD';

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
-import { useAlert } from '#/providers/AlertProvider';
+import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { AddressResultRow } from '#/screens/createAddress/AddressResultRow';
@@ -21,7 +21,7 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
   const field = useRef<AutocompleteController>(null);
   const { height } = useWindowDimensions();
   const isKeyboardHidden = useIsKeyboardOpen() === false;
-  const { displayNoInternetAlert } = useAlert();
+  const alertOfFailure = useLookUpAlert();
   const {
     foundAddresses,
     foundAccurateAddresses,
@@ -38,7 +38,7 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
   async function search(text: string) {
     typed.current = text;
     // Everywhere, and not only in the street that was opened before.
-    if ((await searchForAddress(text, '')) === 'failed') displayNoInternetAlert();
+    alertOfFailure(await searchForAddress(text, ''));
   }
 
   function startAnew() {
@@ -56,7 +56,7 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
       return;
     }
     field.current?.open();
-    if ((await selectCustomerAddress(address)) === 'failed') displayNoInternetAlert();
+    alertOfFailure(await selectCustomerAddress(address));
   }
 
   return (

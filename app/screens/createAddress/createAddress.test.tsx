@@ -7,13 +7,15 @@ import type { PropsWithChildren } from 'react';
 import { MemberContext, useMember } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
+import { delay } from '#/core/utils/delay';
 import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
-import { AlertProvider } from '#/providers/AlertProvider';
+import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { testIds as field } from '#/screens/createAddress/AddressAutocomplete';
 import { testIds as manual } from '#/screens/createAddress/ManualEntryScreen';
 import { testIds as pin } from '#/screens/createAddress/MapPinLocationScreen';
+import { Alert } from '#/ui-kit/components/modals/Alert';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
 import type { Sandbox } from '../../../sandbox/sandbox';
@@ -48,7 +50,12 @@ async function open(screenName: ScreenName = ScreenNames.addressSearch) {
     }),
   );
   function Member({ children }: PropsWithChildren) {
-    return <MemberContext value={{ ...useMember(), createAddress }}>{children}</MemberContext>;
+    return (
+      <MemberContext value={{ ...useMember(), createAddress }}>
+        {children}
+        <Alert {...useAlert()} />
+      </MemberContext>
+    );
   }
   render(
     <AlertProvider>
@@ -183,6 +190,24 @@ test('an address that is not found can be typed by hand, for bills only', async 
     ],
   ]);
   expect(screen.queryByText('Start a delivery order')).toBeNull();
+});
+
+test.each([
+  ['is told', 'where it was typed', () => {}, 1],
+  ['is not told', 'over the form', () => fireEvent.press(screen.getByText(/^Can't find/)), 0],
+])('a look-up that fails %s %s', async (_, __, goOn, alerts) => {
+  await open();
+  const input = await screen.findByTestId(field.textInput);
+  fireEvent(input, 'focus');
+  fireEvent.changeText(input, 'Nowhere');
+  await screen.findByText('No address found');
+
+  sandbox.control.addFault({ path: '/dev/graphql/delivery', answer: { status: 500 } });
+  fireEvent.changeText(input, 'Nowhere else');
+  goOn();
+  await waitFor(() => expect(sandbox.control.requests('/dev/graphql/delivery')).toHaveLength(2));
+  await act(() => delay(300));
+  expect(screen.queryAllByText('Whoops!')).toHaveLength(alerts);
 });
 
 const defaultError = 'Unable to save address. Please try again.';

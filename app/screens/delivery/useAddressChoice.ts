@@ -4,7 +4,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import type { MemberAddress } from '#/core/member/memberTypes';
-import { useAlert } from '#/providers/AlertProvider';
+import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -21,7 +21,7 @@ export type AddressChoice = ReturnType<typeof useAddressChoice>;
 /** Every way to an address: typed and picked from the suggestions, recent, or saved. */
 export function useAddressChoice(field: RefObject<AutocompleteController | null>) {
   const { trackEvent } = useEventTracker();
-  const { displayNoInternetAlert } = useAlert();
+  const alertOfFailure = useLookUpAlert();
   const { searchForAddress, selectCustomerAddress } = useFindDeliveryAddressAndStore();
   const showOnMap = useAddressOnMap();
   const recent = useRecentAddress();
@@ -57,7 +57,7 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
     setIsLocating(false);
     setIsLocatable(true);
     // Everywhere, and not only in the street that was opened before.
-    if ((await searchForAddress(text, '')) === 'failed') displayNoInternetAlert();
+    alertOfFailure(await searchForAddress(text, ''));
   }
 
   /** For whoever comes back to the field, perhaps after a failure, which has been told then. */
@@ -67,7 +67,7 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
 
   async function lookInto(suggestion: CustomerAddress) {
     field.current?.open();
-    if ((await selectCustomerAddress(suggestion)) === 'failed') displayNoInternetAlert();
+    alertOfFailure(await selectCustomerAddress(suggestion));
   }
 
   function selectSuggestion(id: string) {
