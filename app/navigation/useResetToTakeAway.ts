@@ -6,6 +6,7 @@ import { resetTabs } from '#/navigation/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
@@ -13,7 +14,7 @@ import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
   // Not those of `useBasket`: the tab bar uses this, and would be drawn anew with the basket.
-  const { setModeType, setOrderType } = useOrderTypeAdapter();
+  const { setOrderType } = useOrderTypeAdapter();
   const { showProgress, tellFailure } = useRestaurantNotices();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
@@ -25,7 +26,12 @@ export function useResetToTakeAway() {
     return getV10Menu(store.getState()).modeType !== MODE_TYPE.DELIVERY;
   }
 
-  /** Answers false when the delivery's menu is still the one in use. */
+  function beginAnew(modeType: ModeType | undefined) {
+    resetBasketToDefault();
+    setOrderType(modeType);
+  }
+
+  /** Answers false when the delivery's menu is still the one in use; the order then stays as it was. */
   return async function resetToTakeAway(
     resetNavigation = true,
     showProcessing = true,
@@ -35,19 +41,20 @@ export function useResetToTakeAway() {
         { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
       ]);
     }
-    resetBasketToDefault();
-    setOrderType(MODE_TYPE.NOT_SET);
-    // With a menu for each order mode, an emptied basket keeps its mode.
-    if (enableMenuStateSaving) setModeType(MODE_TYPE.COLLECT);
+    // An empty basket has nothing to lose, and what it gets during the load belongs to the new order.
+    const hadItems = store.getState().Basket.items.size > 0;
+    if (!hadItems) beginAnew(enableMenuStateSaving ? MODE_TYPE.COLLECT : MODE_TYPE.NOT_SET);
     const closeNotice = showProcessing ? showProgress() : undefined;
     const isReady = await loadCollectMenu();
     closeNotice?.();
+    if (!isReady) {
+      // What is on the delivery's menu must not be sold for collection.
+      setOrderType(MODE_TYPE.DELIVERY);
+      if (showProcessing) tellFailure();
+      return false;
+    }
+    if (hadItems) beginAnew(MODE_TYPE.COLLECT);
     resetDeliverySearch();
-    if (isReady) return true;
-
-    // What is on the delivery's menu must not be sold for collection.
-    setOrderType(MODE_TYPE.DELIVERY);
-    if (showProcessing) tellFailure();
-    return false;
+    return true;
   };
 }

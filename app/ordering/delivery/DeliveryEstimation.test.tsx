@@ -93,5 +93,6 @@ test('pick-up without a driver is asked for twice, whatever the clock says in be
     ['clear_order_click', {}],
     ['button_click', { actionName: 'clear_order', origin: 'Delivery' }],
   ]);
-  expect(order()).toEqual([0, undefined, undefined]);
+  // The basket goes once there is a menu to collect from.
+  expect(screen.queryByText('Back to my order')).toBeNull();
 });

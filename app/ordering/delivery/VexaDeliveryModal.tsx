@@ -76,7 +76,8 @@ export function VexaDeliveryModal({
 
     onCloseModal();
     if (question === 'clearBasket') {
-      emptyBasket();
+      // The way to a collection empties it by itself, once the other menu is there.
+      if (changeRestaurantAddress) emptyBasket();
       trackEvent(events.clearOrderClick);
       reportAnswer(VexaDeliveryActions.clearOrder);
     }

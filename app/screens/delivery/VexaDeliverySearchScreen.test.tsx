@@ -296,15 +296,20 @@ test.each(['true', 'false'])(
   },
 );
 
-test('a delivery stays one, and says so, when the menu to collect from doesn’t load', async () => {
+test('a menu to collect from that doesn’t load costs the delivery neither basket nor address', async () => {
   const app = openApp('false');
   await deliverTo('SA1 1AA', 'High Street', '12 High Street');
   await waitFor(() => expect(route()).toBe('menu'));
+  const { item, config } = basketLine(1, 5);
+  act(() => addItemToBasket(item, config));
   openSearch();
   sandbox.control.addFault({ path: '/dev/menus', times: 9, answer: { status: 500 } });
-  await act(() => press('Change to Pick up'));
+  await press('Change to Pick up');
+  await act(() => press('Yes clear my order'));
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
   expect([route(), app.current.order.modeType]).toEqual(['home_screen', 'Delivery']);
+  expect(getBasketItems(store.getState())).toHaveLength(1);
+  expect(getOrderDestination().address?.postcode).toBe('SA1 1AA');
 });
 
 test('what was typed without reception is looked up when the customer comes back to it', async () => {

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
@@ -67,7 +68,10 @@ export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutDa
         screen: ScreenNames.recentOrders,
         params: { showSaveAddressModal: true },
       });
-      if (!keepsBasket) await resetToTakeAway(false, false);
+      if (keepsBasket) return;
+      // It is paid for, so it has to go even when the menu to collect from can't be had.
+      resetBasketToDefault();
+      await resetToTakeAway(false, false);
     },
   };
 }

@@ -27,7 +27,7 @@ export function useChannelQuestion(redeem: () => void) {
   const [isProcessing, setProcessing] = useState(false);
 
   async function changeToCollection() {
-    // The other menu has to be loaded: without a connection the basket would be emptied for nothing.
+    // The other menu has to be loaded, which nobody need wait for without a connection.
     if (!isConnected && !enableMenuStateSaving) return hide(() => void showNoConnectionAlert());
     trackEvent(events.start_collect_order);
     setProcessing(true);
