@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/utils/DateUtils';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
@@ -18,6 +19,7 @@ type Props = { reOrderData: RecentOrderSummary; variationKey: Variation };
 
 /** A past order, whose button puts the same into the basket again. */
 export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
+  const { enableOrderNowCTA } = useConfig();
   const { trackEvent } = useEventTracker();
   const [isExpanded, setIsExpanded] = useState(false);
   const { reorder, isAsking, answer } = useReorderPress(order, variationKey, isExpanded);
@@ -27,7 +29,10 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
 
   const place = order.customer?.address || order.restaurantName;
   return (
-    <View style={styles.section} testID={testIds.recentLastOrderSection}>
+    <View
+      style={[styles.section, enableOrderNowCTA ? styles.overBag : styles.apart]}
+      testID={testIds.recentLastOrderSection}
+    >
       <Text type="title" accessibilityRole="header">
         {localizeString('recents.lastOrder')}
       </Text>
@@ -61,5 +66,8 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 16, marginTop: 60, padding: 16, backgroundColor: colors.ivory },
+  section: { gap: 16, padding: 16, backgroundColor: colors.ivory },
+  // The bag of the section before it is seen in between.
+  overBag: { marginTop: 60 },
+  apart: { paddingTop: 76 },
 });
