@@ -14,6 +14,7 @@ import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import { delay } from '#/core/utils/delay';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
+import type { MenuProduct } from '#/menu/menuTypes';
 import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 import { sell } from '../../jest/addProduct';
@@ -226,11 +227,14 @@ describe('a sign-out', () => {
 });
 
 describe('ordering again', () => {
-  beforeEach(() => {
-    const menu = buildMenu('ClickAndCollect').items;
-    sell(menu);
-    store.dispatch({ type: 'V10_MENU', value: { products: menu } });
-  });
+  const menu = buildMenu('ClickAndCollect').items;
+
+  function changeMenu(products: MenuProduct[]) {
+    sell(products);
+    store.dispatch({ type: 'V10_MENU', value: { products } });
+  }
+
+  beforeEach(() => changeMenu(menu));
 
   test('adds every line of the last collected order, but no deposit', async () => {
     const collected = sandbox.control.world().orders[2];
@@ -249,6 +253,15 @@ describe('ordering again', () => {
       [1101, 1],
     ]);
     expect(orders.current.componentItems).toEqual([]);
+  });
+
+  test('adds nothing, then or later, when the menu has just lost one of the products', async () => {
+    const { orders } = await startAppWithOrders();
+    const { addReorderItemsToBasket } = orders.current;
+    act(() => changeMenu(menu.filter(({ name }) => name !== 'Fries')));
+    act(() => expect(addReorderItemsToBasket()).toMatchObject({ name: 'Fries' }));
+    act(() => changeMenu(menu));
+    expect(getBasketItems(store.getState())).toEqual([]);
   });
 
   test('leaves it to the basket to grant a promotion once more', async () => {

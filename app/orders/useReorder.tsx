@@ -2,13 +2,22 @@ import { useState } from 'react';
 
 import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import type { MenuProduct } from '#/menu/menuTypes';
+import { MenuItem } from '#/menu/product/MenuItem';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { AddItemToBasket } from '#/orders/AddItemToBasket';
 import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { useLastOrder } from '#/orders/useLastOrder';
 
-type PendingLine = { key: string; line: OrderLine };
+/** Whether a menu sells the product by itself: what only an offer or a promotion sells has no category. */
+function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
+  const product = getProductByPosItemId(menu, posItemId);
+  return (
+    product?.categoryId !== undefined && Number(new MenuItem({ ...product }).getBasePrice()) > 0
+  );
+}
 
 /** Offers the last order that can be made once more, and puts its products into the basket. */
 export function useReorder(pastOrders: RecentOrderEntry[]) {
@@ -16,8 +25,7 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const { isItemDisruptive } = useDisruptiveItems();
   const { isItemInMenu } = useLastOrder();
-  const [reorders, setReorders] = useState(0);
-  const [pending, setPending] = useState<PendingLine[]>([]);
+  const [pending, setPending] = useState<OrderLine[]>([]);
 
   /** Whether one of the products is sold at certain times only. */
   function hasDisruptiveItem(lines: OrderLine[]): boolean {
@@ -30,49 +38,51 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   }
 
   /**
-   * The lines as the menu sells them. The basket works deposits and promotions out by itself, so it
+   * The lines as a menu sells them. The basket works deposits and promotions out by itself, so it
    * would charge the former twice and grant the latter twice; bag and donation are asked for anew.
    */
-  function toProducts(lines: OrderLine[]): OrderLine[] {
+  function toProducts(lines: OrderLine[], menu: MenuProduct[]): OrderLine[] {
     const unsold = new Set([
       ...[...bagTaxPosItemIds, foundationPosItemId].map(String),
-      ...products.filter(({ price }) => Number(price) === 0).map(({ posItemId }) => posItemId),
-      ...products.map(({ drsPosItemId }) => drsPosItemId),
+      ...menu.filter(({ price }) => Number(price) === 0).map(({ posItemId }) => posItemId),
+      ...menu.map(({ drsPosItemId }) => drsPosItemId),
     ]);
     return lines
       .filter(({ posItemId }) => !unsold.has(String(posItemId)))
       .map((line) => ({ ...line, posItemId: getItemIdOnMenu(line.posItemId) }));
   }
 
-  /** Whether the menu lists the product: what only an offer or a promotion sells has no category. */
-  const isListed = ({ posItemId }: OrderLine) =>
-    products.some((each) => each.posItemId === String(posItemId) && each.categoryId !== undefined);
-
   function getRecentOrder(): RecentOrderSummary | null {
     const last = pastOrders.find(
       ({ order: { items, cancelled, modeType } }) =>
         items?.length && !hasDisruptiveItem(items) && !cancelled && modeType !== 'Delivery',
     )?.order;
-    const lines = toProducts(last?.items ?? []);
-    const canBeSold = lines.length > 0 && lines.every(isItemInMenu) && lines.every(isListed);
+    const lines = toProducts(last?.items ?? [], products);
+    const canBeSold =
+      lines.length > 0 && lines.every((line) => isItemInMenu(line) && isSoldOn(products, line));
     return last && canBeSold ? last : null;
   }
 
-  function addReorderItemsToBasket() {
-    const lines = toProducts(getRecentOrder()?.items ?? []);
-    // By position, since an order may hold a product twice; what an earlier try left is replaced.
-    setPending(lines.map((line, position) => ({ key: `${reorders}:${position}`, line })));
-    setReorders(reorders + 1);
+  /** Adds nothing when the menu of the moment lacks one of the products, and gives that one back. */
+  function addReorderItemsToBasket(): OrderLine | undefined {
+    // A delivery that has just become a collection has changed the menu since the last drawing.
+    const menu = getActiveMenuItemsAdapter() ?? [];
+    const lines = toProducts(getRecentOrder()?.items ?? [], menu);
+    const missing = lines.find((line) => !isSoldOn(menu, line));
+    if (!missing) setPending(lines);
+    return missing;
   }
 
-  const componentItems = pending.map(({ key, line }) => (
+  // By position, since an order may hold a product twice.
+  const componentItems = pending.map((line, position) => (
     <AddItemToBasket
-      key={key}
+      key={position}
       item={line}
       quantity={Number(line.quantity)}
       addBasketItem={({ menuItem, config }) => {
         addItemToBasket(menuItem, config);
-        setPending((others) => others.filter((other) => other.key !== key));
+        // All are added after the same drawing, and none may wait for a later basket.
+        setPending([]);
       }}
     />
   ));

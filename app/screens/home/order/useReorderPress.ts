@@ -3,9 +3,13 @@ import { useState } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
+import { store } from '#/core/globalStore/store';
+import { getUser } from '#/core/member/userSlice';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useItemNotInMenuAlert } from '#/ordering/itemValidator/useItemNotInMenuAlert';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
@@ -26,6 +30,8 @@ export type Variation = (typeof VariationType)[keyof typeof VariationType];
 /** A card as analytics knows it. */
 export const ReorderCardState = { Expanded: 'expanded', Collapsed: 'collapsed' } as const;
 
+const getMemberId = () => getUser(store.getState())?.externaluserid;
+
 /** Makes a past order once more, to be collected. */
 export function useReorderPress(
   order: RecentOrderSummary,
@@ -36,20 +42,29 @@ export function useReorderPress(
   const { addReorderItemsToBasket } = useRecentOrders();
   const { restaurant } = useRestaurantsAdapter();
   const { modeType, setOrderType } = useOrderTypeAdapter();
+  const { modeType: menuMode } = useV10MenuAdapter();
   const resetToTakeAway = useResetToTakeAway();
-  const { basketScreen, menuScreen, serviceSelectScreen } = useTabOrderNavigate();
+  const tellItemNotInMenu = useItemNotInMenuAlert();
+  const { basketScreen, findRestaurant, menuScreen, serviceSelectScreen } = useTabOrderNavigate();
   const oneAtATime = useOneAtATime();
   const [ask, setAsk] = useState<{ answer: (isYes: boolean) => void }>();
 
   /** False when the customer would rather keep the delivery's basket, or has to. */
   async function leaveDelivery(): Promise<boolean> {
+    if (!restaurant) {
+      // There is no menu yet that could have the order.
+      findRestaurant({});
+      return false;
+    }
     if (hasBasketItems()) {
       const isYes = await new Promise<boolean>((answer) => setAsk({ answer }));
       setAsk(undefined);
       if (!isYes) return false;
     }
+    const member = getMemberId();
     // Else the items would be sold at the prices of a delivery.
-    return resetToTakeAway(false);
+    const isCollection = await resetToTakeAway(false);
+    return isCollection && getMemberId() === member;
   }
 
   function goOn() {
@@ -69,8 +84,11 @@ export function useReorderPress(
   }
 
   async function reorder() {
-    if (modeType === MODE_TYPE.DELIVERY && !(await leaveDelivery())) return;
-    addReorderItemsToBasket();
+    // After a sign-out the menu may still be that of a delivery, though the mode is gone.
+    const isDelivery = modeType === MODE_TYPE.DELIVERY || menuMode === MODE_TYPE.DELIVERY;
+    if (isDelivery && !(await leaveDelivery())) return;
+    const missing = addReorderItemsToBasket();
+    if (missing) return tellItemNotInMenu(missing);
     useOrderInceptionStore.getState().setInception('reorder');
     trackEvent(events.add_reorder_item, {
       state: isExpanded ? ReorderCardState.Expanded : ReorderCardState.Collapsed,

@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core';
+
+import type { Control } from '../sandbox/control';
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
+import { customerTest } from './harness/customerTest';
+
+const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).first().click();
+
+/** To the page of a burger that is delivered, for a member who has collected a wrap before. */
+async function startDelivery(page: Page, services: Control, enableMenuStateSaving: string) {
+  Object.assign(services.world().features, { enableMenuStateSaving });
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
+  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+  await open(page, 'doduzar://delivery/menu/product/1003');
+  await page.getByText('12 High Street, Swansea').first().click();
+  await press(page, 'Select this restaurant');
+  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+}
+
+const orderAgain = (page: Page) => press(page, /^Add items to basket/);
+
+/** At the prices of a collection: brought, the wrap alone costs 50p more. */
+const expectCollectPrices = (page: Page) =>
+  page.getByRole('button', { name: /3.*View Basket.*£8\.48/ }).waitFor();
+
+customerTest('somebody who has chosen delivery collects the last order again', async (visit) => {
+  const { page, services } = visit;
+  await startDelivery(page, services, 'true');
+  await page.goto('/');
+  await orderAgain(page);
+  await expectCollectPrices(page);
+});
+
+customerTest(
+  'a delivery outlasts a lost connection, until the last order replaces it',
+  async (visit) => {
+    const { page, services } = visit;
+    await startDelivery(page, services, 'false');
+    await press(page, /^Add to basket/);
+    await press(page, 'No, thanks');
+    await page.getByRole('button', { name: /View Basket/ }).waitFor();
+    await page.context().setOffline(true);
+    await press(page, 'Close');
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await press(page, 'Yes clear my order');
+    await page.getByText('Error changing restaurant').waitFor();
+    await page.getByRole('button', { name: 'Ok', exact: true }).click();
+
+    await page.context().setOffline(false);
+    await orderAgain(page);
+    await press(page, 'Back to my order');
+    await orderAgain(page);
+    await page.getByRole('button', { name: 'Yes clear my order' }).dblclick();
+    await expectCollectPrices(page);
+  },
+);
