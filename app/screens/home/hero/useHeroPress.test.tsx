@@ -75,6 +75,20 @@ test.each([
   ['a category, empty basket', false, null, category, 0, 'home_screen', 1, 'Kids', 'hero_category'],
   ['a category, filled basket', false, null, category, 1, 'menu', 0, 'Kids', 'hero_category'],
   ['an offer, for a member', true, member, product, 1, 'offers', 0, undefined, undefined],
+  ['one that names a category', true, member, category, 0, 'offers', 0, undefined, undefined],
+  [
+    'one that names a category, for a guest',
+    ...([
+      true,
+      null,
+      category,
+      0,
+      'registration_signup',
+      0,
+      undefined,
+      'offer_in_hero_carousel',
+    ] as const),
+  ],
   [
     'an offer, before the e-mail is confirmed',
     ...([true, unverified, product, 0, 'home_screen', 0, '1', 'offer_in_hero_carousel'] as const),

@@ -55,15 +55,16 @@ export function useHeroPress({ onResetItemPressed, setIsOrderModalVisible }: Way
     const { isOffer, extras } = card;
     const leadsToMenu = Boolean(extras.goToMenuCategory || extras.goToMenu);
     const hasItems = hasBasketItems();
+    if (isOffer && user?.checkEmail) return openOffers('offers');
 
     if (leadsToMenu) {
       wishForMenu(extras);
       if (hasItems) menuScreen();
     }
-    // With an empty basket the customer is first asked how to order.
-    if (!hasItems && (leadsToMenu || !isOffer)) setIsOrderModalVisible(true);
+    // With an empty basket the customer is first asked how to order. An offer has its own question,
+    // which that one would cover.
+    if (!hasItems && !isOffer) setIsOrderModalVisible(true);
 
-    if (isOffer && user?.checkEmail) return openOffers('offers');
     if (isOffer && user) displayActivateEmailAlert();
     if (isOffer && !user) onResetItemPressed();
 

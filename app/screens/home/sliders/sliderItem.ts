@@ -2,6 +2,7 @@ import type { Picture } from '#/core/platform/pictures';
 import { isRecord } from '#/core/utils/isRecord';
 import { toBadge, toText } from '#/screens/home/cards/cardValues';
 import type { CardBadge } from '#/screens/home/cards/cardValues';
+import type { FontWeight } from '#/ui-kit/theme/theme';
 
 /** One card of a slider. */
 export type SliderItem = {
@@ -9,7 +10,7 @@ export type SliderItem = {
   /** A second line, such as the day on which an offer ends. */
   text?: string;
   textColor?: string;
-  textWeight?: 'normal' | 'bold';
+  textWeight?: FontWeight;
   /** A third line, with an icon. */
   subtext?: string;
   subtextColor?: string;
@@ -28,6 +29,14 @@ export type SliderItem = {
   rewardId?: string;
 };
 
+/** The nearest weight that the app's fonts have, for one in words or numbers. */
+function toWeight(value: unknown): FontWeight | undefined {
+  if (value === 'bold' || value === 'medium') return value;
+  const weight = Number(value);
+  if (weight >= 600) return 'bold';
+  return weight >= 500 ? 'medium' : undefined;
+}
+
 function readItem(entry: unknown): SliderItem[] {
   const image = isRecord(entry) && toText(entry.image);
   if (!isRecord(entry) || !image) return [];
@@ -37,7 +46,7 @@ function readItem(entry: unknown): SliderItem[] {
       title: toText(entry.title),
       text: toText(entry.text),
       textColor: toText(entry.textColor),
-      textWeight: entry.textWeight === 'bold' ? 'bold' : undefined,
+      textWeight: toWeight(entry.textWeight),
       subtext: toText(entry.subtext),
       subtextColor: toText(entry.subtextColor),
       icon: toText(entry.icon),
