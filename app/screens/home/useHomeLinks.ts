@@ -8,6 +8,7 @@ import {
   isDeliveryProductDeepLink,
 } from '#/navigation/deepLinks/deliveryLinks';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
+import { onceNavigable } from '#/navigation/onceNavigable';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
@@ -37,5 +38,5 @@ export function useHomeLinks(params: RouteParams['home_screen']) {
     if (forwardLink && isDeliveryProductDeepLink(forwardLink)) followDeliveryLink(forwardLink);
   });
   // Every link brings parameters of its own, also when they say the same.
-  useEffect(() => follow(), [params]);
+  useEffect(() => onceNavigable(() => follow()), [params]);
 }

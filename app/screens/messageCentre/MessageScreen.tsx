@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { onceNavigable } from '#/navigation/onceNavigable';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { Message } from '#/screens/messageCentre/Message';
@@ -33,10 +34,7 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
     if (!isDeleted.current) navigation.dispatch(StackActions.popTo(ScreenNames.messageCentre));
   });
   useEffect(() => {
-    if (!isGone) return;
-    // A step is lost while the app is still opening: each update of the inbox tries again.
-    const timer = setTimeout(() => leave());
-    return () => clearTimeout(timer);
+    if (isGone) return onceNavigable(() => leave());
   }, [isGone, messages]);
 
   const deleteMessage = useEffectEvent(() => {

@@ -1,0 +1,61 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act } from '@testing-library/react-native';
+
+import { delay } from '#/core/utils/delay';
+import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
+import { navigationRef } from '#/navigation/navigationRef';
+import { openNestedRoute } from '#/navigation/openNestedRoute';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import type { ScreenProps } from '#/navigation/routeParams';
+import { setOrderType } from '#/restaurants/orderType/orderType';
+import { useHomeLinks } from '#/screens/home/useHomeLinks';
+
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+
+function Home({ route }: ScreenProps<'home_screen'>) {
+  useHomeLinks(route.params);
+  return null;
+}
+
+const Screens = createNativeStackNavigator({
+  screens: {
+    NavigationStack: createNativeStackNavigator({
+      screens: {
+        Tabs: createBottomTabNavigator({
+          screens: {
+            TabHome: createNativeStackNavigator({ screens: { home_screen: Home } }),
+            TabOrder: createNativeStackNavigator({
+              screens: {
+                menu: RoutePlaceholder,
+                pdp: RoutePlaceholder,
+                categorised_menu_product: RoutePlaceholder,
+              },
+            }),
+          },
+        }),
+      },
+    }),
+    registration_signup: RoutePlaceholder,
+  },
+}).getComponent();
+
+test.each([
+  ['home?forwardLink=/delivery/menu/product/1003', 'pdp'],
+  ['home?forwardLink=/delivery/menu/category/3', 'categorised_menu_product'],
+  ['home?triggerLogIn=true', 'registration_signup'],
+])('%s leads to %s at the start', async (link, route) => {
+  setOrderType('Delivery');
+  renderElementWithBasket(
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={getLinkedState(link)}
+      onUnhandledAction={openNestedRoute}
+    >
+      <Screens />
+    </NavigationContainer>,
+  );
+  await act(() => delay(0));
+  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+});
