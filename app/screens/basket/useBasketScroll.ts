@@ -1,10 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
-import type { HostInstance, View } from 'react-native';
+import type { View } from 'react-native';
 
+import { rectOf } from '#/ui-kit/rectOf';
 import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
-
-// Every view has it, though the library's type for them doesn't say so.
-const topOf = (view: View) => (view as unknown as HostInstance).getBoundingClientRect().top;
 
 /** Moves the basket to what the customer has to see, and keeps it still under the finger. */
 export function useBasketScroll() {
@@ -17,7 +15,7 @@ export function useBasketScroll() {
     const { block, top } = held.current;
     held.current = undefined;
     const offset = scrollViewRef.current?.getNativeScrollRef()?.scrollTop ?? 0;
-    scrollViewRef.current?.scrollTo({ y: offset + topOf(block) - top, animated: false });
+    scrollViewRef.current?.scrollTo({ y: offset + rectOf(block).top - top, animated: false });
   });
 
   return {
@@ -32,7 +30,7 @@ export function useBasketScroll() {
 
     /** Has a block stay where it is on the screen when the next change makes room above it. */
     holdInPlace(block: View | null) {
-      if (block) held.current = { block, top: topOf(block) };
+      if (block) held.current = { block, top: rectOf(block).top };
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -27,6 +27,7 @@ import { HomeStatusBar } from '#/screens/home/HomeStatusBar';
 import { OrderCtaSection } from '#/screens/home/order/OrderCtaSection';
 import { ReOrderSection } from '#/screens/home/order/ReOrderSection';
 import { useHomeLinks } from '#/screens/home/useHomeLinks';
+import { rectOf } from '#/ui-kit/rectOf';
 import { colors } from '#/ui-kit/theme/theme';
 
 export const testIds = {
@@ -79,6 +80,8 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
   const { recentOrdersHaveExpiredDVItems } = useDisruptiveItems();
   const [{ scrollY, onScroll }] = useState(createScrollOffset);
   const scrollView = useRef<ScrollView>(null);
+  const greeting = useRef<View>(null);
+  const offers = useRef<View>(null);
   const [offersFromTop, setOffersFromTop] = useState(0);
   const [isDrawerShown, setIsOrderModalVisible] = useState(false);
   useHomeLinks(route.params);
@@ -137,8 +140,13 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
     navigate(ScreenNames.tabRecents);
   }
 
-  const keepOffersPosition = ({ nativeEvent }: LayoutChangeEvent) =>
-    setOffersFromTop(nativeEvent.layout.y - ROOM_ABOVE_OFFERS);
+  // A browser doesn't tell that something above has grown and moved the offers, only the new length.
+  function keepOffersPosition() {
+    if (!greeting.current || !offers.current) return;
+    const { top, height } = rectOf(offers.current);
+    const fromTop = top - rectOf(greeting.current).top;
+    setOffersFromTop(height > 0 ? fromTop - ROOM_ABOVE_OFFERS : 0);
+  }
 
   return (
     <View style={styles.screen}>
@@ -148,17 +156,20 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
         ref={scrollView}
         stickyHeaderIndices={stickyHeader}
         onScroll={onScroll}
+        onContentSizeChange={keepOffersPosition}
         scrollEventThrottle={10}
         testID={testIds.ScrollViewTestID}
       >
-        <Greetings
-          user={user}
-          onOffersPress={goToOffersOnHomeScreen}
-          onSignUpPress={signUp}
-          enableGreetingStartOrder={config.enableGreetingStartOrder}
-          greetingStartOrderPosition={config.greetingStartOrderPosition}
-          onStartOrderPress={() => startOrder('greeting')}
-        />
+        <View ref={greeting}>
+          <Greetings
+            user={user}
+            onOffersPress={goToOffersOnHomeScreen}
+            onSignUpPress={signUp}
+            enableGreetingStartOrder={config.enableGreetingStartOrder}
+            greetingStartOrderPosition={config.greetingStartOrderPosition}
+            onStartOrderPress={() => startOrder('greeting')}
+          />
+        </View>
         <View>
           <OrderCTAHeader>
             {hasLiveOrder ? null : (
@@ -187,11 +198,12 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
           />
         ) : null}
         <ReOrderSection />
-        <HomeScreenOffers
-          onLayout={keepOffersPosition}
-          onLoggedOutOfferPressed={signUp}
-          onResetItemPressed={resetItemPressed}
-        />
+        <View ref={offers}>
+          <HomeScreenOffers
+            onLoggedOutOfferPressed={signUp}
+            onResetItemPressed={resetItemPressed}
+          />
+        </View>
         {user ? (
           <View style={styles.apart}>
             <HomeScreenRewards onResetItemPressed={resetItemPressed} />

@@ -1,3 +1,4 @@
+import { useRef, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { StartOrderRow } from '#/screens/home/StartOrderRow';
@@ -16,18 +17,36 @@ export const YourPlaceOrOursButtonTestId = 'YourPlaceOrOursHeader:HeaderButton';
 
 const HEIGHT = 50;
 const SHADOW = 16;
+/** The strip begins this far above its place. */
+const WAY = 1000;
 
 /** Where the strip moves while the home screen is scrolled. */
 export const stripMovement = (startFromY: number): Animated.InterpolationConfigType => ({
   // Without a place to start from, the strip is there as soon as the screen is scrolled.
   inputRange: startFromY > 0 ? [-startFromY, startFromY] : [0, 1],
-  outputRange: [-1000, 0],
+  outputRange: [-WAY, 0],
   extrapolate: 'clamp',
 });
+
+/** Whether anything of the strip shows. Only then may keys and screen readers find it. */
+function useIsInSight(scrollY: Animated.Value, startFromY: number) {
+  const offset = useRef(0);
+  const seenFrom = Math.max(0, startFromY) * (1 - (2 * (HEIGHT + SHADOW)) / WAY);
+
+  function follow(onChange: () => void) {
+    const id = scrollY.addListener(({ value }) => {
+      offset.current = value;
+      onChange();
+    });
+    return () => scrollY.removeListener(id);
+  }
+  return useSyncExternalStore(follow, () => offset.current > seenFrom);
+}
 
 /** The way to an order that slides in from under the restaurant's bar. */
 export function YourPlaceOrOursHeader({ onStartOrder, scrollY, startFromY }: Props) {
   const translateY = scrollY.interpolate(stripMovement(startFromY));
+  if (!useIsInSight(scrollY, startFromY)) return null;
 
   return (
     // Above its place the strip would show over the greeting, for as long as that isn't scrolled away.

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -18,8 +17,6 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
-  /** Tells where the section stands on the home screen. */
-  onLayout: (event: LayoutChangeEvent) => void;
   onLoggedOutOfferPressed: () => void;
   onResetItemPressed: () => void;
 };
@@ -29,7 +26,7 @@ export const OffersSectionTestID = 'OffersSection:View';
 const SHOWN_OFFERS = 3;
 
 /** The first of a member's offers; a guest sees what there would be after signing in. */
-export function HomeScreenOffers({ onLayout, onLoggedOutOfferPressed, onResetItemPressed }: Props) {
+export function HomeScreenOffers({ onLoggedOutOfferPressed, onResetItemPressed }: Props) {
   const { enableLoggedOutOffersHomeScreen } = useConfig();
   const { user } = useUser();
   const { offers } = usePromotions();
@@ -57,7 +54,7 @@ export function HomeScreenOffers({ onLayout, onLoggedOutOfferPressed, onResetIte
   }
 
   return (
-    <View onLayout={onLayout} style={styles.section} testID={OffersSectionTestID}>
+    <View style={styles.section} testID={OffersSectionTestID}>
       <Slider sliderItems={[...cards, moreOffersCard()]} onItemPress={onItemPress}>
         <Text type="title" style={styles.header}>
           {localizeString('newHomeScreen.offersHeader')}

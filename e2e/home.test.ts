@@ -1,0 +1,36 @@
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
+import { customerTest } from './harness/customerTest';
+
+const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
+
+customerTest('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
+  await skipOnboarding(page);
+  await page.goto(toLink('doduzar://offers'));
+  await page.getByTestId('Text:GoToLogin').click();
+  await page.getByLabel('Email').fill('member@example.test');
+  await page.getByLabel('Password').fill('Sandbox-1');
+  await page.getByTestId('SignInEmail:LoginButton').click();
+  await page.getByRole('tab', { name: 'Rewards', selected: true }).waitFor();
+  await page.getByText('Meal for Two').first().waitFor();
+});
+
+customerTest(
+  'the home screen leads to its offers, wherever they have moved',
+  async ({ page, services }) => {
+    services.addFault({ path: '/dev/experiments.json', delay: 3000 });
+    await skipOnboarding(page);
+    await page.goto(signInAddress(services.world().members[1]));
+    await page.getByTestId('carousel:component').waitFor();
+    const startOrder = page.getByTestId('YourPlaceOrOursHeader:HeaderButton');
+    expect(await startOrder.count()).toBe(0);
+
+    await page.getByText('Check out our latest offers').click();
+    await startOrder.waitFor();
+    await page.waitForFunction(() => {
+      const topOf = (id: string) =>
+        document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect().top ?? 0;
+      return Math.round(topOf('OffersSection:View') - topOf('HomeScreenV2:ScrollView')) === 100;
+    });
+  },
+);
