@@ -1,6 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
+import { restartApp } from '#/core/platform/restartApp';
+import { getOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { AlertContext, type AlertContextValue } from '#/providers/AlertProvider';
 import { DeveloperScreen } from '#/screens/developer/DeveloperScreen';
 
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
@@ -12,12 +15,18 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ navigate: mockNavigate }),
 }));
 
+jest.mock('#/core/platform/restartApp', () => ({ restartApp: jest.fn() }));
+
+const displayAlert = jest.fn();
+
 const open = (isProd: boolean) =>
   renderElementWithBasket(
     <ConfigContext
       value={{ ...syncedConfig({}, { enableFraudDetection: 'true', offers: 'true' }), isProd }}
     >
-      <DeveloperScreen />
+      <AlertContext value={{ displayAlert } as unknown as AlertContextValue}>
+        <DeveloperScreen />
+      </AlertContext>
     </ConfigContext>,
   );
 
@@ -42,4 +51,15 @@ test('a chosen card is told without what pays with it and where its owner lives'
     { type: 'saved-card', cardScheme: 'Visa', cardLastFour: '4242' },
     { type: 'new-card' },
   ]);
+});
+
+test('the app restarts into the onboarding once the tester has read so', async () => {
+  await setOnboardingComplete();
+  open(false);
+  fireEvent.press(screen.getByText('Not onboarded'));
+  await waitFor(() => expect(displayAlert).toHaveBeenCalled());
+  expect(restartApp).not.toHaveBeenCalled();
+  displayAlert.mock.lastCall[1].onCloseCallback();
+  expect(restartApp).toHaveBeenCalled();
+  expect(await getOnboardingComplete()).toBe(false);
 });
