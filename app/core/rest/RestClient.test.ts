@@ -91,6 +91,13 @@ test.each<[string, Fault['answer'], string]>([
   expect(sandbox.control.requests().map(({ path }) => path)).toEqual([PING, TOKEN_REQUEST]);
 });
 
+test('the first requests wait for an access token', async () => {
+  delete httpInstance.defaults.headers.common.auth;
+  expect(await Promise.all([restGet('/ping'), restGet('/ping')])).toEqual([{}, {}]);
+  const paths = sandbox.control.requests().map(({ path }) => path);
+  expect(paths).toEqual([TOKEN_REQUEST, PING, PING]);
+});
+
 test('requests refused together share one renewal, a late one as well', async () => {
   // Each path is refused once, so that no repeated call takes the refusal meant for another.
   const answer = refusal(401, '401.invalidToken');

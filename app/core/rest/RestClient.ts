@@ -132,6 +132,16 @@ function renewAccessToken(): Promise<void> {
   return renewal;
 }
 
+// The start's first requests would be refused, and a customer with bad reception wait for that, too.
+// It comes before the member's token, which can change meanwhile: the last interceptor runs first.
+httpInstance.interceptors.request.use(async (config) => {
+  const header = EnvUtils.getEnvParamOrThrow('constants.authTokenHeader');
+  if (config.keepsAccessToken || config.headers.has(header)) return config;
+  await renewAccessToken();
+  config.headers.set(header, httpInstance.defaults.headers.common[header]);
+  return config;
+});
+
 function refusesMember(failure: unknown): failure is AxiosError {
   if (!isAxiosError(failure)) return false;
   const refusal = EnvUtils.getEnvParamOrThrow('constants.invalidUserToken');
