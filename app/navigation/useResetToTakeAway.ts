@@ -31,7 +31,7 @@ export function useResetToTakeAway() {
     setOrderType(modeType);
   }
 
-  /** Answers false when the delivery's menu is still the one in use; the order then stays as it was. */
+  /** Answers false, and costs the customer nothing, when the other menu can't be had. */
   return async function resetToTakeAway(
     resetNavigation = true,
     showProcessing = true,
@@ -41,7 +41,7 @@ export function useResetToTakeAway() {
         { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
       ]);
     }
-    // An empty basket has nothing to lose, and what it gets during the load belongs to the new order.
+    // An empty basket begins anew at once: what it gets meanwhile belongs to the next order.
     const hadItems = store.getState().Basket.items.size > 0;
     if (!hadItems) beginAnew(enableMenuStateSaving ? MODE_TYPE.COLLECT : MODE_TYPE.NOT_SET);
     const closeNotice = showProcessing ? showProgress() : undefined;

@@ -11,7 +11,7 @@ import { AddItemToBasket } from '#/orders/AddItemToBasket';
 import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { useLastOrder } from '#/orders/useLastOrder';
 
-/** Whether a menu sells the product by itself: what only an offer or a promotion sells has no category. */
+/** Whether a menu lists the product: what only an offer or a promotion sells has no category. */
 function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
   const product = getProductByPosItemId(menu, posItemId);
   return (
