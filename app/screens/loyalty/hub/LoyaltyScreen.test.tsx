@@ -9,6 +9,8 @@ import { network } from '#/core/platform/network';
 import { httpInstance } from '#/core/rest/RestClient';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
 import type { Sandbox } from '../../../../sandbox/sandbox';
 import { startSandbox } from '../../../../sandbox/testServer';
@@ -57,6 +59,18 @@ test('of two offers on one product the pressed one opens', async () => {
     type: 'Offer',
     item: { promotionCode: 'OF-2004', posItemId: '3002' },
   });
+});
+
+test.each<[string, ModeType, string]>([
+  ['address for a delivery', 'Delivery', 'delivery_customerAddress'],
+  ['restaurant for a collection', 'ClickAndCollect', 'localise_find_a_restaurant_map'],
+])('who redeems a reward first is asked for the %s', async (_, modeType, route) => {
+  await signIn('Robin');
+  act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
+  await openHub();
+  await press('Free Kids Meal');
+  await press('Redeem reward');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route));
 });
 
 test('a tab can be asked for again after the member has left it', async () => {

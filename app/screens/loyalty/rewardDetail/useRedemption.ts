@@ -21,13 +21,15 @@ export function useRedemption(item: PromotionItem) {
   const { modeType: menuMode } = useV10MenuAdapter();
   const setInception = useOrderInceptionStore((store) => store.setInception);
   const { trackEvent } = useEventTracker();
-  const { productScreen, findRestaurant } = useTabOrderNavigate();
+  const { productScreen, findRestaurant, deliveryAddress } = useTabOrderNavigate();
   const { checkItemValidity, modalData, isModalVisibile } = useItemValidator(productScreen);
   const resetToTakeAway = useResetToTakeAway();
   const { ask, channelModal } = useChannelQuestion(openProduct);
 
   function openProduct() {
-    if (!isChosen(getActiveRestaurantServiceAdapter())) return findRestaurant();
+    if (!isChosen(getActiveRestaurantServiceAdapter())) {
+      return modeType === MODE_TYPE.DELIVERY ? deliveryAddress() : findRestaurant();
+    }
     // `isInMenu` tells of the menu in which the item was listed, and there may be another one by now.
     const wanted = { ...item, posItemId: item.posItemId ?? '', isInMenu: undefined };
     // No upgrade is offered: who redeems something gets what they pressed.
