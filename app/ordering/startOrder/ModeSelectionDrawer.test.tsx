@@ -172,19 +172,20 @@ describe.each([
   });
 });
 
-test('a delivery whose menu to collect from doesn’t load is not sold as a collection', async () => {
+test('a delivery whose menu to collect from doesn’t load stays as it is', async () => {
   const app = await openDrawer(delivery, { enableMenuStateSaving: 'false' });
   sandbox.control.addFault({ path: '/dev/menus', times: 9, answer: { status: 500 } });
   press('Order for Pickup');
   press('Yes clear my order');
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
-  expect([route(), app.current.modeType]).toEqual(['home_screen', 'Delivery']);
+  expect([route(), app.current.modeType, basketSize()]).toEqual(['home_screen', 'Delivery', 1]);
 
   sandbox.control.reset();
   press('Start an order');
   press('Order for Pickup');
-  await waitFor(() => expect(route()).toBe('basket_service_type'));
-  expect(app.current.menuMode).toBe('ClickAndCollect');
+  press('Yes clear my order');
+  await waitFor(() => expect(route()).toBe('menu'));
+  expect([app.current.menuMode, basketSize()]).toEqual(['ClickAndCollect', 0]);
 });
 
 test('a delivery that goes on keeps its address while another one is looked for', async () => {

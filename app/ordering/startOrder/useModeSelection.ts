@@ -8,8 +8,8 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { resetTabs } from '#/navigation/resetTabs';
+import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
-import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
@@ -56,14 +56,14 @@ export function useModeSelection(closeModal: () => void) {
   const { enableMenuStateSaving } = useConfig();
   const { serviceType, setOrderType } = useOrderTypeAdapter();
   const { basketHasItems, emptyBasket } = useBasket();
-  const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
+  const { restaurant } = useRestaurantsAdapter();
   const { modeType: menuMode } = useV10MenuAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
   const deliveryRefid = useLocalisedRestaurantsStore(
     (store) => store.localisedDeliveryRestaurantRefId,
   );
   const setInception = useOrderInceptionStore((store) => store.setInception);
-  const { showProgress, tellFailure } = useRestaurantNotices();
+  const resetToTakeAway = useResetToTakeAway();
   const { trackEvent } = useEventTracker();
   const trackModeSelection = useTrackModeSelection();
   const { deliveryAddress, findRestaurant, menuScreen } = useTabOrderNavigate();
@@ -82,25 +82,10 @@ export function useModeSelection(closeModal: () => void) {
     else deliveryAddress();
   }
 
-  /** Tells whether there is one. Where each order mode keeps its menu, it is still there. */
-  async function loadCollectMenu(refid: string) {
-    if (enableMenuStateSaving) return true;
-    const closeNotice = showProgress();
-    const isLoaded = await setRestaurantMenu(refid);
-    closeNotice();
-    return isLoaded || !isDeliveryMenu;
-  }
-
   async function continueWithCollection() {
     if (!restaurant) return findRestaurant({});
-    if (currentMode === MODE_TYPE.DELIVERY || isDeliveryMenu) {
-      if (!(await loadCollectMenu(restaurant.refid))) {
-        // The delivery's menu is still in use, and must not be sold for collection.
-        setOrderType(MODE_TYPE.DELIVERY);
-        return tellFailure();
-      }
-      resetDeliverySearch();
-    }
+    const isDelivery = currentMode === MODE_TYPE.DELIVERY || isDeliveryMenu;
+    if (isDelivery && !(await resetToTakeAway(false))) return;
     if (serviceType && basketHasItems) menuScreen();
     else resetToServiceSelectScreen();
   }
@@ -131,8 +116,8 @@ export function useModeSelection(closeModal: () => void) {
     },
     clearOrder() {
       if (!askedMode || !leave()) return;
-      // Before the mode is set, which it takes back.
-      emptyBasket();
+      // Before the mode is set, which it takes back. A delivery's goes once the other menu is there.
+      if (askedMode === MODE_TYPE.DELIVERY || !restaurant) emptyBasket();
       continueWithMode(askedMode);
       trackEvent(events.buttonClick, { actionName: clearOrderAction });
     },
