@@ -1,10 +1,17 @@
-import { lazy, Suspense } from 'react';
+import { HeaderShownContext } from '@react-navigation/elements';
+import { useNavigation } from '@react-navigation/native';
+import { lazy, Suspense, useContext } from 'react';
 import type { ComponentType, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/utils/delay';
 import { loadPatiently } from '#/core/utils/loadPatiently';
+import { useGoBack } from '#/navigation/useGoBack';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { Button } from '#/ui-kit/components/buttons/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
+import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Load<Loaded> = () => Promise<Loaded>;
@@ -21,7 +28,9 @@ export function lazyScreen<Props extends object>(
   load: Load<ComponentType<Props>>,
   fallback: ReactNode = <ScreenOnItsWay />,
 ) {
-  loadsAhead.push(load);
+  // Where nothing shows meanwhile, such as for the member's QR code, a press would seem to do nothing.
+  if (fallback === null) loadsAhead.unshift(load);
+  else loadsAhead.push(load);
   const Screen = lazy(async () => ({ default: await loadPatiently(load) }));
 
   return function LazyScreen(props: Props) {
@@ -44,7 +53,7 @@ export function loadScreensAhead() {
       await delay(PAUSE);
       if (hasEnded) return;
       // Whoever opens the screen tries again.
-      await load().catch(() => {});
+      await loadPatiently(load).catch(() => {});
     }
   }
   void loadAll();
@@ -54,14 +63,32 @@ export function loadScreensAhead() {
 }
 
 function ScreenOnItsWay() {
+  const isOffline = useNetworkConnectionContext().checkIfIsConnected() === false;
   return (
     <CenterContainer style={styles.screen}>
       {/* Not the kit's, for which every start would load the library of its animations. */}
       <ActivityIndicator size="large" color={colors.secondary} />
+      {isOffline ? <OfflineNotice /> : null}
     </CenterContainer>
+  );
+}
+
+/** The screen comes by itself once there is a connection; who won't wait can leave. */
+function OfflineNotice() {
+  const { canGoBack } = useNavigation();
+  const hasHeader = useContext(HeaderShownContext);
+  const goBack = useGoBack();
+  return (
+    <View style={styles.notice}>
+      <Text textAlign="center">{localizeString('global.noNetworkBody')}</Text>
+      {hasHeader || !canGoBack() ? null : (
+        <Button text={localizeString('global.back')} onPress={goBack} />
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  notice: { gap: 24, margin: 16, padding: 16, backgroundColor: colors.white },
 });
