@@ -5,6 +5,7 @@ import { AppWrapper } from '#/AppWrapper';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { beginSession } from '#/core/member/beginSession';
 import { removeUserAuth } from '#/core/member/memberCalls';
+import { links } from '#/core/platform/links';
 import { network } from '#/core/platform/network';
 import { httpInstance } from '#/core/rest/RestClient';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -71,6 +72,14 @@ test.each<[string, ModeType, string]>([
   await press('Free Kids Meal');
   await press('Redeem reward');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route));
+});
+
+test('a link to a reward that has gone leads to those that are there', async () => {
+  await signIn('Robin');
+  jest.spyOn(links, 'getInitialURL').mockResolvedValueOnce('doduzar://offers/loyalty/reward/R0');
+  render(<AppWrapper />);
+  expect(await screen.findByText('Free Soft Serve')).toBeOnTheScreen();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('offers');
 });
 
 test('a tab can be asked for again after the member has left it', async () => {

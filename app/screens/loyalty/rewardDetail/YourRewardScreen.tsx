@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { onceNavigable } from '#/navigation/onceNavigable';
 import type { PromotionRouteParams, ScreenProps } from '#/navigation/routeParams';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import type { PromotionItem } from '#/promotions/promotionTypes';
@@ -41,7 +42,7 @@ export function YourRewardScreen({ route }: Props) {
   const isNowhere = !promotion && !isAwaitingPromotions;
   const leave = useEffectEvent(() => dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers)));
   useEffect(() => {
-    if (isNowhere) leave();
+    if (isNowhere) return onceNavigable(() => leave());
   }, [isNowhere]);
 
   if (promotion) return <PromotionDetail {...promotion} />;
