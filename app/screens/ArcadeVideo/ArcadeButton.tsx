@@ -30,6 +30,8 @@ export function ArcadeButton({ text, onPress, testID = testIds.buttonContainer }
       </View>
       <Text
         type="subtitle"
+        // So that the longest text stays clear of the ticket's notches.
+        fontSize="16px"
         color="white"
         textAlign="center"
         allowFontScaling={false}

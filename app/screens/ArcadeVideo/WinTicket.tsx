@@ -33,12 +33,13 @@ export function WinTicket({ reward }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // A little larger than the hole in the ticket, at whose edges the game would shine through.
   window: {
     position: 'absolute',
-    top: '25%',
-    left: '25%',
-    width: '50%',
-    height: '50%',
+    top: '24%',
+    left: '24%',
+    width: '52%',
+    height: '52%',
     backgroundColor: colors.white,
   },
   // Within the ticket's edges, also where nothing fits it into the window.

@@ -55,16 +55,18 @@ export function PromotionDetail({ item, type }: PromotionRouteParams) {
           </View>
           {canBeShared ? <ShareSection item={item} /> : null}
         </View>
-        <View style={styles.lower}>
-          <Text type="subtitle" accessibilityRole="header">
-            {localizeString(
-              isReward ? 'yourReward.rewardDisplayHeader' : 'yourReward.offerDisplayHeader',
-            )}
-          </Text>
-          <Text type="medium" testID={DescriptionTestId}>
-            {item.description}
-          </Text>
-        </View>
+        {item.description ? (
+          <View style={styles.lower}>
+            <Text type="subtitle" accessibilityRole="header">
+              {localizeString(
+                isReward ? 'yourReward.rewardDisplayHeader' : 'yourReward.offerDisplayHeader',
+              )}
+            </Text>
+            <Text type="medium" testID={DescriptionTestId}>
+              {item.description}
+            </Text>
+          </View>
+        ) : null}
       </ScrollView>
       <View style={styles.floating}>
         <Button
