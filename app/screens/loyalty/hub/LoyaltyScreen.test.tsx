@@ -74,12 +74,22 @@ test.each<[string, ModeType, string]>([
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route));
 });
 
-test('a link to a reward that has gone leads to those that are there', async () => {
+test.each([
+  ['a reward', 'reward/R0', 'Free Soft Serve'],
+  ['an offer', 'offer/O0', 'Latest Offers'],
+])('a link to %s that has gone leads to those that are there', async (_, path, shown) => {
   await signIn('Robin');
-  jest.spyOn(links, 'getInitialURL').mockResolvedValueOnce('doduzar://offers/loyalty/reward/R0');
+  jest.spyOn(links, 'getInitialURL').mockResolvedValueOnce(`doduzar://offers/loyalty/${path}`);
   render(<AppWrapper />);
-  expect(await screen.findByText('Free Soft Serve')).toBeOnTheScreen();
+  expect(await screen.findByText(shown)).toBeOnTheScreen();
   expect(navigationRef.getCurrentRoute()?.name).toBe('offers');
+});
+
+test('a member without rewards is led to the offers, whether or not the address is confirmed', async () => {
+  await signIn('Sam');
+  await openHub();
+  await press('View your exclusive offers');
+  expect(await screen.findByText('You currently have no offers')).toBeOnTheScreen();
 });
 
 test('a tab can be asked for again after the member has left it', async () => {

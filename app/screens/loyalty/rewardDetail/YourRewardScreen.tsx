@@ -40,7 +40,10 @@ export function YourRewardScreen({ route }: Props) {
   const promotion = usePromotion(route.params);
 
   const isNowhere = !promotion && !isAwaitingPromotions;
-  const leave = useEffectEvent(() => dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers)));
+  const leave = useEffectEvent(() => {
+    const tab = route.name === ScreenNames.yourOfferScreen ? 'offers' : 'rewards';
+    dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers, { tab }));
+  });
   useEffect(() => {
     if (isNowhere) return onceNavigable(() => leave());
   }, [isNowhere]);

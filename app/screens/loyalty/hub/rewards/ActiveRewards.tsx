@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { HubMessage } from '#/screens/loyalty/hub/HubMessage';
 import { HubSection } from '#/screens/loyalty/hub/HubSection';
@@ -17,7 +19,7 @@ type Props = {
 
 /** The rewards to redeem, or what became of them. */
 export function ActiveRewards({ activeRewards, isError, isLoading, onPress }: Props) {
-  const openLink = useAppDeepLinkTo();
+  const { navigate } = useNavigation();
 
   if (isError) return <LoadFailure />;
   if (activeRewards.length > 0) {
@@ -36,7 +38,7 @@ export function ActiveRewards({ activeRewards, isError, isLoading, onPress }: Pr
       <BaseLink
         type="largeBold"
         linkText={localizeString('activeRewards.noneCta')}
-        onPress={() => void openLink('offers/loyalty?tab=offers')}
+        onPress={() => navigate(ScreenNames.rewardsAndOffers, { tab: 'offers' })}
       />
     </HubMessage>
   );
