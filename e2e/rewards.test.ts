@@ -135,6 +135,17 @@ customerTest('a reward that Robin shares is Orla’s once she signs in', async (
   expect(await page.getByRole('button', { name: /Free Kids Meal/ }).count()).toBe(0);
 });
 
+customerTest('a game whose clips can’t be loaded is played and won all the same', async (visit) => {
+  const { page, services } = visit;
+  await page.route(/\.mp4/, (route) => route.abort());
+  await signIn(page, services.world().members[0]);
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
+  await press(page, 'Play for a reward');
+  await page.getByRole('button', { name: 'Pull the plunger' }).press('Enter');
+  await page.getByText('Check it out').click();
+  await page.getByText('Expires in 7 days').waitFor();
+});
+
 customerTest('the branded game is played, and leads back to the rewards', async (visit) => {
   const { page, services } = visit;
   await signIn(page, services.world().members[0]);

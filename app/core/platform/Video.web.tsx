@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { VideoProps } from '#/core/platform/Video';
@@ -19,6 +19,11 @@ export function Video({
     if (name !== 'AbortError' && !video.current?.error) onError?.(message);
   });
 
+  // Not as a prop: what is told before the element is on the page, such as a failure, is lost.
+  useLayoutEffect(() => {
+    if (video.current) video.current.src = String(source);
+  }, [source]);
+
   useEffect(() => {
     const element = video.current;
     // One that has ended would begin anew.
@@ -31,7 +36,6 @@ export function Video({
     <View style={style} testID={testID}>
       <video
         ref={video}
-        src={String(source)}
         muted
         playsInline
         onLoadedData={onLoad}
