@@ -61,3 +61,21 @@ customerTest(
     await expectCollectPrices(page);
   },
 );
+
+customerTest('a double tap makes the last order once', async ({ page, services }) => {
+  // The restaurant has no drive-through, so that the customer is asked how to collect it.
+  services.world().orders[2].serviceType = 'Drivethru';
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
+  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  // On a phone, both taps reach the card before the next screen covers it.
+  const card = await page.getByRole('button', { name: /^Add items to basket/ }).elementHandle();
+  await card?.dispatchEvent('click');
+  await card?.dispatchEvent('click');
+  await page.getByText('Take away').first().click();
+  await press(page, 'Select');
+  await expectCollectPrices(page);
+});

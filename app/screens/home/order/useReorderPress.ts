@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
@@ -38,6 +39,7 @@ export function useReorderPress(
   variation: Variation,
   isExpanded: boolean,
 ) {
+  const { isFocused } = useNavigation();
   const { trackEvent } = useEventTracker();
   const { addReorderItemsToBasket } = useRecentOrders();
   const { restaurant } = useRestaurantsAdapter();
@@ -84,6 +86,8 @@ export function useReorderPress(
   }
 
   async function reorder() {
+    // The second of two quick taps meets the card while the next screen is sliding in.
+    if (!isFocused()) return;
     // After a sign-out the menu may still be that of a delivery, though the mode is gone.
     const isDelivery = modeType === MODE_TYPE.DELIVERY || menuMode === MODE_TYPE.DELIVERY;
     if (isDelivery && !(await leaveDelivery())) return;
