@@ -7,12 +7,18 @@ import { ConfigContext } from '#/core/config/ConfigProvider';
 import { GameInviteBanner } from '#/loyalty/GameInviteBanner';
 import { PROMOTIONS_CONTEXT_DEFAULT, PromotionsContext } from '#/promotions/PromotionsProvider';
 import type { InstantWinInviteStatus } from '#/promotions/promotionTypes';
+import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { QrModalContext } from '#/providers/QrModalProvider';
 
 import { syncedConfig } from '../../jest/syncedConfig';
 import { createSettings } from '../../sandbox/data/remoteConfig';
 
 const showQrCode = jest.fn();
+const online = {
+  isConnected: true,
+  checkIfIsConnected: () => true,
+  async showNoConnectionAlert() {},
+};
 
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
@@ -23,13 +29,20 @@ const Navigation = createStaticNavigation(
   }),
 );
 
-function renderBanner(status?: InstantWinInviteStatus, features = {}, settings = createSettings()) {
+function renderBanner(
+  status?: InstantWinInviteStatus,
+  features = {},
+  settings = createSettings(),
+  connection = online,
+) {
   const invite = status ? { status, createdAt: 0, reward: null } : null;
   render(
     <ConfigContext value={syncedConfig(settings, features)}>
       <PromotionsContext value={{ ...PROMOTIONS_CONTEXT_DEFAULT, invite }}>
         <QrModalContext value={{ isVisible: false, showQrCode, hideQrCode() {} }}>
-          <Navigation />
+          <NetworkConnectionContext value={connection}>
+            <Navigation />
+          </NetworkConnectionContext>
         </QrModalContext>
       </PromotionsContext>
     </ConfigContext>,
@@ -59,6 +72,15 @@ test('the branded game needs no invite', async () => {
   renderBanner(undefined, branded);
   fireEvent.press(screen.getByRole('button', { name: 'Play for a reward' }));
   expect(await screen.findByText('The branded game')).toBeVisible();
+});
+
+test('no game begins without a connection, for it could be neither seen nor won', () => {
+  const showNoConnectionAlert = jest.fn(async () => {});
+  const connection = { isConnected: false, checkIfIsConnected: () => false, showNoConnectionAlert };
+  renderBanner('Pending', branded, createSettings(), connection);
+  fireEvent.press(screen.getByRole('button', { name: 'Play for a reward' }));
+  expect(showNoConnectionAlert).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('The branded game')).toBeNull();
 });
 
 test('without pictures in the settings there is no banner', () => {

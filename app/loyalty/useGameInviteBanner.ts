@@ -7,6 +7,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { resetTabs } from '#/navigation/resetTabs';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useQrModalContext } from '#/providers/QrModalProvider';
+import { useWhenOnline } from '#/providers/useWhenOnline';
 
 /** The screens with a banner, as the settings name them. */
 export type GameInvitePage = 'homePage' | 'rewardsPage';
@@ -18,6 +19,7 @@ export function useGameInviteBanner(page: GameInvitePage) {
   const { trackEvent } = useEventTracker();
   const { showQrCode } = useQrModalContext();
   const { navigate } = useNavigation();
+  const whenOnline = useWhenOnline();
 
   const isPending = invite?.status === 'Pending';
   const game = enableOxbowHoldEmGame ? 'zul' : 'arcade';
@@ -25,14 +27,18 @@ export function useGameInviteBanner(page: GameInvitePage) {
     (each) => each.page === page && each.invite === isPending && each.game === game,
   );
 
-  function onPress() {
+  function play() {
     if (enableOxbowHoldEmGame) return navigate(ScreenNames.oxbowHoldEmGame);
-    // Whoever can't play yet earns the next game at the counter.
-    if (!isPending) return showQrCode();
     trackEvent(events.arcade_play);
-    const arcade = { name: ScreenNames.arcadeVideo, params: { reward: invite.reward } };
+    const arcade = { name: ScreenNames.arcadeVideo, params: { reward: invite?.reward } };
     resetTabs([{ name: ScreenNames.tabOffers, routes: [arcade] }]);
   }
 
-  return { image, isPlayable: enableOxbowHoldEmGame || isPending, onPress };
+  const isPlayable = enableOxbowHoldEmGame || isPending;
+  return {
+    image,
+    isPlayable,
+    // Whoever can't play yet earns the next game at the counter, with a code that needs no connection.
+    onPress: isPlayable ? () => whenOnline(play) : showQrCode,
+  };
 }
