@@ -1,6 +1,9 @@
+import { useState } from 'react';
+
 import { localizeString } from '#/core/texts/localizeString';
 import { useWhenOnline } from '#/providers/useWhenOnline';
 import { HubMessage } from '#/screens/loyalty/hub/HubMessage';
+import { TilePlaceholders } from '#/screens/loyalty/hub/tiles/TilePlaceholders';
 import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
 import { Button } from '#/ui-kit/components/buttons/Button';
 
@@ -8,6 +11,15 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 export function LoadFailure() {
   const { refresh } = useRefreshLoyalty();
   const whenOnline = useWhenOnline();
+  const [isTrying, setIsTrying] = useState(false);
+
+  async function tryAgain() {
+    setIsTrying(true);
+    await refresh();
+    setIsTrying(false);
+  }
+
+  if (isTrying) return <TilePlaceholders />;
   return (
     <HubMessage
       title={localizeString('activeRewards.errorHeader')}
@@ -16,7 +28,7 @@ export function LoadFailure() {
       <Button
         type="secondary"
         text={localizeString('loyalty.tryAgain')}
-        onPress={() => whenOnline(refresh)}
+        onPress={() => whenOnline(() => void tryAgain())}
       />
     </HubMessage>
   );

@@ -119,6 +119,7 @@ test('nobody hears that there is nothing before it is known, and a failure can b
   await press('Rewards');
   sandbox.control.reset();
   await press('Try again');
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
   expect(await screen.findByText('Free Soft Serve')).toBeOnTheScreen();
   expect(screen.getByText('Your reward history')).toBeOnTheScreen();
 });

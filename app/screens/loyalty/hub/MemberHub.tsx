@@ -57,7 +57,7 @@ function useReloads() {
   const { user } = useUser();
   const { isConnected } = useNetworkConnectionContext();
   const refresh = useEffectEvent(useRefreshLoyalty().refresh);
-  useEffect(() => refresh(), [isConnected, user?.checkEmail]);
+  useEffect(() => void refresh(), [isConnected, user?.checkEmail]);
 }
 
 /** Asks for a confirmed address each time the hub comes into view. */

@@ -12,14 +12,14 @@ export function useRefreshLoyalty() {
   const { refreshRewards, refetchInvite } = usePromotions();
   const { refreshCards } = useContext(ContentCardsContext);
 
-  /** Waits for none of the answers. */
-  function refresh() {
+  /** Waits for the rewards and offers alone, and never fails. */
+  async function refresh() {
     if (!isConnected) return;
     void refetchDiscounts('GB');
     void refreshCards();
     // Whoever they belong to has logged a failure, and shows it.
-    refreshRewards?.().catch(() => {});
     refetchInvite().catch(() => {});
+    await refreshRewards?.().catch(() => {});
   }
 
   return { refresh };
