@@ -52,8 +52,8 @@ export function loadScreensAhead() {
     for (const load of loadsAhead) {
       await delay(PAUSE);
       if (hasEnded) return;
-      // Whoever opens the screen tries again.
-      await loadPatiently(load).catch(() => {});
+      // A second time once there is a connection. Whoever opens the screen tries for longer.
+      await loadPatiently(load, 2).catch(() => {});
     }
   }
   void loadAll();
