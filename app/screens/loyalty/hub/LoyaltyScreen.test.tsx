@@ -19,6 +19,7 @@ import { startSandbox } from '../../../../sandbox/testServer';
 const PROMOTIONS = '/dev/graphql/promotions';
 
 let sandbox: Sandbox;
+let tellConnection: (isOnline: boolean) => void;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
@@ -26,8 +27,14 @@ beforeAll(async () => {
   EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
   await setOnboardingComplete();
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
-    const isOnline = { isConnected: true, isInternetReachable: true };
-    listen({ type: NetInfoStateType.other, details: null, ...isOnline });
+    tellConnection = (isConnected) =>
+      listen({
+        type: NetInfoStateType.other,
+        details: null,
+        isConnected,
+        isInternetReachable: isConnected,
+      });
+    tellConnection(true);
     return () => {};
   });
 });
@@ -72,6 +79,17 @@ test.each<[string, ModeType, string]>([
   await press('Free Kids Meal');
   await press('Redeem reward');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route));
+});
+
+test('who shares a reward without a connection hears what is missing', async () => {
+  await signIn('Robin');
+  await openHub();
+  await press('Free Kids Meal');
+  await screen.findByText('Share reward');
+  act(() => tellConnection(false));
+  sandbox.control.addFault({ path: PROMOTIONS, drop: 'request', times: 99 });
+  await press('Share reward');
+  expect(await screen.findByText(/connection issues/i)).toBeOnTheScreen();
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ShareableReward } from '#/loyalty/sharing/createRewardSharingUrl';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
 import { useAlert } from '#/providers/AlertProvider';
+import { useWhenOnline } from '#/providers/useWhenOnline';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -15,13 +16,16 @@ export const ShareRewardButtonTestId = 'YourRewardScreen:Share';
 /** Lets the member give the reward to a friend. */
 export function ShareSection({ item }: Props) {
   const { displayAlert } = useAlert();
+  const whenOnline = useWhenOnline();
   const { name, promotionCode, image, isShareable, expiryDate } = item;
 
   const tellFailure = () =>
-    displayAlert(ALERT_TYPE.ERROR, {
-      header: localizeString('rewards.errorShareOtherTitle'),
-      message: localizeString('rewards.errorShareOtherDescription'),
-    });
+    whenOnline(() =>
+      displayAlert(ALERT_TYPE.ERROR, {
+        header: localizeString('rewards.errorShareOtherTitle'),
+        message: localizeString('rewards.errorShareOtherDescription'),
+      }),
+    );
 
   return (
     <>
