@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
@@ -10,6 +9,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
 import { persistor } from '#/core/globalStore/store';
 import { onEveryBackPress } from '#/core/platform/backButton';
+import { GestureRoot } from '#/core/platform/GestureRoot';
 import { ApplicationInner } from '#/providers/ApplicationInner';
 import { useAppInit } from '#/providers/startUp/useAppInit';
 import { colors } from '#/ui-kit/theme/theme';
@@ -29,13 +29,13 @@ export function App() {
   useEffect(() => onEveryBackPress(() => trackEvent(events.back_button)), [trackEvent]);
 
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <PersistGate persistor={persistor}>
         <AppInitGate>
           <ApplicationInner />
         </AppInitGate>
       </PersistGate>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

@@ -1,6 +1,8 @@
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { OnboardingHome } from '#/screens/onboarding/OnboardingHome';
 
+const OnboardingHome = lazyScreen(
+  async () => (await import('#/screens/onboarding/OnboardingHome')).OnboardingHome,
+);
 const FindARestaurant = lazyScreen(
   async () => (await import('#/screens/finder/FindARestaurant')).FindARestaurant,
 );
