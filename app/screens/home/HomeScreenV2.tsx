@@ -158,6 +158,7 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
         onScroll={onScroll}
         onContentSizeChange={keepOffersPosition}
         scrollEventThrottle={10}
+        contentContainerStyle={styles.end}
         testID={testIds.ScrollViewTestID}
       >
         <View ref={greeting}>
@@ -209,7 +210,7 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
             <HomeScreenRewards onResetItemPressed={resetItemPressed} />
           </View>
         ) : null}
-        <View style={styles.apart}>
+        <View style={[styles.apart, styles.end]}>
           <MenuCategories onItemPressed={onMenuItemPressed} />
         </View>
       </Animated.ScrollView>
@@ -229,6 +230,8 @@ const stickyHeader = [1];
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.primary },
   apart: { paddingTop: 25, backgroundColor: colors.ivory },
+  // Few sections may not fill the screen.
+  end: { flexGrow: 1 },
   // Seen where the customer pulls the sections beyond their end.
   lowerHalf: {
     position: 'absolute',
