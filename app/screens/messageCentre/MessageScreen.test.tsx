@@ -1,0 +1,62 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useContext } from 'react';
+import type { PropsWithChildren } from 'react';
+import { create } from 'zustand';
+
+import type { ContentCard } from '#/core/platform/marketingSdk';
+import { delay } from '#/core/utils/delay';
+import { navigationRef } from '#/navigation/navigationRef';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
+import { MessageCentreContext } from '#/providers/MessageCentreProvider';
+import { MessageScreen } from '#/screens/messageCentre/MessageScreen';
+
+import { message } from '../../../sandbox/data/contentCards';
+
+const useInbox = create<{ messages: ContentCard[] }>(() => ({ messages: [] }));
+const empty = () => useInbox.setState({ messages: [] });
+
+function Inbox({ children }: PropsWithChildren) {
+  const outside = useContext(MessageCentreContext);
+  const { messages } = useInbox();
+  return (
+    <MessageCentreContext value={{ ...outside, messages, onDeleteMessage: empty }}>
+      {children}
+    </MessageCentreContext>
+  );
+}
+
+const Stack = createNativeStackNavigator({
+  screens: {
+    more: RoutePlaceholder,
+    message_centre: RoutePlaceholder,
+    message_screen: MessageScreen,
+  },
+}).getComponent();
+
+test.each([
+  ['withdrawn while it is read', ['more', 'message_centre'], empty],
+  ['opened by a link, and withdrawn', ['more'], empty],
+  [
+    'deleted by the reader',
+    ['more', 'message_centre'],
+    () => fireEvent.press(screen.getByLabelText('Delete')),
+  ],
+])('a message that is %s leads back to the list', async (_, beneath, take) => {
+  useInbox.setState({ messages: [message('MC-1', 0)] });
+  const detail = { name: 'message_screen', params: { cardId: 'MC-1' } };
+  const routes = [...beneath.map((name) => ({ name })), detail];
+  render(
+    <Inbox>
+      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
+        <Stack />
+      </NavigationContainer>
+    </Inbox>,
+  );
+  await act(() => delay(0));
+  act(take);
+  await act(() => delay(0));
+  const left = navigationRef.getRootState()?.routes.map(({ name }) => name);
+  expect(left).toEqual(['more', 'message_centre']);
+});
