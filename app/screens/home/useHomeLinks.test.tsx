@@ -3,12 +3,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from '@testing-library/react-native';
 
+import { links } from '#/core/platform/links';
 import { delay } from '#/core/utils/delay';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/openNestedRoute';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { setOrderType } from '#/restaurants/orderType/orderType';
 import { useHomeLinks } from '#/screens/home/useHomeLinks';
 
@@ -41,12 +42,8 @@ const Screens = createNativeStackNavigator({
   },
 }).getComponent();
 
-test.each([
-  ['home?forwardLink=/delivery/menu/product/1003', 'pdp'],
-  ['home?forwardLink=/delivery/menu/category/3', 'categorised_menu_product'],
-  ['home?triggerLogIn=true', 'registration_signup'],
-])('%s leads to %s at the start', async (link, route) => {
-  setOrderType('Delivery');
+/** Starts the app by a link. */
+async function follow(link: string) {
   renderElementWithBasket(
     <NavigationContainer
       ref={navigationRef}
@@ -57,5 +54,27 @@ test.each([
     </NavigationContainer>,
   );
   await act(() => delay(0));
-  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+}
+
+const currentRoute = () => navigationRef.getCurrentRoute()?.name;
+
+test.each([
+  ['home?forwardLink=/delivery/menu/product/1003', 'pdp'],
+  ['home?forwardLink=/delivery/menu/category/3', 'categorised_menu_product'],
+  ['home?triggerLogIn=true', 'registration_signup'],
+])('%s leads to %s at the start', async (link, route) => {
+  setOrderType('Delivery');
+  await follow(link);
+  expect(currentRoute()).toBe(route);
+});
+
+test('the delivery search finishes a link by itself, once there is an address', async () => {
+  const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
+  setOrderType('ClickAndCollect');
+  await follow('home?forwardLink=/delivery/menu/product/1003');
+  expect(openURL).toHaveBeenCalledWith('doduzar://delivery/menu/product/1003');
+
+  act(() => setOrderType('Delivery'));
+  await act(() => delay(0));
+  expect(currentRoute()).toBe('home_screen');
 });
