@@ -68,7 +68,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   text: { flexShrink: 1 },
-  // The name gives way to the words before it: it is known, and it may be long.
-  touchArea: { flexShrink: 100, minWidth: 80, height: '100%', justifyContent: 'center' },
-  underlined: { alignSelf: 'flex-start', borderBottomWidth: 1, borderColor: colors.secondary },
+  // The name has what the words before it leave: it is known, and it may be long.
+  touchArea: { flex: 1, minWidth: 80, height: '100%', justifyContent: 'center' },
+  underlined: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    borderBottomWidth: 1,
+    borderColor: colors.secondary,
+  },
 });
