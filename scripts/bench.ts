@@ -5,6 +5,7 @@ import { measureBasket } from '../bench/basket';
 import { measureBrowsing } from '../bench/browsing';
 import { measureCheckout } from '../bench/checkout';
 import { measureFinder } from '../bench/finder';
+import { measureHome } from '../bench/home';
 import { measureInbox } from '../bench/inbox';
 import { measureMenu } from '../bench/menu';
 import { measureOpening } from '../bench/opening';
@@ -21,6 +22,7 @@ import { buildWebApp } from './helpers/webApp';
 const groups = [
   measureOpening,
   measureBrowsing,
+  measureHome,
   measureFinder,
   measureMenu,
   measureBasket,
