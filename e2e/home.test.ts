@@ -34,3 +34,15 @@ customerTest(
     });
   },
 );
+
+customerTest('two quick taps on an offer open one screen', async ({ page, services }) => {
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  const offer = page.getByTestId('SliderCard:SliderCardPressable').first();
+  await offer.click();
+  await page.getByText('Featured Offer').waitFor();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  // There would be another offer under the finger by now.
+  await offer.dblclick();
+  await page.getByText('Featured Offer').click();
+});

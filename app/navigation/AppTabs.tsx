@@ -11,6 +11,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
+import { DoubleTapShield } from '#/navigation/DoubleTapShield';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import type { TabName } from '#/navigation/resetTabs';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -85,6 +86,13 @@ const tabRows: TabRow[] = [
   },
 ];
 
+const withShield = ({ children }: { children: React.ReactElement }) => (
+  <>
+    {children}
+    <DoubleTapShield />
+  </>
+);
+
 /** The tab bar with the screens behind it. */
 export function Tabs(overlays: TabOverlays) {
   const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
@@ -110,7 +118,11 @@ export function Tabs(overlays: TabOverlays) {
   });
 
   return (
-    <Tab.Navigator initialRouteName="TabHome" screenOptions={screenOptions}>
+    <Tab.Navigator
+      initialRouteName="TabHome"
+      screenOptions={screenOptions}
+      screenLayout={withShield}
+    >
       {rows.map((row) => (
         <Tab.Screen
           key={row.name}

@@ -1,0 +1,27 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** In ms. */
+const DOUBLE_TAP_TIME = 300;
+
+/**
+ * Lies over a tab that has just appeared, which happens at once and under the finger that led there:
+ * the second of two quick taps would open whatever has come to lie in the same place.
+ */
+export function DoubleTapShield() {
+  const isFocused = useIsFocused();
+  const [isSettled, setIsSettled] = useState(false);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    const timer = setTimeout(() => setIsSettled(true), DOUBLE_TAP_TIME);
+    return () => {
+      clearTimeout(timer);
+      setIsSettled(false);
+    };
+  }, [isFocused]);
+
+  if (isSettled) return null;
+  return <View onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />;
+}
