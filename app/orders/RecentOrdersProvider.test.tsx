@@ -255,6 +255,15 @@ describe('ordering again', () => {
     expect(orders.current.componentItems).toEqual([]);
   });
 
+  test('shows the pictures of the menu, also of one that comes after the orders', async () => {
+    act(() => changeMenu([]));
+    const { orders } = await startAppWithOrders();
+    act(() => changeMenu(menu));
+    const wrap = menu.find(({ posItemId }) => posItemId === '1303');
+    expect(wrap?.imagePath).toBeTruthy();
+    expect(orders.current.getRecentOrder()?.items?.[0].imagePath).toBe(wrap?.imagePath);
+  });
+
   test('adds nothing, then or later, when the menu has just lost one of the products', async () => {
     const { orders } = await startAppWithOrders();
     const { addReorderItemsToBasket } = orders.current;

@@ -101,7 +101,9 @@ export function RecentOrdersProvider({
       fees: vexaDeliveryFees,
     });
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
-  useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees]);
+  // The orders have their pictures from the menu, which can come after them.
+  const hasMenu = products.length > 0;
+  useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees, hasMenu]);
 
   const liveCount = state.activeOrders.length;
   useEffect(() => {
