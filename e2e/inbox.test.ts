@@ -18,6 +18,13 @@ customerTest(
     await page.getByRole('button', { name: 'Delete', exact: true }).click();
     await page.getByText('We have changed our terms').waitFor({ state: 'detached' });
 
+    // A swipe by mouse ends in a click, which must not open the message.
+    const unread = (await page.getByText('Treats are back').boundingBox())!;
+    await page.mouse.move(unread.x + 200, unread.y);
+    await page.mouse.down();
+    await page.mouse.move(unread.x + 20, unread.y, { steps: 10 });
+    await page.mouse.up();
+
     // The next message comes to lie under the finger, which must not open it.
     const row = await page.getByText('Meet the new Lemon & Herb Wrap').boundingBox();
     const y = row?.y ?? 0;

@@ -1,5 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { makeMutable } from 'react-native-reanimated';
+import { Animated } from 'react-native';
 
 import { DeleteButton, testIds } from '#/ui-kit/components/buttons/DeleteButton';
 
@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 
 test('only a hold of half a second deletes', async () => {
   const onPress = jest.fn();
-  render(<DeleteButton progress={makeMutable(1)} text="Delete" onPress={onPress} />);
+  render(<DeleteButton progress={new Animated.Value(1)} text="Delete" onPress={onPress} />);
   const user = userEvent.setup();
   const icon = screen.getByTestId(testIds.deleteIcon, { includeHiddenElements: true });
 

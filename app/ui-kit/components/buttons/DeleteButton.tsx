@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { css, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { ignoreBrowserRelease } from '#/ui-kit/components/layout/browserKeys';
@@ -10,7 +9,7 @@ import { colors, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** How far the row is open: 0 closed, 1 open. */
-  progress: SharedValue<number>;
+  progress: Animated.Value;
   text?: string;
   /** Called when the button has been held to the end. */
   onPress?: () => void;
@@ -28,24 +27,29 @@ const holdDuration = 500;
  * fingers alone: keys and screen readers can't hold a button, and delete in a way of the row's own.
  */
 export function DeleteButton({ progress, text, onPress }: Props) {
-  const [isHeld, setIsHeld] = useState(false);
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateX: deleteButtonWidth * (1 - progress.value) }],
-  }));
+  const [fill] = useState(() => new Animated.Value(0));
+  const translateX = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [deleteButtonWidth, 0],
+  });
+
+  function fillTo(toValue: number, duration: number) {
+    Animated.timing(fill, { toValue, duration, useNativeDriver: false }).start();
+  }
 
   function release() {
-    setIsHeld(false);
+    fillTo(0, 300);
   }
 
   return (
-    <Animated.View style={[styles.action, slide]}>
+    <Animated.View style={[styles.action, { transform: [{ translateX }] }]}>
       <Pressable
         accessible={false}
         aria-hidden
         importantForAccessibility="no-hide-descendants"
         tabIndex={-1}
         delayLongPress={holdDuration}
-        onPressIn={() => setIsHeld(true)}
+        onPressIn={() => fillTo(85, holdDuration)}
         onPressOut={release}
         onLongPress={(event) => {
           release();
@@ -55,9 +59,7 @@ export function DeleteButton({ progress, text, onPress }: Props) {
         style={styles.fill}
       >
         <Face color="secondary" text={text} />
-        <Animated.View
-          style={[styles.fill, cover.still, isHeld ? cover.withdrawing : cover.returning]}
-        >
+        <Animated.View style={[styles.fill, styles.cover, { left: fill }]}>
           <Face color="available" text={text} iconTestID={testIds.deleteIcon} />
         </Animated.View>
       </Pressable>
@@ -81,6 +83,7 @@ function Face({ color, text, iconTestID }: FaceProps) {
 const styles = StyleSheet.create({
   action: { width: deleteButtonWidth },
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  cover: { overflow: 'hidden' },
   // Both faces hang on the right edge, so what covers one of them can give way from the left.
   face: {
     position: 'absolute',
@@ -91,14 +94,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-});
-
-const cover = css.create({
-  still: {
-    overflow: 'hidden',
-    transitionProperty: 'left',
-    transitionTimingFunction: 'ease-in-out',
-  },
-  withdrawing: { left: 85, transitionDuration: holdDuration },
-  returning: { left: 0, transitionDuration: 300 },
 });

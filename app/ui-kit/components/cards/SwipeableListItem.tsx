@@ -1,9 +1,9 @@
-import { useRef, useState, type ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useState, type ReactNode } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 
-import { DeleteButton, deleteButtonWidth } from '#/ui-kit/components/buttons/DeleteButton';
-import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
+import { DeleteButton } from '#/ui-kit/components/buttons/DeleteButton';
+import { createRowSwipe } from '#/ui-kit/components/cards/createRowSwipe';
+import { onBrowserPress } from '#/ui-kit/components/layout/browserKeys';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
@@ -19,17 +19,6 @@ type Props = {
   testID?: string;
 };
 
-/** Tells presses from swipes by mouse, at whose end a browser reports a press as well. */
-function useMouseSwipe() {
-  const wasSwiped = useRef(false);
-  return {
-    wasSwiped,
-    noteSwipe: () => void (wasSwiped.current = Platform.OS === 'web'),
-    onMouse:
-      Platform.OS === 'web' ? { onMouseDown: () => void (wasSwiped.current = false) } : undefined,
-  };
-}
-
 /**
  * A row that a swipe to the left opens, uncovering what deletes it. It stays open after that: give
  * rows in a list stable keys, or the next one takes its place opened.
@@ -44,79 +33,61 @@ export function SwipeableListItem({
   backgroundColor = 'white',
   testID,
 }: Props) {
-  const row = useRef<SwipeableMethods>(null);
-  const { wasSwiped, noteSwipe, onMouse } = useMouseSwipe();
   // Long lists scroll more smoothly when only the rows that need the button have one.
   const [hasButton, setHasButton] = useState(false);
+  const [swipe] = useState(() => createRowSwipe(() => setHasButton(true)));
   const deletion = [deleteText, name].filter(Boolean).join(' ');
   return (
-    <Swipeable
-      ref={row}
-      onSwipeableOpenStartDrag={() => {
-        noteSwipe();
-        setHasButton(true);
-      }}
-      onSwipeableCloseStartDrag={noteSwipe}
-      friction={2}
-      overshootRight={false}
-      renderRightActions={(progress) =>
-        hasButton ? (
-          <DeleteButton progress={progress} text={deleteText} onPress={onDelete} />
-        ) : (
-          <View style={styles.roomForButton} />
-        )
-      }
-      testID={testID}
-    >
-      <Pressable
-        accessibilityRole={onPress ? 'button' : undefined}
-        // Swiping is no way for a screen reader, which offers this in its menu of actions.
-        accessibilityActions={[{ name: 'delete', label: deletion }]}
-        onAccessibilityAction={() => onDelete?.()}
-        {...onMouse}
-        onPress={
-          onPress &&
-          (() => {
-            if (!wasSwiped.current) onPress();
-          })
-        }
-      >
-        <View
-          style={[
-            styles.row,
-            isMuted && styles.muted,
-            { backgroundColor: themeColor(backgroundColor) },
-          ]}
-        >
-          {children}
+    <View {...swipe.panHandlers} style={styles.ground} testID={testID}>
+      {hasButton ? (
+        <View style={styles.button}>
+          <DeleteButton progress={swipe.progress} text={deleteText} onPress={onDelete} />
         </View>
-      </Pressable>
-      {Platform.OS === 'web' ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={deletion}
-          onPress={onDelete}
-          onFocus={() => {
-            setHasButton(true);
-            row.current?.openRight();
-          }}
-          onBlur={() => row.current?.close()}
-          {...pressesOnce}
-          style={styles.keyed}
-        />
       ) : null}
-    </Swipeable>
+      <Animated.View style={hasButton && { transform: [{ translateX: swipe.translateX }] }}>
+        <Pressable
+          accessibilityRole={onPress ? 'button' : undefined}
+          // Swiping is no way for a screen reader, which offers this in its menu of actions.
+          accessibilityActions={[{ name: 'delete', label: deletion }]}
+          onAccessibilityAction={() => onDelete?.()}
+          onPress={() => swipe.press(onPress)}
+        >
+          <View
+            style={[
+              styles.row,
+              isMuted && styles.muted,
+              { backgroundColor: themeColor(backgroundColor) },
+            ]}
+          >
+            {children}
+          </View>
+        </Pressable>
+        {Platform.OS === 'web' ? (
+          <View
+            accessibilityRole="button"
+            accessibilityLabel={deletion}
+            tabIndex={0}
+            {...onBrowserPress(() => onDelete?.())}
+            onFocus={() => {
+              setHasButton(true);
+              swipe.settle(true);
+            }}
+            onBlur={() => swipe.settle(false)}
+            style={styles.keyed}
+          />
+        ) : null}
+      </Animated.View>
+    </View>
   );
 }
 
-/** Keeps a key that is held down from pressing again and again. */
-const pressesOnce = onBrowserKeyDown((event) => {
-  if (event.repeat) event.preventDefault();
-});
-
 const styles = StyleSheet.create({
-  // A swipe goes as far as this is wide.
-  roomForButton: { width: deleteButtonWidth },
+  ground: {
+    overflow: 'hidden',
+    // Lets a browser scroll the list from here, and leaves the way to the sides to the swipe.
+    ...{ touchAction: 'pan-y', userSelect: 'none' },
+  },
+  button: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
   row: { borderBottomWidth: 1, borderBottomColor: colors.gray },
   muted: { opacity: 0.7 },
   // Only keys reach it. The ring that browsers draw around it lies around the row.
