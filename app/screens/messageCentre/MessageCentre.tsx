@@ -70,7 +70,7 @@ export function MessageCentre() {
       )}
       maxToRenderPerBatch={2}
       // Rows that can be swiped are costly: the usual ten screens of them hold up the scrolling.
-      windowSize={5}
+      windowSize={3}
       onViewableItemsChanged={onViewableItemsChanged}
       viewabilityConfig={viewability}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
