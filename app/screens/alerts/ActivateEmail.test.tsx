@@ -51,6 +51,8 @@ beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   send.mockReturnValue(200);
+  // The app has its access token from the start.
+  httpInstance.defaults.headers.common.auth = 'token';
   httpInstance.defaults.adapter = async (config) => {
     const status = send(config.url, config.data);
     const data = status === 200 ? {} : { error: true };
