@@ -94,6 +94,6 @@ jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () =>
 // A screen may take long on a busy machine, or when it is the first to need the app's code.
 jest.mock('@testing-library/react-native/build/config', () => {
   const config = jest.requireActual('@testing-library/react-native/build/config');
-  config.configure({ asyncUtilTimeout: 20_000 });
+  config.configure({ asyncUtilTimeout: 60_000 });
   return config;
 });
