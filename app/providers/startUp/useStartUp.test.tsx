@@ -5,9 +5,10 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { httpInstance } from '#/core/rest/RestClient';
 import { ScreenNames } from '#/core/ScreenNames';
-import { delay } from '#/core/utils/delay';
+import * as delays from '#/core/utils/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { PATIENCE } from '#/providers/startUp/useStartUp';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
@@ -16,6 +17,7 @@ import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 
 let sandbox: Sandbox;
+const { delay } = delays;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
@@ -33,6 +35,12 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   ['whose record fails to load opens the tabs', { status: 500 }, false, false],
   ['that is gone, which comes out late, opens the tabs, and they stay', gone, true, false],
 ])('a restaurant %s', async (_, answer, isLate, opensFinder) => {
+  // On a busy machine even an answer that comes at once can take longer than the splash waits for it.
+  jest
+    .spyOn(delays, 'delay')
+    .mockImplementation((time) =>
+      time === PATIENCE && !isLate ? new Promise(() => {}) : delay(time),
+    );
   sandbox.control.reset();
   sandbox.control.world().features.enableMenuStateSaving = 'false';
   const [restaurant] = sandbox.control.world().restaurants;

@@ -19,7 +19,7 @@ type StartUp = {
 };
 
 /** How long the splash waits for the restaurant's newest record; the stored one serves until then. */
-const PATIENCE = 2500;
+export const PATIENCE = 2500;
 
 /** Whether the service knows the restaurant no more; the codes of its messages begin with a status. */
 const isGone = (error: unknown) => error instanceof Error && error.message.startsWith('404.');
