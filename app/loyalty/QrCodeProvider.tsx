@@ -2,11 +2,10 @@ import { createContext, useContext, useRef, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { store } from '#/core/globalStore/store';
 import { QrCodeRefreshError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { readMemberId } from '#/core/member/readMemberId';
 import { useUser } from '#/core/member/UserProvider';
-import { getUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import type { QrCodeData } from '#/loyalty/getQrCode';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
@@ -76,7 +75,7 @@ export function QrCodeProvider({ children }: PropsWithChildren) {
     if (isFetching.current) return;
     const { qrCodeData, refresh: fetchCode, clear } = useQrCodeStore.getState();
     // Read when it is asked for: the caller may have waited since it was drawn.
-    const memberId = getUser(store.getState())?.externaluserid;
+    const memberId = readMemberId();
     if (!memberId || !isRefreshOn) {
       clear();
       setIsLoading(false);

@@ -1,9 +1,8 @@
 import { createStore } from 'zustand/vanilla';
 
-import { store } from '#/core/globalStore/store';
 import { isError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
-import { getUser } from '#/core/member/userSlice';
+import { readMemberId } from '#/core/member/readMemberId';
 import { readLiveOrders, writeLiveOrders } from '#/orders/liveOrdersStorage';
 import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderRecords';
 import {
@@ -31,8 +30,6 @@ type ToSummary = (order: RecentOrderSummary) => RecentOrderSummary;
 type Answer = { records: RecentOrderSummary[]; askedAt: number };
 
 const actions = recentOrdersActions;
-
-const memberId = () => getUser(store.getState())?.externaluserid;
 
 /**
  * The orders of whoever is signed in. They stand outside React, since an answer that comes late has
@@ -74,12 +71,13 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
   }
 
   /** Whether the orders were cleared, or the member is gone, since something was asked for. */
-  const hasLeft = (member: string, askedAt: number) => memberId() !== member || askedAt < clearedAt;
+  const hasLeft = (member: string, askedAt: number) =>
+    readMemberId() !== member || askedAt < clearedAt;
 
   /** Answers whether the orders could be read; a failure is logged and leaves them as they were. */
   async function refreshRecentOrders(): Promise<boolean> {
     await restore();
-    const member = memberId();
+    const member = readMemberId();
     if (!member) return false;
 
     const askedAt = ++now;
@@ -138,7 +136,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
 
     /** To call when somebody has signed in or out. */
     async meetMember() {
-      const member = memberId();
+      const member = readMemberId();
       answer.setState({ last: null });
       await restore();
       if (!member) return;
@@ -161,7 +159,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
       serviceType: string,
       { findRestaurant, toSummary }: { findRestaurant: FindRestaurant; toSummary: ToSummary },
     ) {
-      const member = memberId();
+      const member = readMemberId();
       if (!member) return;
       const askedAt = ++now;
       const order = await fetchOrder(member, webOrderNumber);

@@ -1,8 +1,7 @@
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
 import { convertBasketToOrder } from '#/basket/orderLines';
-import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
-import { getUser } from '#/core/member/userSlice';
+import { readMemberId } from '#/core/member/readMemberId';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import { PaymentError } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
@@ -42,9 +41,7 @@ type Memory = {
 const LONGEST_DOUBT = 15 * 60_000;
 
 /** By member. It outlives the screen, on which the customer may give up and begin again. */
-const memories = new Map<string, Memory>();
-
-const readMemberId = () => getUser(store.getState())?.externaluserid ?? '';
+const memories = new Map<string | undefined, Memory>();
 
 /** The basket of the moment as a text to compare. */
 const describeBasket = () =>

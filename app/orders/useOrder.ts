@@ -10,6 +10,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { useRavelin } from '#/core/device/useRavelin';
 import { store } from '#/core/globalStore/store';
+import { readMemberId } from '#/core/member/readMemberId';
 import { getUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/platformName';
@@ -119,7 +120,7 @@ function getDiscountLines([discount]: DiscountInstance[]): DiscountLine[] {
  * `OrderUnknownError` when nobody could say.
  */
 async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusResponse> {
-  const externalUserId = getUser(store.getState())?.externaluserid;
+  const externalUserId = readMemberId();
   const outcome = await awaitOrderStatus({
     read: () => getOrderStatus({ externalUserId, webOrderNumber }),
     judge: judgeCollectStatus,

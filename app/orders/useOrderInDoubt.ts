@@ -1,5 +1,4 @@
-import { store } from '#/core/globalStore/store';
-import { getUser } from '#/core/member/userSlice';
+import { readMemberId } from '#/core/member/readMemberId';
 import { findCollectFate } from '#/orders/collectStatus';
 import { findDeliveryFate, readDeliveryStatus } from '#/orders/deliveryStatus';
 import { getOrderStatus } from '#/orders/orderCalls';
@@ -27,7 +26,7 @@ export function useOrderInDoubt() {
     if (modeType === 'Delivery') {
       return findDeliveryFate(await readDeliveryStatus(client, webOrderNumber));
     }
-    const externalUserId = getUser(store.getState())?.externaluserid;
+    const externalUserId = readMemberId();
     return findCollectFate(await getOrderStatus({ externalUserId, webOrderNumber }));
   }
 

@@ -3,8 +3,9 @@ import { legacyItems } from '#/core/globalStore/migrate';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
+import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
-import { getUser as getMember, logout, setUser } from '#/core/member/userSlice';
+import { logout, setUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import type { ApiResult } from '#/core/rest/ApiResult';
@@ -19,18 +20,16 @@ type MemberAnswer = { user: UserRecord };
 const memberUrl = ({ externaluserid }: MemberId) =>
   EnvUtils.getEnvParamOrThrow('apiEndpoints.members', { externaluserid });
 
-const memberId = () => getMember(store.getState())?.externaluserid;
-
 const isMember = (value: unknown): value is UserRecord =>
   isRecord(value) && typeof value.externaluserid === 'string';
 
 /** Puts the answered member into the store, unless somebody signed in or out in the meantime. */
 function storingMember(callback?: ApiCallback<MemberAnswer>): ApiCallback<MemberAnswer> {
-  const asker = memberId();
+  const asker = readMemberId();
   return (result: ApiResult<MemberAnswer>) => {
     const user = getParamFromObject(result, 'user');
     const isFailure = getParamFromObject(result, 'error') === true;
-    if (!isFailure && isMember(user) && memberId() === asker) store.dispatch(setUser(user));
+    if (!isFailure && isMember(user) && readMemberId() === asker) store.dispatch(setUser(user));
     callback?.(result);
   };
 }
@@ -95,7 +94,7 @@ export async function removeUserAuth(callback?: (errors?: unknown) => void) {
   }
   callback?.();
 
-  const externaluserid = memberId();
+  const externaluserid = readMemberId();
   if (externaluserid) {
     // The stored token is gone by now, and without one the API would not end the session.
     const headers = token

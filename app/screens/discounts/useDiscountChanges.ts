@@ -4,8 +4,7 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { store } from '#/core/globalStore/store';
-import { getUser } from '#/core/member/userSlice';
+import { readMemberId } from '#/core/member/readMemberId';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';
@@ -16,8 +15,6 @@ import { useAlert } from '#/providers/AlertProvider';
 import type { CardDiscountType, DiscountInputs } from '#/screens/discounts/discountForms';
 import type { useDiscountScreen } from '#/screens/discounts/useDiscountScreen';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
-
-const readMemberId = () => getUser(store.getState())?.externaluserid;
 
 type Content = ReturnType<typeof useDiscountScreen>['content'];
 

@@ -8,7 +8,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useWhenOnline } from '#/providers/useWhenOnline';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
 import { KeyboardToggleWithFade } from '#/ui-kit/components/inputs/KeyboardToggleWithFade';
@@ -27,15 +27,14 @@ export const testIds = {
 export function OnboardingHome() {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
 
   const findRestaurant = () => navigate('localise_find_a_restaurant_map', { isOnboarding: true });
 
   function useMyLocation() {
     trackEvent(events.onboardingUseLocation);
     trackEvent(events.onboardingUseLocation, { actionName: actions.onboarding.findARestaurant });
-    if (isConnected) findRestaurant();
-    else void showNoConnectionAlert();
+    whenOnline(findRestaurant);
   }
 
   function enterLocation() {

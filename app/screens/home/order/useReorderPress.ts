@@ -4,8 +4,7 @@ import { useState } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
-import { store } from '#/core/globalStore/store';
-import { getUser } from '#/core/member/userSlice';
+import { readMemberId } from '#/core/member/readMemberId';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
@@ -30,8 +29,6 @@ export type Variation = (typeof VariationType)[keyof typeof VariationType];
 
 /** A card as analytics knows it. */
 export const ReorderCardState = { Expanded: 'expanded', Collapsed: 'collapsed' } as const;
-
-const getMemberId = () => getUser(store.getState())?.externaluserid;
 
 /** Makes a past order once more, to be collected. */
 export function useReorderPress(
@@ -63,10 +60,10 @@ export function useReorderPress(
       setAsk(undefined);
       if (!isYes) return false;
     }
-    const member = getMemberId();
+    const member = readMemberId();
     // Else the items would be sold at the prices of a delivery.
     const isCollection = await resetToTakeAway(false);
-    return isCollection && getMemberId() === member;
+    return isCollection && readMemberId() === member;
   }
 
   function goOn() {

@@ -4,9 +4,8 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
-import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
-import { getUser } from '#/core/member/userSlice';
+import { readMemberId } from '#/core/member/readMemberId';
 import { localizeString } from '#/core/texts/localizeString';
 import { checkIn, isCheckInUnderWay } from '#/orders/checkIn';
 import type { LocationInformation, RecentOrderEntry } from '#/orders/orderRecords';
@@ -19,8 +18,6 @@ type CheckInDetails = {
   tableNumber?: string;
   locationInformation: LocationInformation;
 };
-
-const memberId = () => getUser(store.getState())?.externaluserid;
 
 /** Checks a live order in, which goes on when its screen closes. Gives true when it succeeded. */
 export function useRecallOrder(entry?: RecentOrderEntry) {
@@ -51,7 +48,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     const isTableService = serviceType === EnvUtils.getEnvParam('serviceType.tableService');
     if (isTableService && !tableNumber) throw new Error('Missing table number');
 
-    const member = memberId();
+    const member = readMemberId();
     setCheckingIn(webordernumber);
     if (isTableService && tableNumber) setTableNumber(webordernumber, tableNumber);
     try {
@@ -66,10 +63,10 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       logError(error);
       resetCheckingIn(webordernumber);
       // The next member has nothing to do with it.
-      if (memberId() === member) onCheckinFailure(webordernumber);
+      if (readMemberId() === member) onCheckinFailure(webordernumber);
       return undefined;
     }
-    if (memberId() !== member) return undefined;
+    if (readMemberId() !== member) return undefined;
 
     setCheckedIn(webordernumber);
     FeedbackSurveyLinks.setOrderId(webordernumber, isGetFeedbackOrderIdEnabled);
