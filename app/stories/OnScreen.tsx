@@ -4,9 +4,10 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import type { navigationRef } from '#/navigation/navigationRef';
 import { colors } from '#/ui-kit/theme/theme';
+
+import { RoutePlaceholder } from '../../jest/RoutePlaceholder';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 

@@ -1,6 +1,4 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { PropsWithChildren } from 'react';
@@ -16,7 +14,6 @@ import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/openNestedRoute';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
 import { OrderModeDrawer } from '#/ordering/startOrder/OrderModeDrawer';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
@@ -34,6 +31,7 @@ import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 import { OnScreen } from '#/stories/OnScreen';
 
+import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { basketLine } from '../../../jest/basketLine';
 import { deliveryServices } from '../../../jest/deliveryServices';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
@@ -41,28 +39,14 @@ import { createRestaurants } from '../../../sandbox/data/restaurants';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 
-const stackOf = (...names: string[]) =>
-  createNativeStackNavigator({
-    screens: Object.fromEntries(names.map((name) => [name, RoutePlaceholder])),
-  });
-
-const Screens = createNativeStackNavigator({
-  screens: {
-    NavigationStack: createNativeStackNavigator({
-      screens: {
-        Tabs: createBottomTabNavigator({
-          screens: {
-            TabHome: stackOf('home_screen', 'basket_service_type'),
-            TabOrder: stackOf('menu'),
-            TabRecents: stackOf('orders'),
-          },
-        }),
-      },
-    }),
-    delivery_customerAddress: RoutePlaceholder,
-    localise_find_a_restaurant_map: RoutePlaceholder,
+const Screens = appRoutes(
+  {
+    TabHome: placeholders('home_screen', 'basket_service_type'),
+    TabOrder: placeholders('menu'),
+    TabRecents: placeholders('orders'),
   },
-}).getComponent();
+  placeholders('delivery_customerAddress', 'localise_find_a_restaurant_map'),
+);
 
 let sandbox: Sandbox;
 

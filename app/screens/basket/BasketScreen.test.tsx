@@ -11,7 +11,6 @@ import { logout, setUser } from '#/core/member/userSlice';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { setOrderType } from '#/restaurants/orderType/orderType';
@@ -22,6 +21,7 @@ import { BasketScreen } from '#/screens/basket/BasketScreen';
 
 import { addProduct, sell } from '../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { createMembers } from '../../../sandbox/data/members';
 import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
 import { createFeatures } from '../../../sandbox/data/remoteConfig';

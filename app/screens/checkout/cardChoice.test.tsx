@@ -8,12 +8,12 @@ import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAddressEntryScreen';
 import { BillingAddressSelectionScreen } from '#/screens/checkout/billing/BillingAddressSelectionScreen';
 import { PaymentCardSelectionScreen } from '#/screens/checkout/cards/PaymentCardSelectionScreen';
 
 import { paymentServices } from '../../../jest/paymentServices';
+import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { signIn } from '../../../jest/signIn';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';

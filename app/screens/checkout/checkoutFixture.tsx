@@ -10,13 +10,13 @@ import { closeApp, openApp } from '#/journeyFixture';
 import { getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 // As in the app, where all screens are loaded ahead.
 import '#/screens/checkout/checkoutScreens';
 import * as steps from '#/screens/checkout/progress/createSteps';
 
 import { addProduct } from '../../../jest/addProduct';
+import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import type { Sandbox } from '../../../sandbox/sandbox';
 
 export { act, closeApp, fireEvent, screen, waitFor };

@@ -8,7 +8,6 @@ import { MemberContext, useMember } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
 import { delay } from '#/core/utils/delay';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -18,6 +17,7 @@ import { testIds as pin } from '#/screens/createAddress/MapPinLocationScreen';
 import { Alert } from '#/ui-kit/components/modals/Alert';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
+import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 

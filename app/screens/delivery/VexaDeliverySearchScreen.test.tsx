@@ -1,6 +1,4 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { create } from 'zustand';
@@ -18,7 +16,6 @@ import { getUserCountryCode } from '#/core/utils/country';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
@@ -31,6 +28,7 @@ import {
 } from '#/screens/delivery/pin/UserLocationDetails';
 import { VexaDeliverySearchScreen } from '#/screens/delivery/VexaDeliverySearchScreen';
 
+import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { basketLine } from '../../../jest/basketLine';
 import { deliveryServices } from '../../../jest/deliveryServices';
 import type { Sandbox } from '../../../sandbox/sandbox';
@@ -38,22 +36,13 @@ import { startSandbox } from '../../../sandbox/testServer';
 
 const DELIVERY = '/dev/graphql/delivery';
 
-const stackOf = (name: string) =>
-  createNativeStackNavigator({ screens: { [name]: RoutePlaceholder } });
-
-const Screens = createNativeStackNavigator({
-  screens: {
-    NavigationStack: createNativeStackNavigator({
-      screens: {
-        Tabs: createBottomTabNavigator({
-          screens: { TabHome: stackOf('home_screen'), TabOrder: stackOf('menu') },
-        }),
-      },
-    }),
+const Screens = appRoutes(
+  { TabHome: placeholders('home_screen'), TabOrder: placeholders('menu') },
+  {
     delivery_customerAddress: VexaDeliverySearchScreen,
     Address_map_locator_view: UserLocationDetails,
   },
-}).getComponent();
+);
 
 let sandbox: Sandbox;
 const useAddressBook = create<{ addresses: MemberAddress[] }>(() => ({ addresses: [] }));

@@ -1,6 +1,4 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from '@testing-library/react-native';
 
 import { links } from '#/core/platform/links';
@@ -9,10 +7,10 @@ import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/openNestedRoute';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { setOrderType } from '#/restaurants/orderType/orderType';
 import { useHomeLinks } from '#/screens/home/useHomeLinks';
 
+import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 
 function Home({ route }: ScreenProps<'home_screen'>) {
@@ -20,27 +18,13 @@ function Home({ route }: ScreenProps<'home_screen'>) {
   return null;
 }
 
-const Screens = createNativeStackNavigator({
-  screens: {
-    NavigationStack: createNativeStackNavigator({
-      screens: {
-        Tabs: createBottomTabNavigator({
-          screens: {
-            TabHome: createNativeStackNavigator({ screens: { home_screen: Home } }),
-            TabOrder: createNativeStackNavigator({
-              screens: {
-                menu: RoutePlaceholder,
-                pdp: RoutePlaceholder,
-                categorised_menu_product: RoutePlaceholder,
-              },
-            }),
-          },
-        }),
-      },
-    }),
-    registration_signup: RoutePlaceholder,
+const Screens = appRoutes(
+  {
+    TabHome: { home_screen: Home },
+    TabOrder: placeholders('menu', 'pdp', 'categorised_menu_product'),
   },
-}).getComponent();
+  placeholders('registration_signup'),
+);
 
 /** Starts the app by a link. */
 async function follow(link: string) {

@@ -8,10 +8,10 @@ import { create } from 'zustand';
 import type { ContentCard } from '#/core/platform/marketingSdk';
 import { delay } from '#/core/utils/delay';
 import { navigationRef } from '#/navigation/navigationRef';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { MessageCentreContext } from '#/providers/MessageCentreProvider';
 import { MessageScreen } from '#/screens/messageCentre/MessageScreen';
 
+import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { message } from '../../../sandbox/data/contentCards';
 
 const useInbox = create<{ messages: ContentCard[] }>(() => ({ messages: [] }));

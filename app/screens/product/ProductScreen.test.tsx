@@ -16,7 +16,6 @@ import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { buildV10Menu } from '#/menu/buildMenu';
 import { setActiveMenu } from '#/menu/menuSlice';
 import type { ProductRouteParams } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { setServiceType } from '#/restaurants/orderType/orderType';
@@ -27,6 +26,7 @@ import { Alert } from '#/ui-kit/components/modals/Alert';
 
 import { addProduct } from '../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
 import { createRestaurants } from '../../../sandbox/data/restaurants';
 

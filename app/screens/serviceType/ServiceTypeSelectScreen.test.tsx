@@ -1,6 +1,4 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useReducer } from 'react';
 import type { PropsWithChildren } from 'react';
@@ -11,7 +9,6 @@ import { links } from '#/core/platform/links';
 import { httpInstance } from '#/core/rest/RestClient';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
 import { RecentOrdersContext, useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders/recentOrdersState';
@@ -22,33 +19,21 @@ import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 import { ServiceTypeSelectScreen } from '#/screens/serviceType/ServiceTypeSelectScreen';
 
+import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 
-const Screens = createNativeStackNavigator({
-  screens: {
-    NavigationStack: createNativeStackNavigator({
-      screens: {
-        Tabs: createBottomTabNavigator({
-          screens: {
-            TabHome: createNativeStackNavigator({
-              screens: {
-                home_screen: RoutePlaceholder,
-                basket_service_type: ServiceTypeSelectScreen,
-                basket: RoutePlaceholder,
-              },
-            }),
-            TabOrder: createNativeStackNavigator({
-              screens: { menu: RoutePlaceholder, basket: RoutePlaceholder },
-            }),
-          },
-        }),
-      },
-    }),
-    localise_find_a_restaurant_map: RoutePlaceholder,
+const Screens = appRoutes(
+  {
+    TabHome: {
+      ...placeholders('home_screen', 'basket'),
+      basket_service_type: ServiceTypeSelectScreen,
+    },
+    TabOrder: placeholders('menu', 'basket'),
   },
-}).getComponent();
+  placeholders('localise_find_a_restaurant_map'),
+);
 
 const LIVE = 'W1';
 

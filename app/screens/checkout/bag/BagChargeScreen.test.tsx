@@ -7,11 +7,11 @@ import { getBasketItems } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { BagChargeScreen } from '#/screens/checkout/bag/BagChargeScreen';
 
 import { sell } from '../../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
+import { RoutePlaceholder } from '../../../../jest/RoutePlaceholder';
 import { buildMenu } from '../../../../sandbox/data/menu/buildMenu';
 
 const BAG = 9001;

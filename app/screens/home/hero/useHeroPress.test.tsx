@@ -1,6 +1,4 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -10,7 +8,6 @@ import { logout, setUser } from '#/core/member/userSlice';
 import { setActiveMenu } from '#/menu/menuSlice';
 import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/openNestedRoute';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { AlertContext } from '#/providers/AlertProvider';
 import type { AlertContextValue } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -18,6 +15,7 @@ import { resetItemPressed } from '#/screens/home/goToIntents';
 import type { HeroCard } from '#/screens/home/hero/heroCards';
 import { useHeroPress } from '#/screens/home/hero/useHeroPress';
 
+import { appRoutes, placeholders } from '../../../../jest/appRoutes';
 import { basketLine } from '../../../../jest/basketLine';
 import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
 
@@ -32,27 +30,14 @@ function Home() {
   return <Text onPress={() => next.card && press(next.card)}>Card</Text>;
 }
 
-const stackOf = (...names: string[]) =>
-  createNativeStackNavigator({
-    screens: Object.fromEntries(names.map((name) => [name, RoutePlaceholder])),
-  });
-
-const Screens = createNativeStackNavigator({
-  screens: {
-    NavigationStack: createNativeStackNavigator({
-      screens: {
-        Tabs: createBottomTabNavigator({
-          screens: {
-            TabHome: createNativeStackNavigator({ screens: { home_screen: Home } }),
-            TabOffers: stackOf('offers'),
-            TabOrder: stackOf('menu', 'pdp'),
-          },
-        }),
-      },
-    }),
-    registration_signup: RoutePlaceholder,
+const Screens = appRoutes(
+  {
+    TabHome: { home_screen: Home },
+    TabOffers: placeholders('offers'),
+    TabOrder: placeholders('menu', 'pdp'),
   },
-}).getComponent();
+  placeholders('registration_signup'),
+);
 
 const alerts = { displayActivateEmailAlert: () => void seen.alerts++ };
 

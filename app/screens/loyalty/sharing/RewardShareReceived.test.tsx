@@ -7,10 +7,10 @@ import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import { RewardShareReceived } from '#/screens/loyalty/sharing/RewardShareReceived';
 
 import { promotionsApp } from '../../../../jest/promotionsApp';
+import { RoutePlaceholder } from '../../../../jest/RoutePlaceholder';
 import { signIn } from '../../../../jest/signIn';
 import type { Sandbox } from '../../../../sandbox/sandbox';
 import { startSandbox } from '../../../../sandbox/testServer';

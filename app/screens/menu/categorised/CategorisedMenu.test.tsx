@@ -13,7 +13,6 @@ import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { useMenuStore } from '#/menu/menuStore';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
-import { RoutePlaceholder } from '#/navigation/RoutePlaceholder';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
 import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
 import type { useRecentOrders } from '#/orders/RecentOrdersProvider';
@@ -36,6 +35,7 @@ import { RestaurantInformation } from '#/screens/menu/categorised/information/Re
 
 import { addProduct } from '../../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
+import { RoutePlaceholder } from '../../../../jest/RoutePlaceholder';
 import { createExperiments } from '../../../../sandbox/data/experiments';
 import { createMembers } from '../../../../sandbox/data/members';
 import { buildMenu } from '../../../../sandbox/data/menu/buildMenu';

@@ -9,7 +9,7 @@ import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** Stands for a screen that isn't there yet. */
+/** Stands for a screen that tests and samples only lead to. */
 export function RoutePlaceholder() {
   const { name } = useRoute();
   const { goBack } = useNavigation();
