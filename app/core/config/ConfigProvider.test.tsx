@@ -69,6 +69,15 @@ test('opens with defaults on a first start without network', async () => {
   expect(sdkCalls.filter(({ operation }) => operation === 'addError')).toHaveLength(1);
 });
 
+test.each([42, { url: 'https://api.test' }])(
+  'opens over a stored address that is %j',
+  (baseAPIUrl) => {
+    sandbox.control.addFault({ path: UTIL, drop: 'request', times: 9 });
+    useSettingsStore.getState().setSettings({ baseAPIUrl });
+    return renderConfig();
+  },
+);
+
 test('follows the remote settings, its records staying the same while their content does', async () => {
   const config = await renderConfig();
   const before = config.current;

@@ -26,6 +26,12 @@ function fillPlaceholders(path: string, replacements: Replacements): string {
   );
 }
 
+/** In place of a built-in text a setting is a text, too: its readers rely on it, some before any drawing. */
+function asBuiltIn(remote: unknown, builtIn: unknown): unknown {
+  if (typeof builtIn !== 'string' || !remote) return remote;
+  return typeof remote === 'object' ? null : String(remote);
+}
+
 /** Whether a setting would lead a build that speaks https to an address without. */
 const isUnsafe = (remote: unknown, builtIn: unknown) =>
   /^http:/i.test(String(remote)) && /^https:/i.test(String(builtIn));
@@ -61,8 +67,8 @@ export class Settings {
    * out a built-in one. The caller knows the type of what it asks for; by default it is a text.
    */
   getEnvParam<Value = string>(path: string, replacements?: Replacements): Value | null {
-    const remote = getParamFromObject(this.settings, path);
     const builtIn = getParamFromObject(this.configs, path);
+    const remote = asBuiltIn(getParamFromObject(this.settings, path), builtIn);
     const value = (!isUnsafe(remote, builtIn) && remote) || builtIn || null;
     if (replacements && typeof value === 'string') {
       return fillPlaceholders(value, replacements) as Value;
