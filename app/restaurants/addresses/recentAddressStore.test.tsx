@@ -4,6 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { EnvUtils } from '#/core/config/EnvUtils';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import {
@@ -43,6 +44,11 @@ function renderRecentAddress() {
   );
   return { recent: renderHook(useRecentAddress, { wrapper }).result, navigation };
 }
+
+test('opens with a key that the settings hold as a number', () => {
+  EnvUtils.updateSettings({ storage: { encryptionKeys: { recentAddresses: 20260112 } } });
+  jest.isolateModules(() => void jest.requireActual('./recentAddressStore'));
+});
 
 test('keeps the last three addresses, each once', () => {
   const { addRecentAddress, removeRecentAddressBySummaryLine } = useRecentAddressStore.getState();

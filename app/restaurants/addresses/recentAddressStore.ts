@@ -19,7 +19,9 @@ type RecentAddressState = {
   reset: () => void;
 };
 
-const encryptionKey = EnvUtils.getEnvParam('storage.encryptionKeys.recentAddresses') ?? undefined;
+// The CMS sends a key of digits as a number.
+const key = EnvUtils.getEnvParam<string | number>('storage.encryptionKeys.recentAddresses');
+const encryptionKey = key === null ? undefined : String(key);
 
 /** The addresses that this device last ordered deliveries to. */
 export const useRecentAddressStore = createPersistedStore<RecentAddressState>(
