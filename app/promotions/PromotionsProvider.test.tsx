@@ -11,12 +11,15 @@ import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { promotionsApp } from '../../jest/promotionsApp';
 import { signIn } from '../../jest/signIn';
+import { switchApps } from '../../jest/switchApps';
 import type { Fault } from '../../sandbox/control';
 import { createRestaurants } from '../../sandbox/data/restaurants';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
 
 const PATH = '/dev/graphql/promotions';
+const MINUTE = 60 * 1000;
+const DAY = 24 * 60 * MINUTE;
 
 const logger = { logMessage: jest.fn(), logError: jest.fn() };
 let sandbox: Sandbox;
@@ -72,6 +75,20 @@ test('a verified member has offers, rewards, a history and an invite, until they
   expect(result.current).toMatchObject({ ...nothing, isLoading: false });
   expect(sandbox.control.requests(PATH)).toEqual([]);
   expect(logger.logError).not.toHaveBeenCalled();
+});
+
+test('a reward whose last day ends while the app is open leaves the list', async () => {
+  const leaveAndReturn = switchApps();
+  const result = await renderPromotions();
+  const fries = sandbox.control.world().rewards.M1001[1];
+  expect(names(result.current.activeRewards)).toContain(fries.name);
+
+  jest.useFakeTimers({ now: Date.now() + DAY, doNotFake: ['nextTick', 'setImmediate'] });
+  await leaveAndReturn();
+  fries.status = 'Expired';
+  act(() => jest.advanceTimersByTime(MINUTE));
+  jest.useRealTimers();
+  await waitFor(() => expect(names(result.current.activeRewards)).not.toContain(fries.name));
 });
 
 test('with loyalty switched off nothing shows of what was loaded before', async () => {

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -25,7 +25,8 @@ import { usePromotionService } from '#/promotions/usePromotionService';
 import type { PromotionService } from '#/promotions/usePromotionService';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
-const DAY = 24 * 60 * 60 * 1000;
+const MINUTE = 60 * 1000;
+const DAY = 24 * 60 * MINUTE;
 
 type PromotionsContextValue = Omit<
   PromotionService,
@@ -116,6 +117,16 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const activeRewards = hasRewards ? rewardsOf(promotionsData) : [];
   const pastRewards =
     hasRewards && config.isRewardHistoryEnabled ? promotionsData?.pastRewards?.records : [];
+  const offers = isVerified && config.isOffersAvailable ? offersOf(promotionsData) : [];
+
+  // Only the service takes a promotion back, and its clock may be a little behind the phone's.
+  const hasRunOut = [...activeRewards, ...offers].some(({ expiryDate }) => expiryDate < today);
+  const reload = useEffectEvent(() => void refresh().catch(() => {}));
+  useEffect(() => {
+    if (!hasRunOut) return;
+    const timer = setTimeout(() => reload(), MINUTE);
+    return () => clearTimeout(timer);
+  }, [hasRunOut]);
 
   return (
     <PromotionsContext
@@ -124,7 +135,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
         activeRewards,
         menuRewards: activeRewards,
         pastRewards: (pastRewards ?? []).map(toPastRewardItem),
-        offers: isVerified && config.isOffersAvailable ? offersOf(promotionsData) : [],
+        offers,
         invite: (hasRewards && inviteData?.activeInvite) || null,
         isAwaitingPromotions:
           isVerified && config.isLoyaltyAvailable && !promotionsData && !service.getPromotionsError,
