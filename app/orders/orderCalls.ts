@@ -58,7 +58,9 @@ export async function getOrderStatus(ids: {
   webOrderNumber: string;
 }): Promise<OrderStatusResponse> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderStatus', ids);
-  return bodyOf(restGet<OrderStatusResponse>(path, ordersApi()));
+  const answer = await bodyOf(restGet<OrderStatusResponse | null>(path, ordersApi()));
+  if (!answer?.customerStatus) throw noAnswer;
+  return answer;
 }
 
 /** Checks a paid order in: the restaurant starts to prepare it. */

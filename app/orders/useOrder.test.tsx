@@ -155,6 +155,7 @@ describe('the wait for the restaurant', () => {
     ['the till refuses it', 100239, true, undefined, OrderInjectionFailure, false],
     ['it stays where it is', 100235, false, undefined, OrderStatusTimeout, false],
     ['nobody can say', 100235, true, { drop: 'request', times: 99 }, OrderStatusTimeout, true],
+    ['nothing tells', 100235, true, { answer: { body: {} }, times: 99 }, OrderStatusTimeout, true],
   ])('fails when %s', async (_, number, isPaid, fault, code, isUnknown) => {
     const failure = await placeAndWait(number, isPaid, fault).catch((error: unknown) => error);
     expect(failure).toMatchObject({ name: 'OrderError', code });

@@ -39,6 +39,11 @@ const payWithTwoPresses = () =>
     fixture.fireEvent.press(button);
   });
 
+async function loseConnectionOncePaid() {
+  await fixture.waitFor(() => expect(sandbox.control.world().payments).toHaveLength(1));
+  fixture.setConnected(false);
+}
+
 /** Uses up what is left of a fault. */
 function endTrouble() {
   for (const request of sandbox.control.requests()) while (sandbox.control.takeFault(request));
@@ -107,7 +112,12 @@ describe.each([
       { ...always, ...answer(pending) },
       ['Order failed', 'We’re still placing your last order'],
     ],
-    ['no word of the order', { ...always, drop: 'request' }, ['No Connection']],
+    ['a lost connection', { ...always, drop: 'request' }, ['No Connection']],
+    [
+      'a service that fails',
+      { ...always, answer: { status: 500 } },
+      ['We’re still placing your last order'],
+    ],
   ])('%s', async (_, fault, seen) => {
     Object.assign(sandbox.control.world().features, features);
     app = await fixture.openCheckout(sandbox, road);
@@ -117,10 +127,12 @@ describe.each([
 
     // Press after press, until the trouble is over.
     for (const text of seen) {
+      if (text === 'No Connection') await loseConnectionOncePaid();
       await fixture.screen.findByText(text, {}, { timeout: 6000 });
       if (text === seen.at(-1)) {
         endTrouble();
         acceptPaidOrder();
+        fixture.setConnected(true);
       }
       if (text !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
       if (fixture.getRoute() === 'TabRecents') {

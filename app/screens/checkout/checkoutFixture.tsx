@@ -45,12 +45,20 @@ export async function goToCheckout(road: Road) {
   await screen.findByText('Payment type', {}, { timeout: 4000 });
 }
 
+let tellApp: Parameters<typeof network.onChange>[0] | undefined;
+
+/** The phone finds a network, or loses it. */
+export function setConnected(isConnected: boolean) {
+  const state = { isConnected, isInternetReachable: isConnected, details: null };
+  act(() => tellApp?.({ ...state, type: NetInfoStateType.other }));
+}
+
 /** Opens the checkout for Robin with a few burgers in the basket. */
 export async function openCheckout({ control }: Sandbox, road: Road) {
   jest.replaceProperty(steps, 'SHORTEST_STEP', 20 as never);
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
-    const state = { isConnected: true, isInternetReachable: true, details: null };
-    listen({ ...state, type: NetInfoStateType.other });
+    tellApp = listen;
+    setConnected(true);
     return () => {};
   });
 

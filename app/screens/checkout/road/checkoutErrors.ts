@@ -30,9 +30,11 @@ export function toCheckoutError(error: unknown, hasOrder: boolean): CheckoutErro
 export const isCancelledByCustomer = (error: CheckoutError) =>
   error instanceof PaymentError && error.code === PaymentErrorCode.UserCancelled;
 
-export function describeFailure(error: CheckoutError): OrderFailure {
+export function describeFailure(error: CheckoutError, isConnected: boolean): OrderFailure {
   if (error instanceof PaymentError) return { error: 'payment' };
-  if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') return orderUnknown();
+  if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') {
+    return orderUnknown(isConnected);
+  }
   const reason = error instanceof BasketValidationError && localizeReason(error.message);
   return {
     error: 'order',
@@ -52,9 +54,12 @@ export const orderUndecided = (): OrderFailure => ({
   message: localizeString('checkout.orderUndecidedMessage'),
 });
 
-/** Nobody can say whether there is an order. */
-export const orderUnknown = (): OrderFailure => ({
-  error: 'unknown',
-  title: localizeString('checkout.orderUnknownTitle'),
-  message: localizeString('checkout.orderUnknownStatusMessage'),
-});
+/** Nobody can say whether there is an order. With a connection, that is not the customer's to mend. */
+export function orderUnknown(isConnected: boolean): OrderFailure {
+  if (isConnected) return orderUndecided();
+  return {
+    error: 'unknown',
+    title: localizeString('checkout.orderUnknownTitle'),
+    message: localizeString('checkout.orderUnknownStatusMessage'),
+  };
+}

@@ -6,6 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
+import { useLatest } from '#/core/utils/useLatest';
 import { payOrder } from '#/orders/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
@@ -13,6 +14,7 @@ import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payme
 import { toPaymentMethod } from '#/payments/savedCards';
 import { usePayment } from '#/payments/usePayment';
 import { useSavedCards } from '#/payments/useSavedCards';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
   describeFailure,
   isCancelledByCustomer,
@@ -56,6 +58,8 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
   const { checkLastOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
   const welcomeOrder = useWelcomeOrder();
+  // A connection can be lost while an order is on its way.
+  const isConnected = useLatest(useNetworkConnectionContext().isConnected);
   const askForCard = useCardChoice(useSavedCards().savedCardsResults);
   useCheckoutGuard(status, strategy.leave);
 
@@ -64,7 +68,7 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
     const failure = toCheckoutError(error, Boolean(order));
     strategy.trackFailure(failure, order);
     if (isCancelledByCustomer(failure)) returnToForm();
-    else enter({ name: 'checkout failure', failure: describeFailure(failure) });
+    else enter({ name: 'checkout failure', failure: describeFailure(failure, isConnected()) });
   }
 
   async function succeed(order: OrderInDoubt) {
@@ -78,7 +82,7 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
     if (lastOrder.state === 'settled') return true;
 
     if (lastOrder.state === 'unknown') {
-      enter({ name: 'checkout failure', failure: orderUnknown() });
+      enter({ name: 'checkout failure', failure: orderUnknown(isConnected()) });
     } else if (lastOrder.state === 'undecided') {
       enter({ name: 'checkout failure', failure: orderUndecided() });
     } else if (lastOrder.isBasketUnchanged) {
