@@ -39,7 +39,7 @@ customerTest('somebody who has chosen delivery collects the last order again', a
 });
 
 customerTest(
-  'a delivery outlasts a lost connection, until the last order replaces it',
+  'a delivery outlasts a lost connection and a smaller menu, until the last order replaces it',
   async (visit) => {
     const { page, services } = visit;
     await startDelivery(page, services, 'false');
@@ -56,6 +56,16 @@ customerTest(
     await page.context().setOffline(false);
     await orderAgain(page);
     await press(page, 'Back to my order');
+
+    const { menus } = services.world();
+    const { ClickAndCollect: menu } = menus.R101;
+    const items = menu.file.items.filter(({ name }) => name !== 'Lemon & Herb Wrap');
+    menus.R101.ClickAndCollect = { lastModified: new Date(), file: { ...menu.file, items } };
+    await orderAgain(page);
+    await press(page, 'Yes clear my order');
+    await press(page, 'Go back to home');
+
+    menus.R101.ClickAndCollect = menu;
     await orderAgain(page);
     await page.getByRole('button', { name: 'Yes clear my order' }).dblclick();
     await expectCollectPrices(page);

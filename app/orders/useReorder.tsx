@@ -3,13 +3,17 @@ import { useState } from 'react';
 import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import { fetchMenu } from '#/menu/loading/loadMenu';
+import { useMenuStore } from '#/menu/menuStore';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { MenuItem } from '#/menu/product/MenuItem';
+import { savesMenuState } from '#/menu/savesMenuState';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { AddItemToBasket } from '#/orders/AddItemToBasket';
 import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { useLastOrder } from '#/orders/useLastOrder';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 /** Whether a menu lists the product: what only an offer or a promotion sells has no category. */
 function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
@@ -17,6 +21,12 @@ function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
   return (
     product?.categoryId !== undefined && Number(new MenuItem({ ...product }).getBasePrice()) > 0
   );
+}
+
+/** What a restaurant sells for collection, also while a delivery is on sale. */
+async function loadCollectMenu(refid: string): Promise<MenuProduct[]> {
+  if (savesMenuState()) return useMenuStore.getState().collectRestaurantMenu?.items ?? [];
+  return (await fetchMenu(MODE_TYPE.COLLECT, refid, true)).items;
 }
 
 /** Offers the last order that can be made once more, and puts its products into the basket. */
@@ -63,13 +73,19 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
     return last && canBeSold ? last : null;
   }
 
+  const getLines = (menu: MenuProduct[]) => toProducts(getRecentOrder()?.items ?? [], menu);
+
+  const findMissing = (menu: MenuProduct[]) => getLines(menu).find((line) => !isSoldOn(menu, line));
+
+  /** A product that can't be collected at a restaurant; to be asked before a delivery is given up. */
+  const findMissingToCollect = async (refid: string) => findMissing(await loadCollectMenu(refid));
+
   /** Adds nothing when the menu of the moment lacks one of the products, and gives that one back. */
   function addReorderItemsToBasket(): OrderLine | undefined {
     // A delivery that has just become a collection has changed the menu since the last drawing.
     const menu = getActiveMenuItemsAdapter() ?? [];
-    const lines = toProducts(getRecentOrder()?.items ?? [], menu);
-    const missing = lines.find((line) => !isSoldOn(menu, line));
-    if (!missing) setPending(lines);
+    const missing = findMissing(menu);
+    if (!missing) setPending(getLines(menu));
     return missing;
   }
 
@@ -87,5 +103,11 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
     />
   ));
 
-  return { hasDisruptiveItem, getRecentOrder, addReorderItemsToBasket, componentItems };
+  return {
+    hasDisruptiveItem,
+    getRecentOrder,
+    findMissingToCollect,
+    addReorderItemsToBasket,
+    componentItems,
+  };
 }

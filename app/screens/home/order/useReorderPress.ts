@@ -4,12 +4,14 @@ import { useState } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
+import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useItemNotInMenuAlert } from '#/ordering/itemValidator/useItemNotInMenuAlert';
+import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
@@ -38,15 +40,31 @@ export function useReorderPress(
 ) {
   const { isFocused } = useNavigation();
   const { trackEvent } = useEventTracker();
-  const { addReorderItemsToBasket } = useRecentOrders();
+  const { addReorderItemsToBasket, findMissingToCollect } = useRecentOrders();
   const { restaurant } = useRestaurantsAdapter();
   const { modeType, setOrderType } = useOrderTypeAdapter();
   const { modeType: menuMode } = useV10MenuAdapter();
   const resetToTakeAway = useResetToTakeAway();
+  const { showProgress, tellFailure } = useRestaurantNotices();
   const tellItemNotInMenu = useItemNotInMenuAlert();
   const { basketScreen, findRestaurant, menuScreen, serviceSelectScreen } = useTabOrderNavigate();
   const oneAtATime = useOneAtATime();
   const [ask, setAsk] = useState<{ answer: (isYes: boolean) => void }>();
+
+  /** False once the customer knows why not. */
+  async function isSoldToCollect(refid: string): Promise<boolean> {
+    const closeNotice = showProgress();
+    try {
+      const missing = await findMissingToCollect(refid);
+      if (missing) tellItemNotInMenu(missing);
+      else closeNotice();
+      return !missing;
+    } catch (error) {
+      logError(error);
+      tellFailure();
+      return false;
+    }
+  }
 
   /** False when the customer would rather keep the delivery's basket, or has to. */
   async function leaveDelivery(): Promise<boolean> {
@@ -61,6 +79,7 @@ export function useReorderPress(
       if (!isYes) return false;
     }
     const member = readMemberId();
+    if (!(await isSoldToCollect(restaurant.refid))) return false;
     // Else the items would be sold at the prices of a delivery.
     const isCollection = await resetToTakeAway(false);
     return isCollection && readMemberId() === member;
