@@ -173,13 +173,12 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
         </View>
         <View>
           <OrderCTAHeader>
-            {hasLiveOrder ? null : (
-              <YourPlaceOrOursHeader
-                scrollY={scrollY}
-                startFromY={offersFromTop}
-                onStartOrder={() => startOrder('header')}
-              />
-            )}
+            <YourPlaceOrOursHeader
+              scrollY={scrollY}
+              startFromY={offersFromTop}
+              isHidden={hasLiveOrder}
+              onStartOrder={() => startOrder('header')}
+            />
           </OrderCTAHeader>
           {hasLiveOrder ? (
             <LiveOrderHeader

@@ -10,6 +10,8 @@ type Props = {
   scrollY: Animated.Value;
   /** The strip is in its place from this offset on. */
   startFromY: number;
+  /** A live order has taken the strip's place. */
+  isHidden?: boolean;
 };
 
 export const YourPlaceOrOursHeaderTestId = 'YourPlaceOrOursHeader:AnimatedView';
@@ -44,23 +46,25 @@ function useIsInSight(scrollY: Animated.Value, startFromY: number) {
 }
 
 /** The way to an order that slides in from under the restaurant's bar. */
-export function YourPlaceOrOursHeader({ onStartOrder, scrollY, startFromY }: Props) {
+export function YourPlaceOrOursHeader({ onStartOrder, scrollY, startFromY, isHidden }: Props) {
   const translateY = scrollY.interpolate(stripMovement(startFromY));
-  if (!useIsInSight(scrollY, startFromY)) return null;
+  const isInSight = useIsInSight(scrollY, startFromY);
 
   return (
     // Above its place the strip would show over the greeting, for as long as that isn't scrolled away.
     <View style={styles.window}>
-      <Animated.View
-        style={[styles.strip, { transform: [{ translateY }] }]}
-        testID={YourPlaceOrOursHeaderTestId}
-      >
-        <StartOrderRow
-          textColor="primary"
-          buttonType="secondary"
-          onPress={onStartOrder}
-          buttonTestID={YourPlaceOrOursButtonTestId}
-        />
+      {/* Stays without the strip: on phones, a value that moves nothing hears no more of the scrolling. */}
+      <Animated.View style={{ transform: [{ translateY }] }}>
+        {isInSight && !isHidden ? (
+          <View style={styles.strip} testID={YourPlaceOrOursHeaderTestId}>
+            <StartOrderRow
+              textColor="primary"
+              buttonType="secondary"
+              onPress={onStartOrder}
+              buttonTestID={YourPlaceOrOursButtonTestId}
+            />
+          </View>
+        ) : null}
       </Animated.View>
     </View>
   );
