@@ -64,6 +64,19 @@ function obtainVault(): Promise<Vault | null> {
   return vault;
 }
 
+/**
+ * Whether nothing was ever kept here. Making the vault takes a new browser a tenth of a second, for which
+ * its first start needn't wait.
+ */
+async function isEmpty(): Promise<boolean> {
+  if (vault) return false;
+  const databases = await indexedDB.databases();
+  return !vault && databases.every(({ name }) => name !== DATABASE);
+}
+
+/** Where a browser can't tell, the vault itself is asked. */
+const isSurelyEmpty = () => isEmpty().catch(() => false);
+
 async function seal(text: string, key: CryptoKey): Promise<SealedText> {
   const nonce = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
   const bytes = await crypto.subtle.encrypt(
@@ -108,6 +121,7 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
   return {
     async getItem(name) {
       await lastChange.catch(() => {});
+      if (await isSurelyEmpty()) return null;
       const opened = await obtainVault();
       if (!opened) return memory.get(name) ?? null;
       const items = opened.database.transaction(kind).objectStore(kind);
@@ -128,6 +142,7 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
 
     removeItem: (name) =>
       inTurn(async () => {
+        if (await isSurelyEmpty()) return;
         const opened = await obtainVault();
         if (!opened) memory.delete(name);
         else await change(opened.database, (items) => items.delete(name));

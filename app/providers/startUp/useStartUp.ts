@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 
 import { StartupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
@@ -42,7 +42,8 @@ export function useStartUp(): StartUp {
     if (isGone(error) && !appLoaded) navigate(ScreenNames.findARestaurant, {});
   });
 
-  useEffect(() => {
+  // Before the effects of everything else that has been drawn, as the first screen waits for this.
+  useLayoutEffect(() => {
     async function startUp() {
       const refresh = updateActiveRestaurant().catch(handleFailure);
       await Promise.race([refresh, delay(PATIENCE)]);
