@@ -3,7 +3,7 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** Shorter parts start the app no sooner, and are more files to ask for. */
-const PART_LENGTH = 250_000;
+const PART_LENGTH = 120_000;
 
 /**
  * V8 compiles such a script whole while it arrives. Otherwise it interrupts the start for each function
