@@ -110,3 +110,18 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
   expect(services.world().payments).toHaveLength(1);
 });
+
+customerTest('no alert covers what became of a paid order', async ({ page, services }) => {
+  const orderStatus = { interval: '200', timeout: '2000' };
+  Object.assign(services.world().settings, { orderStatus });
+  await signIn(page, services);
+  await goToCollectCheckout(page);
+  await page.getByText('Pay by Google Pay').click();
+  await press(page, 'Pay now');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Reserving your payment').waitFor();
+  await page.context().setOffline(true);
+  await page.getByText('No Connection').waitFor();
+  await press(page, 'Go to Orders');
+  await page.getByRole('tab', { name: /Orders/, selected: true }).waitFor();
+});

@@ -4,12 +4,12 @@ import { UserContext } from '#/core/member/UserProvider';
 import { network } from '#/core/platform/network';
 import { AlertContext } from '#/providers/AlertProvider';
 import { AppReadyContext } from '#/providers/AppReadyProvider';
-import { useCodeOnScreen } from '#/providers/codesOnScreen';
+import { useKeepInSight } from '#/providers/keptInSight';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
 import { QrModalContext } from '#/providers/QrModalProvider';
 
 function Reward({ hasCode }: { hasCode: boolean }) {
-  useCodeOnScreen(hasCode);
+  useKeepInSight(hasCode);
   return null;
 }
 

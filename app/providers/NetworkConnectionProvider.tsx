@@ -6,7 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUser } from '#/core/member/UserProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
-import { isCodeOnScreen } from '#/providers/codesOnScreen';
+import { isAnythingKeptInSight } from '#/providers/keptInSight';
 import { useQrModalContext } from '#/providers/QrModalProvider';
 import { useNetworkConnection } from '#/providers/useNetworkConnection';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
@@ -46,9 +46,9 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
       if (alert?.type === ALERT_TYPE.NO_NETWORK) closeAlert();
       return;
     }
-    // It would cover the code that is being scanned, which tells by itself when it needs a connection.
-    const isQrCodeOpen = isCodeOnScreen() || (isQrCodeAsked && user?.checkEmail === true);
-    if (!isQrCodeOpen) void showNoConnectionAlert();
+    // What would be covered tells by itself when it needs a connection.
+    const isQrCodeOpen = isQrCodeAsked && user?.checkEmail === true;
+    if (!isQrCodeOpen && !isAnythingKeptInSight()) void showNoConnectionAlert();
   });
   const mustWait = alert?.comesFirst ?? false;
   useEffect(() => {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { logError } from '#/core/logging/logger';
 import { holdLinks } from '#/navigation/deepLinks/heldLinks';
+import { useKeepInSight } from '#/providers/keptInSight';
 import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
 
 const underWay: CheckoutStatus['name'][] = [
@@ -23,6 +24,8 @@ export function useCheckoutGuard(
   const isUnderWay = underWay.includes(status.name);
   const isComplete = status.name === 'checkout complete';
   usePreventRemove(isUnderWay, () => {});
+  // Who has just paid reads first what became of the money.
+  useKeepInSight(isUnderWay || status.name === 'checkout failure');
 
   const holdsLinks = isUnderWay || isComplete;
   useEffect(() => (holdsLinks ? holdLinks() : undefined), [holdsLinks]);

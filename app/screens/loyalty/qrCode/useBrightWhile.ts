@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAppIsActive } from '#/core/device/useAppIsActive';
-import { useCodeOnScreen } from '#/providers/codesOnScreen';
+import { useKeepInSight } from '#/providers/keptInSight';
 import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
 
 /** Lights the screen for a scanner, for as long as a code is on it. */
 export function useBrightWhile(isShown: boolean) {
-  useCodeOnScreen(isShown);
+  useKeepInSight(isShown);
   const { increaseBrightness, resetScreenBrightness } = useBrightness();
   const raise = useEffectEvent(increaseBrightness);
   const restore = useEffectEvent(resetScreenBrightness);
