@@ -162,6 +162,15 @@ test('a restaurant that closes while the customer looks for a card gets no order
   expect(sandbox.control.requests('/dev/api/v3/baskets')).toEqual([]);
 });
 
+test('who clears the order for another address comes back to no checkout of nothing', async () => {
+  app = await fixture.openCheckout(sandbox, 'delivery');
+  await press('Change');
+  await press('Yes clear my order');
+  expect(fixture.getRoute()).toBe('delivery_customerAddress');
+  fixture.goBack();
+  expect(fixture.getRoute()).toBe('TabMenu');
+});
+
 test('a link that comes in while money moves waits until the order is there', async () => {
   app = await fixture.openCheckout(sandbox, 'collect');
   await press('Pay by Apple Pay');

@@ -27,6 +27,7 @@ const Root = createNativeStackNavigator({
       screens: { TabMenu: RoutePlaceholder, TabRecents: RoutePlaceholder },
     }),
     checkout_stack: CreateCheckoutStack,
+    delivery_customerAddress: RoutePlaceholder,
   },
 }).getComponent();
 
@@ -83,5 +84,7 @@ export async function receiveLink(): Promise<string[]> {
   void onReceiveURL({ url: `doduzar://menu/product/${BURGER}?add` });
   return opened;
 }
+
+export const goBack = () => act(() => navigationRef.goBack());
 
 export const getRoute = () => navigationRef.getCurrentRoute()?.name;

@@ -1,6 +1,8 @@
-import { usePreventRemove } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useFocusEffect, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 
+import { getBasketItems } from '#/basket/basketSelectors';
+import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { holdLinks } from '#/navigation/deepLinks/heldLinks';
 import { useKeepInSight } from '#/providers/keptInSight';
@@ -14,8 +16,8 @@ const underWay: CheckoutStatus['name'][] = [
 ];
 
 /**
- * Keeps the customer on the screen while money moves, and leaves it when the checkout is complete.
- * Links that arrive meanwhile are followed when all that is done.
+ * Keeps the customer on the screen while money moves, and leaves it when the checkout is complete or has
+ * nothing to pay for. Links that arrive meanwhile are followed when all that is done.
  */
 export function useCheckoutGuard(
   status: CheckoutStatus,
@@ -41,4 +43,13 @@ export function useCheckoutGuard(
   useEffect(() => {
     if (isComplete) void leaveNow();
   }, [isComplete]);
+
+  const { canGoBack, goBack } = useNavigation();
+  // Who cleared the order to change its address may come back without another one. `useCallback` on
+  // purpose: the effect runs again with each new function.
+  useFocusEffect(
+    useCallback(() => {
+      if (getBasketItems(store.getState()).length === 0 && canGoBack()) goBack();
+    }, [canGoBack, goBack]),
+  );
 }
