@@ -1,0 +1,94 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
+import { setActiveMenu } from '#/menu/menuSlice';
+import { navigationRef } from '#/navigation/navigationRef';
+import { openNestedRoute } from '#/navigation/openNestedRoute';
+import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
+import type { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useExperimentsStore } from '#/providers/experimentsStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { HomeScreenV2 } from '#/screens/home/HomeScreenV2';
+
+import { appRoutes, placeholders } from '../../../jest/appRoutes';
+import { basketLine } from '../../../jest/basketLine';
+import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+
+const Screens = appRoutes(
+  {
+    TabHome: { home_screen: HomeScreenV2 },
+    TabOrder: placeholders('menu'),
+    TabRecents: placeholders('orders'),
+  },
+  {},
+);
+
+const live = { order: { items: [{ posItemId: '1' }] } };
+
+beforeAll(() => {
+  const categories = [{ categoryId: 40, order: 6, name: 'Sides' }];
+  store.dispatch(setActiveMenu({ items: [], categories }));
+  const card = { image: 'https://pictures.example/1.png', title: 'Fries', extras: { id: 'sides' } };
+  const variables = { home_screen_menu_categories: { data: [card] } };
+  useExperimentsStore.getState().setExperimentData({ GB: { variables } });
+});
+
+async function openHome(activeOrders: object[], quantity: number, allowMultipleOrders = 'false') {
+  resetBasketToDefault();
+  const { item, config } = basketLine(1, 5);
+  if (quantity > 0) addItemToBasket(item, config);
+  const orders = { activeOrders } as unknown as ReturnType<typeof useRecentOrders>;
+  const enableGreetingStartOrder = 'true';
+  const enableHomeScreenMenuCategories = 'true';
+  const { events } = renderElementWithBasket(
+    <LocationServiceDefaultGraphQLProvider>
+      <VexaDeliveryDefaultGraphQLProvider>
+        <RecentOrdersContext value={orders}>
+          <NavigationContainer ref={navigationRef} onUnhandledAction={openNestedRoute}>
+            <Screens />
+          </NavigationContainer>
+        </RecentOrdersContext>
+      </VexaDeliveryDefaultGraphQLProvider>
+    </LocationServiceDefaultGraphQLProvider>,
+    {
+      features: { allowMultipleOrders, enableGreetingStartOrder, enableHomeScreenMenuCategories },
+    },
+  );
+  // The last section.
+  await screen.findByText('Fries');
+  return events;
+}
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+
+test.each([
+  ['a filled basket', [], 'false', 'menu', []],
+  ['a live order', [live], 'false', 'orders', ['live_order_click']],
+  ['a live order, where there may be several', [live], 'true', 'menu', []],
+])('"Order now" with %s', async (_, orders, several, wanted, more) => {
+  const events = await openHome(orders, 1, several);
+  fireEvent.press(screen.getByText('Order now'));
+  expect(route()).toBe(wanted);
+  expect(events.map(([name]) => name)).toEqual(['order_now_click', ...more]);
+});
+
+test('"Order now" with an empty basket asks how', async () => {
+  await openHome([], 0);
+  fireEvent.press(screen.getByText('Order now'));
+  await screen.findByText('Order for Pickup');
+});
+
+test('a category leads to its place on the menu, whatever is on its way', async () => {
+  const events = await openHome([live], 1);
+  fireEvent.press(screen.getByText('Fries'));
+  expect(route()).toBe('menu');
+  expect(useFindRestaurantStore.getState().goToMenuCategory).toBe('sides');
+  expect(events).toMatchObject([
+    ['menu_category_click', { category_id: 40, category_order: 6 }],
+    ['button_click', { actionName: 'menu_category_click', categoryId: 40, name: 'Sides' }],
+  ]);
+});
