@@ -47,7 +47,12 @@ export function OrderCtaSection({ onStartOrder, shouldPreventAnotherOrder }: Pro
         style={styles.pill}
         testID={shouldPreventAnotherOrder ? undefined : testIds.orderCtaSectionButtonTestId}
       >
-        <Text type="large" fontWeight={700} color="white" style={styles.label}>
+        <Text
+          type="large"
+          fontWeight={700}
+          color="white"
+          style={shouldPreventAnotherOrder ? undefined : styles.orderNow}
+        >
           {localizeString(
             shouldPreventAnotherOrder
               ? 'newHomeScreen.ctaButtonTextLive'
@@ -123,5 +128,5 @@ const styles = StyleSheet.create({
     borderRadius: 66,
     backgroundColor: colors.primary,
   },
-  label: { textTransform: 'capitalize' },
+  orderNow: { textTransform: 'capitalize' },
 });
