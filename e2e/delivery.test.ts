@@ -53,3 +53,18 @@ customerTest('a delivery in Dublin has its restaurant’s menu, in euros', async
   await page.getByText('8 Weaver Lane, Dublin').filter({ visible: true }).waitFor();
   await page.getByText('€5.00').first().waitFor();
 });
+
+customerTest(
+  'a delivery that nobody brings any more can go elsewhere',
+  async ({ page, services }) => {
+    const terms = services.world().deliveryTerms.R101;
+    terms.quoteSeconds = 5;
+    await startDelivery(page);
+    await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
+    await restaurant(page).click();
+    terms.failure = { code: 'NO_DRIVER', message: 'Nobody is free.' };
+    await page.getByText(/no drivers are available/).waitFor();
+    await page.getByText('Change', { exact: true }).first().click();
+    await page.getByPlaceholder('Please enter your postcode').waitFor();
+  },
+);

@@ -80,6 +80,14 @@ test('with an empty basket another address needs no question', () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
 });
 
+test('no driver is missed before the service has answered', () => {
+  openScreen();
+  act(() => useFindRestaurantStore.setState({ getQuoteStatus: 'fetching' }));
+  expect(screen.getByText(/Updating/)).toBeOnTheScreen();
+  act(() => useFindRestaurantStore.setState({ getQuoteStatus: 'failed' }));
+  expect(screen.getByText(/no drivers are available/)).toBeOnTheScreen();
+});
+
 test('pick-up without a driver is asked for twice, whatever the clock says in between', () => {
   const { events } = openScreen();
   change(1);

@@ -5,10 +5,12 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
+import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { DeliveryEstimationCard } from '#/ordering/delivery/DeliveryEstimationCard';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 
@@ -22,6 +24,7 @@ export function DeliveryEstimation(card: Props) {
   const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
   const { basketHasItems } = useBasket();
   const { selectedCustomerAddress, deliveryTime, reset } = useFindDeliveryAddressAndStore();
+  const isAsking = useFindRestaurantStore(({ getQuoteStatus }) => getQuoteStatus === 'fetching');
   const { deliveryAddress } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
   const [change, setChange] = useState<'address' | 'pickUp'>();
@@ -38,13 +41,17 @@ export function DeliveryEstimation(card: Props) {
 
   const changeToPickUp = () => setChange('pickUp');
 
+  // Before the first answer nobody knows whether a driver is free.
+  const unknownTime = isAsking ? localizeString('deliveryAddress.statusUpdating') : undefined;
+  const shownTime = deliveryTime ?? unknownTime;
+
   return (
     <>
       <DeliveryEstimationCard
         {...card}
         deliveryAddress={selectedCustomerAddress?.summaryline}
-        deliveryTime={deliveryTime ?? undefined}
-        disableDeliveryTime={!deliveryTime}
+        deliveryTime={shownTime}
+        disableDeliveryTime={!shownTime}
         restaurantStatus={isOpen}
         onDeliveryAddressChange={changeAddress}
         onDeliveryPickUpChange={changeToPickUp}

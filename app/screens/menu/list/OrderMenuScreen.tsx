@@ -30,7 +30,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
   const seller = useActiveRestaurantAdapter();
   const { navigate } = useNavigation();
   const { trackScreenView } = useEventTracker();
-  const { selectedCustomerAddress, deliveryQuote } = useFindRestaurantStore();
+  const { selectedCustomerAddress } = useFindRestaurantStore();
   const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
   useMenuDeepLink(route);
 
@@ -53,7 +53,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
     <View key="order" style={styles.header}>
       {isDelivery ? (
         <>
-          {selectedCustomerAddress && deliveryQuote ? <DeliveryEstimation /> : null}
+          {selectedCustomerAddress ? <DeliveryEstimation /> : null}
           <MenuTooltipItem onPress={showFees} />
         </>
       ) : (
