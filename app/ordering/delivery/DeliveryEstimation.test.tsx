@@ -73,10 +73,11 @@ test('another address costs the basket, also at a closed restaurant; the order s
   expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
 });
 
-test('with an empty basket another address needs no question', () => {
+test('with an empty basket another address needs no question, and the old one stays', () => {
   resetBasketToDefault();
   openScreen();
   change(0);
+  expect(useFindRestaurantStore.getState().selectedCustomerAddress).not.toBeNull();
   expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
 });
 

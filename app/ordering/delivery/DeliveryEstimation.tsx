@@ -23,7 +23,7 @@ type Props = Pick<
 export function DeliveryEstimation(card: Props) {
   const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
   const { basketHasItems } = useBasket();
-  const { selectedCustomerAddress, deliveryTime, reset } = useFindDeliveryAddressAndStore();
+  const { selectedCustomerAddress, deliveryTime } = useFindDeliveryAddressAndStore();
   const isAsking = useFindRestaurantStore(({ getQuoteStatus }) => getQuoteStatus === 'fetching');
   const { deliveryAddress } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
@@ -31,12 +31,9 @@ export function DeliveryEstimation(card: Props) {
 
   function changeAddress() {
     trackEvent(events.changeRestaurant, { actionName: VexaDeliveryActions.restaurantChange });
-    if (basketHasItems) {
-      setChange('address');
-      return;
-    }
-    reset();
-    deliveryAddress();
+    if (basketHasItems) setChange('address');
+    // The order's address stays: the customer may come back without another one.
+    else deliveryAddress();
   }
 
   const changeToPickUp = () => setChange('pickUp');
