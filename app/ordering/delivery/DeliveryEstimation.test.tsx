@@ -81,6 +81,14 @@ test('with an empty basket another address needs no question, and the old one st
   expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
 });
 
+test('a delivery that a link began is asked for its address', () => {
+  resetBasketToDefault();
+  useFindRestaurantStore.setState({ selectedCustomerAddress: null });
+  openScreen();
+  press('Please tap here to select a delivery address and view our delivery menu');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
+});
+
 test('no driver is missed before the service has answered', () => {
   openScreen();
   act(() => useFindRestaurantStore.setState({ getQuoteStatus: 'fetching' }));

@@ -13,6 +13,7 @@ import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 
 type Props = Pick<
   ComponentProps<typeof DeliveryEstimationCard>,
@@ -44,16 +45,25 @@ export function DeliveryEstimation(card: Props) {
 
   return (
     <>
-      <DeliveryEstimationCard
-        {...card}
-        deliveryAddress={selectedCustomerAddress?.summaryline}
-        deliveryTime={shownTime}
-        disableDeliveryTime={!shownTime}
-        restaurantStatus={isOpen}
-        onDeliveryAddressChange={changeAddress}
-        onDeliveryPickUpChange={changeToPickUp}
-        onRestaurantClose={changeToPickUp}
-      />
+      {selectedCustomerAddress ? (
+        <DeliveryEstimationCard
+          {...card}
+          deliveryAddress={selectedCustomerAddress.summaryline}
+          deliveryTime={shownTime}
+          disableDeliveryTime={!shownTime}
+          restaurantStatus={isOpen}
+          onDeliveryAddressChange={changeAddress}
+          onDeliveryPickUpChange={changeToPickUp}
+          onRestaurantClose={changeToPickUp}
+        />
+      ) : (
+        // A link can open the menu of a delivery that goes nowhere yet.
+        <BaseLink
+          type="medium"
+          linkText={localizeString('CategorisedMenu.deliveryAddressMissing')}
+          onPress={changeAddress}
+        />
+      )}
       {change ? (
         <VexaDeliveryModal
           errorType="changeToPickUp"

@@ -5,10 +5,9 @@ import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantSt
 /** Who delivers the order, where to and when. */
 export function DeliveryDetails() {
   const { selectedCustomerAddress, selectedStore } = useFindRestaurantStore();
-  if (!selectedCustomerAddress) return null;
   return (
     <>
-      <RestaurantStoreName name={selectedStore?.name ?? ''} />
+      {selectedCustomerAddress ? <RestaurantStoreName name={selectedStore?.name ?? ''} /> : null}
       <DeliveryEstimation />
     </>
   );

@@ -13,7 +13,6 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
-import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { AdultCalorieCount } from '#/screens/menu/list/AdultCalorieCount';
@@ -30,7 +29,6 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
   const seller = useActiveRestaurantAdapter();
   const { navigate } = useNavigation();
   const { trackScreenView } = useEventTracker();
-  const { selectedCustomerAddress } = useFindRestaurantStore();
   const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
   useMenuDeepLink(route);
 
@@ -53,7 +51,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
     <View key="order" style={styles.header}>
       {isDelivery ? (
         <>
-          {selectedCustomerAddress ? <DeliveryEstimation /> : null}
+          <DeliveryEstimation />
           <MenuTooltipItem onPress={showFees} />
         </>
       ) : (
