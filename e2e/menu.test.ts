@@ -19,7 +19,7 @@ customerTest('the list menu leads to a category, to a product and back', async (
   await page.getByPlaceholder('Search our menu').pressSequentially('doughnut');
   await page.getByText('House Burger', { exact: true }).waitFor({ state: 'hidden' });
   await page.getByText('Iced Doughnut', { exact: true }).filter({ visible: true }).click();
-  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+  await page.getByRole('heading', { name: 'Order now' }).waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('heading', { name: 'High Street' }).first().waitFor();
 });

@@ -125,6 +125,8 @@ test.each([
   ['without the Offers tab', 'false', 'TabOrder(menu basket)'],
 ])('a reset %s shows the first tab that is there, uncovered', async (_, offers, open) => {
   await openTabs({ offers });
+  const { item, config } = basketLine(1, 5);
+  act(() => addItemToBasket(item, config));
   await follow(() => navigationRef.navigate('basket'));
   await follow(() => navigationRef.navigate('checkout_stack'));
   expect(openRoutes()).toBe(`${tabs('TabOrder(menu basket)')} checkout_stack(basket_payment)`);
