@@ -142,15 +142,16 @@ test.each([
   expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
 });
 
+const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
+
 test('a registration keeps what was typed when it fails, and ends signed in', async () => {
   await open('registration_signup_email');
-  const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
   type(form.firstName, 'Ana');
   type(form.lastName, 'Ward');
   type(form.email, 'Member@example.test');
   type(form.password, 'Sandbox-ana1');
   await screen.findByText('Password cannot contain first name');
-  type(form.password, 'Sandbox-1');
+  type(form.password, 'Sandbox-2');
   fireEvent.press(screen.getByTestId(form.signUp));
   await screen.findByText('Please accept the terms and conditions to continue');
 
@@ -166,7 +167,21 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
   await waitFor(() => expect(route()).toBe('home'));
   expect(alert()).toBe('activate_email');
   expect(getUser(store.getState())).toMatchObject({ firstName: 'Ana', email: 'ana@example.test' });
-  expect(JSON.stringify(store.getState())).not.toContain('Sandbox-1');
+  expect(JSON.stringify(store.getState())).not.toContain('Sandbox-2');
+});
+
+test('a registration whose answer got lost isn’t in its own way', async () => {
+  await open('registration_signup_email');
+  type(form.firstName, 'Ana');
+  type(form.lastName, 'Ward');
+  type(form.email, 'ana@example.test');
+  type(form.password, 'Sandbox-2');
+  fireEvent.press(screen.getByTestId(form.acceptTerms));
+  sandbox.control.addFault({ path: '/dev/api/v1/members/register', drop: 'answer' });
+  fireEvent.press(screen.getByTestId(form.signUp));
+  fireEvent.press(await screen.findByText('Retry'));
+  await waitFor(() => expect(route()).toBe('home'));
+  expect(getUser(store.getState())).toMatchObject({ email: 'ana@example.test' });
 });
 
 test('somebody whose names Apple tells once can register after a lost connection', async () => {

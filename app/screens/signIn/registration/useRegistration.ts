@@ -16,6 +16,7 @@ import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
+import { isSession, performEmailLogin } from '#/screens/signIn/loginRequests';
 import {
   register,
   type Registered,
@@ -31,9 +32,9 @@ const otherAccount = /errorAccountExistWith(Apple|Facebook)/;
 export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEmail]) {
   const { signUpType, ssoInfo } = params.registrationDetails;
   const navigation = useNavigation();
-  const { recaptchaSiteKey } = useConfig();
+  const { recaptchaSiteKey, isRecaptchaEnabled } = useConfig();
   const { getDeviceHash } = useRavelin();
-  const { signup } = useRecaptcha();
+  const { login, signup } = useRecaptcha();
   const { trackEvent, trackSignUp } = useEventTracker();
   const { displayActivateEmailAlert } = useAlert();
   const { displayExistingEmailAlert } = useExistingEmailAlertUtil();
@@ -97,13 +98,32 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     if (needsActivation) displayActivateEmailAlert();
   }
 
+  /** Signs in whoever knows the password of the account that is in the way. */
+  async function findOwnAccount({ email, password }: RegistrationForm, deviceId?: string) {
+    if (!password) return undefined;
+    const captchaResponse = isRecaptchaEnabled ? await login() : undefined;
+    const check = { siteKey: recaptchaSiteKey, captchaResponse, deviceId };
+    const answer = await performEmailLogin({ email, password }, check);
+    if (!isSession(answer)) return undefined;
+    const { user, token, permanentToken } = answer;
+    return { tokens: { token, permanentToken }, member: user };
+  }
+
   async function registerOnce(form: RegistrationForm): Promise<Registered> {
     if (registered.current?.address === form.email) return registered.current;
     const deviceId = await getDeviceHash();
     const request = await buildRequest(form);
     // An address that was typed by hand has yet to be confirmed.
     const isEmailConfirmed = ssoInfo?.email?.toLowerCase() === form.email;
-    const made = await register(request, { deviceId, isEmailConfirmed });
+    const made = await register(request, { deviceId, isEmailConfirmed }).catch(
+      async (refusal: Error) => {
+        // The account can be from a try before, whose answer got lost.
+        const isTaken = refusal.message === 'signUp.registrationFailedMessage';
+        const own = isTaken && (await findOwnAccount(form, deviceId));
+        if (!own) throw refusal;
+        return own;
+      },
+    );
     registered.current = { ...made, address: form.email };
     return made;
   }
