@@ -113,11 +113,11 @@ test('the minute goes on while the customer looks for the e-mail in another app'
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('after a failure the member can ask again at once', async () => {
+test('a failure is told, and the member can ask again at once', async () => {
   send.mockReturnValueOnce(500);
   await startApp()();
   await press('Resend email');
-  expect(screen.queryByText(SENT)).toBeNull();
+  expect(screen.getByText('Oops, something went wrong. Please try again.')).toBeOnTheScreen();
   await press('Resend email');
   expect(screen.getByText(SENT)).toBeOnTheScreen();
 });

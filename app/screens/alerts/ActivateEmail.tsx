@@ -32,7 +32,7 @@ const CloseEvent = { NavExit: 'nav_exit', Continue: 'continue', Native: 'native_
 export function ActivateEmail({ alert, closeAlert }: Props) {
   const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
   const { user, fetchUser } = useUser();
-  const { error, resendVerificationEmail } = useResendEmail(user);
+  const { errorKey, resendVerificationEmail } = useResendEmail(user);
   const { isSmallScreen } = useMediaQuery();
   const textType = isSmallScreen ? 'medium' : 'large';
   const pictureSize = isSmallScreen ? 150 : 240;
@@ -67,7 +67,7 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
       <ScrollView
         ref={body}
         // On a small phone the error would come up below the edge, unseen.
-        onContentSizeChange={() => error && body.current?.scrollToEnd()}
+        onContentSizeChange={() => errorKey && body.current?.scrollToEnd()}
         contentContainerStyle={[styles.content, isSmallScreen && styles.small]}
       >
         <Text type={textType} textAlign="center">
@@ -99,9 +99,9 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
           onPress={resend}
           testID={testIds.resendLink}
         />
-        {error ? (
+        {errorKey ? (
           <ErrorItem
-            message={localizeString('register.emailLimit')}
+            message={localizeString(errorKey)}
             fontType={isSmallScreen ? 'mediumSemi' : 'largeSemi'}
             iconSize={28}
             textTestID={testIds.errorItemText}

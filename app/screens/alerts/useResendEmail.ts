@@ -34,7 +34,7 @@ async function isStoredCooldownOver() {
 /** Sends the activation e-mail again, at most once a minute. */
 export function useResendEmail(user: UserRecord | null) {
   const { displayEmailSentAlert } = useAlert();
-  const [error, setError] = useState(false);
+  const [errorKey, setErrorKey] = useState<string>();
   /** The second in which the cooldown on screen began; none while it doesn't run. */
   const [start, setStart] = useState<number>();
   const isSending = useRef(false);
@@ -43,7 +43,7 @@ export function useResendEmail(user: UserRecord | null) {
     if (start === undefined) return;
     const timer = setTimeout(() => {
       setStart(undefined);
-      setError(false);
+      setErrorKey(undefined);
     }, COOLDOWN * 1000);
     return () => clearTimeout(timer);
   }, [start]);
@@ -77,21 +77,22 @@ export function useResendEmail(user: UserRecord | null) {
 
   async function returnToApp() {
     if (!(await isStoredCooldownOver())) return;
-    setError(false);
+    setErrorKey(undefined);
     await storedStart.remove();
   }
   useReturnToForeground(() => void returnToApp().catch(logError));
 
   async function resend() {
     const isCoolingDown = start !== undefined || !(await isStoredCooldownOver());
-    setError(isCoolingDown);
+    setErrorKey(isCoolingDown ? 'register.emailLimit' : undefined);
     if (isCoolingDown) return;
 
     await storedStart.remove();
     const { email } = user ?? {};
     if (!email) return;
     await sendEmail({ email }, (answer) => {
-      if (isError(answer)) return;
+      // The prompt says that an e-mail was sent: without a word, the member would wait for it.
+      if (isError(answer)) return setErrorKey('500.error');
       storedStart.write(nowInSeconds()).catch(logError);
       displayEmailSentAlert(email);
     });
@@ -105,5 +106,5 @@ export function useResendEmail(user: UserRecord | null) {
     isSending.current = false;
   }
 
-  return { error, resendVerificationEmail };
+  return { errorKey, resendVerificationEmail };
 }
