@@ -44,6 +44,14 @@ customerTest(
     await page.waitForTimeout(300);
     await page.getByText('Treats are back').waitFor();
 
+    // Marketing counts who has seen a message, not how often.
+    const seen = services
+      .requests('/dev/marketing/cards')
+      .map(({ path }) => path)
+      .filter((path) => path.endsWith('/impression'));
+    expect(seen).toContain('/dev/marketing/cards/MC-3/impression');
+    expect(seen).toHaveLength(new Set(seen).size);
+
     await page.getByTestId('NavBackButton:BackBtnPressable').last().click();
     await page.getByText('Sign out').click();
     await more.getByText('2').waitFor({ state: 'detached' });
