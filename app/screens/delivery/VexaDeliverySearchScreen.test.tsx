@@ -31,6 +31,7 @@ import { VexaDeliverySearchScreen } from '#/screens/delivery/VexaDeliverySearchS
 import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { basketLine } from '../../../jest/basketLine';
 import { deliveryServices } from '../../../jest/deliveryServices';
+import { dropConnection } from '../../../jest/dropConnection';
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
 
@@ -308,5 +309,16 @@ test('what was typed without reception is looked up when the customer comes back
   type('SA1 1AA');
   await waitFor(() => expect(sandbox.control.requests(DELIVERY)).toHaveLength(1));
   fireEvent(screen.getByPlaceholderText('Please enter your postcode'), 'focus');
+  await screen.findByText(/^High Street/);
+});
+
+test('what was typed without reception is looked up when the connection is back', async () => {
+  const loseAndReconnect = dropConnection();
+  const app = openApp();
+  openSearch();
+  sandbox.control.addFault({ path: DELIVERY, answer: { status: 500 } });
+  type('SA1 1AA');
+  await waitFor(() => expect(app.current.alert).toBe('Whoops!'));
+  await loseAndReconnect();
   await screen.findByText(/^High Street/);
 });

@@ -3,6 +3,7 @@ import { useRef, useState, type RefObject } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
@@ -64,6 +65,12 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
   function searchAgain() {
     if (typed.current) void searchForAddress(typed.current, '');
   }
+
+  // The field may have kept its focus through the failure, and nobody would come back to it.
+  useReturnToNetwork(() => {
+    const { foundSearchedAddresses, isAddressUnknown } = useFindRestaurantStore.getState();
+    if (foundSearchedAddresses.length === 0 && !isAddressUnknown) searchAgain();
+  });
 
   async function lookInto(suggestion: CustomerAddress) {
     field.current?.open();
