@@ -11,7 +11,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { DoubleTapShield } from '#/navigation/DoubleTapShield';
+import { withDoubleTapShield } from '#/navigation/DoubleTapShield';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import type { TabName } from '#/navigation/resetTabs';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -86,13 +86,6 @@ const tabRows: TabRow[] = [
   },
 ];
 
-const withShield = ({ children }: { children: React.ReactElement }) => (
-  <>
-    {children}
-    <DoubleTapShield />
-  </>
-);
-
 /** The tab bar with the screens behind it. */
 export function Tabs(overlays: TabOverlays) {
   const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
@@ -121,7 +114,7 @@ export function Tabs(overlays: TabOverlays) {
     <Tab.Navigator
       initialRouteName="TabHome"
       screenOptions={screenOptions}
-      screenLayout={withShield}
+      screenLayout={withDoubleTapShield}
     >
       {rows.map((row) => (
         <Tab.Screen

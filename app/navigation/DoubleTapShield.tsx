@@ -1,15 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** In ms. */
 const DOUBLE_TAP_TIME = 300;
 
 /**
- * Lies over a tab that has just appeared, which happens at once and under the finger that led there:
- * the second of two quick taps would open whatever has come to lie in the same place.
+ * Lies over a screen that has just appeared, which can happen at once and under the finger that led there:
+ * the second of two quick taps would press whatever has come to lie in the same place.
  */
-export function DoubleTapShield() {
+function DoubleTapShield() {
   const isFocused = useIsFocused();
   const [isSettled, setIsSettled] = useState(false);
 
@@ -25,3 +26,11 @@ export function DoubleTapShield() {
   if (isSettled) return null;
   return <View onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />;
 }
+
+/** The layout of a navigator whose screens are kept from double taps. */
+export const withDoubleTapShield = ({ children }: { children: ReactElement }) => (
+  <>
+    {children}
+    <DoubleTapShield />
+  </>
+);

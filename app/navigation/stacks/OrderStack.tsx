@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { withDoubleTapShield } from '#/navigation/DoubleTapShield';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { MenuScreen } from '#/navigation/stacks/MenuScreen';
@@ -37,6 +38,7 @@ const ofProduct = () => ({ title: localizeString('ProductScreen.header') });
 /** The Order tab. */
 export const OrderStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
+  screenLayout: withDoubleTapShield,
   screens: {
     menu: { screen: MenuScreen, options: ofMenu },
     categorised_menu_product: { screen: CategorisedMenuProductScreen, options: ofMenu },
