@@ -82,6 +82,19 @@ test('a session that ends leaves the lines, but no discount for the next member'
 });
 
 test.each([
+  ['stays for its member', 'M1001', 2],
+  ['goes when somebody else signs in', 'M1003', 1],
+])('a reward in the basket of an expired session %s', (_, externaluserid, lines) => {
+  store.dispatch(setUser({ externaluserid: 'M1001' }));
+  renderWithBasket(useBasketInitialisation);
+  act(() => addProduct(BURGER_MEAL));
+  act(() => addProduct(KIDS_MEAL, 1, { item: { isReward: true } }));
+  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(setUser({ externaluserid })));
+  expect(basket().items.size).toBe(lines);
+});
+
+test.each([
   ['begins with the discounts of the member', {}, ['BLUELIGHT']],
   ['leaves them out beside an offer', { isOffer: true }, []],
 ])('a new basket %s, once', (_, item, discounts) => {

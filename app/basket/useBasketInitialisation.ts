@@ -1,8 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { grantPromotions, refreshBasket, setPromotionInForce } from '#/basket/basketOperations';
+import {
+  grantPromotions,
+  refreshBasket,
+  removeItemFromBasket,
+  setPromotionInForce,
+} from '#/basket/basketOperations';
+import { getBasketItems } from '#/basket/basketSelectors';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
 import { useUser } from '#/core/member/UserProvider';
 import { useMonitorVariable } from '#/core/utils/useMonitorVariable';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
@@ -20,6 +27,7 @@ export function useBasketInitialisation() {
   const { basketInitialisationState, setBasketConfig } = basket;
   usePromotionInForce();
   useNewerMenu();
+  useOwnRewards();
 
   const { basketConfig } = config;
   useEffect(() => setBasketConfig(basketConfig), [basketConfig, setBasketConfig]);
@@ -89,4 +97,19 @@ function useNewerMenu() {
       refreshBasket();
     }
   }, [modeType, lastModifiedDate]);
+}
+
+/** Takes out the reward of a member whose session ended by itself, once somebody else signs in. */
+function useOwnRewards() {
+  const member = useUser().user?.externaluserid;
+  const owner = useRef(member);
+
+  useEffect(() => {
+    if (!member) return;
+    if (owner.current && owner.current !== member) {
+      const rewards = getBasketItems(store.getState()).filter(({ item }) => item.isReward);
+      rewards.forEach(({ basketItemKey }) => removeItemFromBasket(basketItemKey));
+    }
+    owner.current = member;
+  }, [member]);
 }
