@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
@@ -15,16 +15,15 @@ function useMigratedChoices(isRestored: boolean) {
   }, [isRestored]);
 }
 
-/** Has prices and texts follow a restaurant abroad, as each order mode may have one. */
+/**
+ * Has prices and texts follow a restaurant abroad, as each order mode may have one. Also at the start:
+ * the app may have been closed between the change of country and that of the restaurant.
+ */
 function useCountryOfRestaurant(isRestored: boolean) {
   const { refid, countryCode } = useActiveRestaurantAdapter() ?? {};
-  const known = useRef<{ refid?: string }>(undefined);
 
   useEffect(() => {
-    if (!isRestored) return;
-    const before = known.current;
-    known.current = { refid };
-    if (before && before.refid !== refid && countryCode) void followToCountry(countryCode);
+    if (isRestored && countryCode) void followToCountry(countryCode);
   }, [isRestored, refid, countryCode]);
 }
 
