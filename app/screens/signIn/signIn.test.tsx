@@ -144,12 +144,16 @@ test.each([
 
 const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
 
-test('a registration keeps what was typed when it fails, and ends signed in', async () => {
+async function typeAna(email: string, password: string) {
   await open('registration_signup_email');
   type(form.firstName, 'Ana');
   type(form.lastName, 'Ward');
-  type(form.email, 'Member@example.test');
-  type(form.password, 'Sandbox-ana1');
+  type(form.email, email);
+  type(form.password, password);
+}
+
+test('a registration keeps what was typed when it fails, and ends signed in', async () => {
+  await typeAna('Member@example.test', 'Sandbox-ana1');
   await screen.findByText('Password cannot contain first name');
   type(form.password, 'Sandbox-2');
   fireEvent.press(screen.getByTestId(form.signUp));
@@ -171,11 +175,7 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
 });
 
 test('a registration whose answer got lost isn’t in its own way', async () => {
-  await open('registration_signup_email');
-  type(form.firstName, 'Ana');
-  type(form.lastName, 'Ward');
-  type(form.email, 'ana@example.test');
-  type(form.password, 'Sandbox-2');
+  await typeAna('ana@example.test', 'Sandbox-2');
   fireEvent.press(screen.getByTestId(form.acceptTerms));
   sandbox.control.addFault({ path: '/dev/api/v1/members/register', drop: 'answer' });
   fireEvent.press(screen.getByTestId(form.signUp));
