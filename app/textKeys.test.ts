@@ -5,7 +5,7 @@ import { builtInTranslations } from '#/core/texts/translationsStore';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 
 /** Dotted names in quotes, such as "global.ok", save those of settings where they are read. */
-const dottedName = /(?<!getEnvParam(?:OrThrow|<[^>]+>)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"]/gi;
+const dottedName = /(?<!getEnvParam(?:OrThrow)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"]/gi;
 
 /** What looks like a text's key and is something else. */
 const others = [

@@ -73,19 +73,22 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
     return last && canBeSold ? last : null;
   }
 
-  const getLines = (menu: MenuProduct[]) => toProducts(getRecentOrder()?.items ?? [], menu);
-
-  const findMissing = (menu: MenuProduct[]) => getLines(menu).find((line) => !isSoldOn(menu, line));
+  /** The order's lines on a menu, and the first that it lacks. */
+  function lookUp(menu: MenuProduct[]) {
+    const lines = toProducts(getRecentOrder()?.items ?? [], menu);
+    return { lines, missing: lines.find((line) => !isSoldOn(menu, line)) };
+  }
 
   /** A product that can't be collected at a restaurant; to be asked before a delivery is given up. */
-  const findMissingToCollect = async (refid: string) => findMissing(await loadCollectMenu(refid));
+  async function findMissingToCollect(refid: string): Promise<OrderLine | undefined> {
+    return lookUp(await loadCollectMenu(refid)).missing;
+  }
 
   /** Adds nothing when the menu of the moment lacks one of the products, and gives that one back. */
   function addReorderItemsToBasket(): OrderLine | undefined {
     // A delivery that has just become a collection has changed the menu since the last drawing.
-    const menu = getActiveMenuItemsAdapter() ?? [];
-    const missing = findMissing(menu);
-    if (!missing) setPending(getLines(menu));
+    const { lines, missing } = lookUp(getActiveMenuItemsAdapter() ?? []);
+    if (!missing) setPending(lines);
     return missing;
   }
 

@@ -20,7 +20,7 @@ type RecentAddressState = {
 };
 
 // The CMS sends a key of digits as a number.
-const key = EnvUtils.getEnvParam<string | number>('storage.encryptionKeys.recentAddresses');
+const key = EnvUtils.getEnvParam('storage.encryptionKeys.recentAddresses');
 const encryptionKey = key === null ? undefined : String(key);
 
 /** The addresses that this device last ordered deliveries to. */

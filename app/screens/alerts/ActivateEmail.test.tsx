@@ -118,6 +118,7 @@ test('a failure is told, and the member can ask again at once', async () => {
   await startApp()();
   await press('Resend email');
   expect(screen.getByText('Oops, something went wrong. Please try again.')).toBeOnTheScreen();
+  expect(screen.queryByText(SENT)).toBeNull();
   await press('Resend email');
   expect(screen.getByText(SENT)).toBeOnTheScreen();
 });
