@@ -8,6 +8,7 @@ import {
   updateBasket,
   updateItemInBasket,
 } from '#/basket/basketSlice';
+import { putOnMenu } from '#/basket/lineOnMenu';
 import type {
   BasketItem,
   BasketMenuItem,
@@ -26,7 +27,6 @@ import {
 } from '#/menu/activeMenu';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
-import { calculateItemPrice, MenuItem } from '#/menu/product/MenuItem';
 import { savesMenuState } from '#/menu/savesMenuState';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { getServiceType } from '#/restaurants/orderType/orderType';
@@ -90,7 +90,9 @@ export function editBasketItem(
     return;
   }
   const item = parent ? line.item.copyWith({ parent }) : line.item;
-  store.dispatch(updateItemInBasket(basketItemKey, item, config));
+  // What could not be had before may be, now that it is another choice.
+  const edited = item.isInvalid ? judge({ item, config }) : { item, config };
+  store.dispatch(updateItemInBasket(basketItemKey, edited.item, edited.config));
   applyBasketAdjustments();
 }
 
@@ -105,59 +107,18 @@ export function resetBasketToDefault() {
 
 /** Takes every line's product and price from the menu of the moment. */
 export function refreshBasket() {
-  const state = store.getState();
-  const lines = getBasketItems(state);
+  const lines = getBasketItems(store.getState());
   if (lines.length === 0) return;
 
   for (const line of lines) {
-    const item = findOnMenu(state, line);
-    const config = item && updateBasketConfig(line.config, item);
-    const update = config
-      ? updateItemInBasket(line.basketItemKey, item, config)
-      : // Keeps its price and choices, and recovers when all of it is back.
-        updateItemInBasket(
-          line.basketItemKey,
-          line.item.copyWith({ isInvalid: true }),
-          line.config,
-        );
-    store.dispatch(update);
+    const { item, config } = judge(line);
+    store.dispatch(updateItemInBasket(line.basketItemKey, item, config));
   }
   applyBasketAdjustments();
 }
 
-/** The line's product on the menu of the moment; one without a price isn't sold, save as a reward. */
-function findOnMenu(state: RootState, { item, config }: BasketItem): BasketMenuItem | undefined {
-  const product = getProductByPosItemIdAdapter(state, item.posItemId);
-  if (!product) return undefined;
-  const { isOffer, isReward, validations, permutedCategoryId, soldAs } = item;
-  const current = new MenuItem(product, isOffer, isReward, validations).sellAs(soldAs);
-  if (!isReward && current.getBasePrice(config.level) === undefined) return undefined;
-  return current.copyWith({ permutedCategoryId });
-}
-
-/** The same choices at the prices of `item`; nothing when a part of the meal can't be had any more. */
-export function updateBasketConfig(
-  config: BasketItemConfig,
-  item: MenuItem,
-): BasketItemConfig | undefined {
-  const { level, modifiers } = config;
-  const components = item._source.type === 'Single' ? config.components : findParts(config, item);
-  if (!components) return undefined;
-  const basePrice = item.getBasePrice(level) || 0;
-  const price = Number(calculateItemPrice(basePrice, components, modifiers.options));
-  return { ...config, components, price };
-}
-
-function findParts({ components, level }: BasketItemConfig, item: MenuItem) {
-  const parts: BasketItemConfig['components'] = {};
-  for (const [componentKey, { singleItemObjectKey }] of Object.entries(components)) {
-    const options = item.components?.options.get(componentKey)?.get(level);
-    const part = options?.find((option) => option.singleItemObjectKey === singleItemObjectKey);
-    if (!part?.isValid) return undefined;
-    parts[componentKey] = part;
-  }
-  return parts;
-}
+const judge = (line: Pick<BasketItem, 'item' | 'config'>) =>
+  putOnMenu(line, getProductByPosItemIdAdapter(store.getState(), line.item.posItemId));
 
 /** The product of the menu that is on sale now. */
 export function getProductByPosItemIdAdapter(

@@ -12,6 +12,8 @@ export type BasketMenuItem = MenuItem & {
   permutedCategoryId?: number;
   /** Only on an extra; its line's quantity is their sum. */
   parent?: UnitsByParent;
+  /** What the menu no longer has of the line's choices; only on one that can be had otherwise. */
+  lostChoices?: string[];
 };
 
 /** What a promotion takes off a line. */

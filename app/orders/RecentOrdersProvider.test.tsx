@@ -48,17 +48,12 @@ async function signIn(externaluserid: string) {
   act(() => void store.dispatch(setUser({ externaluserid })));
 }
 
-const PendingItems = () => useRecentOrders().componentItems;
-
 /** The orders as a screen reads them; `kill` ends the app without a chance to tidy up. */
 function startApp() {
   const Services = deliveryServices(sandbox);
   const wrapper = ({ children }: PropsWithChildren) => (
     <Services>
-      <RecentOrdersProvider>
-        {children}
-        <PendingItems />
-      </RecentOrdersProvider>
+      <RecentOrdersProvider>{children}</RecentOrdersProvider>
     </Services>
   );
   const { result, unmount } = renderHook(useRecentOrders, { wrapper });
@@ -252,7 +247,6 @@ describe('ordering again', () => {
       [1303, 3],
       [1101, 1],
     ]);
-    expect(orders.current.componentItems).toEqual([]);
   });
 
   test('shows the pictures of the menu, also of one that comes after the orders', async () => {

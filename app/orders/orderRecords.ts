@@ -5,7 +5,12 @@ import type {
   DeliveryProofType,
 } from '#/restaurants/vexaDeliveryService';
 
-export type OrderModifier = { name: string; quantity: number | string };
+export type OrderModifier = {
+  name: string;
+  /** 0 for what was left out. */
+  quantity: number | string;
+  posItemId?: string | number;
+};
 
 /** One line of a placed order as the orders service sends it. */
 export type OrderLine = {

@@ -3,7 +3,6 @@ import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
 
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { Root } from '#/navigation/Root';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { StartupService } from '#/providers/startUp/StartupService';
 import { useFetchExperiments } from '#/providers/startUp/useFetchExperiments';
@@ -18,7 +17,6 @@ const Alert = lazyScreen(async () => (await import('#/screens/alerts/Alert')).Al
 /** The app inside its providers, once what it kept is restored. */
 export function ApplicationInner() {
   const { alert } = useAlert();
-  const { componentItems } = useRecentOrders();
   useFetchExperiments();
   useUpsellsInit();
   useMemberIdentity();
@@ -29,8 +27,6 @@ export function ApplicationInner() {
       <StatusBar backgroundColor={colors.white} barStyle="dark-content" />
       {alert ? <Alert /> : null}
       <Root />
-      {/* They put a past order's products into the basket, and outlive the screen that asked. */}
-      {componentItems}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { roundMoney } from '#/core/utils/roundMoney';
-import { getProductsByKey } from '#/menu/activeMenu';
+import { getActiveMenuItemsAdapter, getProductsByKey } from '#/menu/activeMenu';
 import type { MenuFileModifierGroup, MenuId, MenuProduct, Nutrition } from '#/menu/menuTypes';
 import type {
   ModifierGroups,
@@ -27,6 +27,8 @@ const levelNames = new Map([
   [2, 'Large'],
   [3, 'Extra Large'],
 ]);
+
+export const getLevelName = (level: number) => levelNames.get(level) ?? '';
 
 /** A product of the menu as it is listed, configured and carried in the basket. */
 export class MenuItem {
@@ -80,7 +82,7 @@ export class MenuItem {
   }
 
   /** The parts of a meal are those of the menu, by default of the one that is on sale. */
-  initialise(product: MenuProduct, menu?: MenuProduct[]): void {
+  initialise(product: MenuProduct, menu = getActiveMenuItemsAdapter()): void {
     const modifiersValid = modifiersAreValid(product.modifierGroups ?? []).valid;
 
     this.name = product.name;
@@ -104,7 +106,7 @@ export class MenuItem {
     }
 
     const modifierGroups = product.modifierGroups ?? [];
-    this.modifiers = buildModifierGroups(modifierGroups);
+    this.modifiers = buildModifierGroups(modifierGroups, menu);
     this.hasModifiers = modifierGroups.length > 0;
     this.hasMandatoryModifiers = hasMandatoryModifiers(modifierGroups);
 

@@ -3,7 +3,7 @@ import type { BasketItemConfig, MenuLevel, ModifierOptions } from '#/menu/produc
 import { getDefaultOption } from '#/menu/product/ComponentOption';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { calculateItemPrice } from '#/menu/product/MenuItem';
-import type { MenuItem } from '#/menu/product/MenuItem';
+import type { MenuItem, ProductLevel } from '#/menu/product/MenuItem';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 
 /**
@@ -36,44 +36,29 @@ export function defaultCustomisation(
   return { level, quantity, selectedComponents, options: product.modifiers.options };
 }
 
-/**
- * What was chosen, on the product as a newer menu has it. The product as it comes when it is another
- * one, or no longer sold that way.
- */
-export function customisationOnNewMenu(product: MenuItem, held: Customisation): Customisation {
-  const fresh = defaultCustomisation(product, held.level, held.quantity);
-  const isOnOffer = Object.entries(held.selectedComponents).every(([componentKey, choiceKey]) => {
-    const levels = product.components?.options.get(componentKey)?.values() ?? [];
-    const choices = [...levels].flat();
-    return choices.some((choice) => choice.componentItemObjectKey === choiceKey && choice.isValid);
-  });
-  if (!isOnOffer) return fresh;
-
-  let { options } = fresh;
-  for (const groupKey of fresh.options.keys()) {
-    const changes = listChanges(held.options, groupKey);
-    options = withChanges(changes, options, groupKey);
-  }
-  const selectedComponents = { ...fresh.selectedComponents, ...held.selectedComponents };
-  return { ...fresh, selectedComponents, options };
+/** The sizes in which a meal can be had: with a price, and with something to eat. */
+export function getSizes({
+  levels,
+  components,
+  isOffer,
+  isReward,
+}: MenuItem): Map<number, ProductLevel> {
+  const hasFood = (level: number) =>
+    !components ||
+    [...components.options.values()].some((choices) =>
+      choices.get(level)?.some(({ isValid }) => isValid),
+    );
+  return new Map(
+    [...levels].filter(
+      ([level, { price }]) => (price > 0 || isOffer || isReward) && hasFood(level),
+    ),
+  );
 }
 
-/** The product as a line of the basket has it. */
-export function customisationOfLine(
-  { components, modifiers, level, quantity }: BasketItemConfig,
-  { selectedComponents }: Customisation,
-): Customisation {
-  const ofLine = Object.entries(components).map(([componentKey, option]) => [
-    componentKey,
-    option.componentItemObjectKey,
-  ]);
-  return {
-    level,
-    quantity,
-    // A part that isn't sold at the line's level keeps its choice for the other levels.
-    selectedComponents: { ...selectedComponents, ...Object.fromEntries(ofLine) },
-    options: modifiers.options,
-  };
+/** The size that was asked for, else the largest that can be had. */
+export function getNearestLevel(product: MenuItem, level: MenuLevel): MenuLevel {
+  const sizes = getSizes(product);
+  return sizes.size === 0 || sizes.has(level) ? level : (Math.max(...sizes.keys()) as MenuLevel);
 }
 
 /** What is chosen for a part of the meal: the same choice at every level where it can be had. */
@@ -102,6 +87,14 @@ export function getChosenOptions(
   }
   return chosen;
 }
+
+/** The key of each choice, by the key of its part. */
+export const toSelectedComponents = (
+  chosen: Record<string, ComponentOption>,
+): Customisation['selectedComponents'] =>
+  Object.fromEntries(
+    Object.entries(chosen).map(([key, option]) => [key, option.componentItemObjectKey]),
+  );
 
 export function getUnitPrice(product: MenuItem, customisation: Customisation): number {
   const basePrice = product.getBasePrice(customisation.level) || 0;
@@ -215,17 +208,19 @@ function withDefaultsFor(
   return result;
 }
 
+/** Tills differ in their ids, and orders may know an ingredient by its name alone. */
+export const isSameIngredient = (one: ModifierOption, other: ModifierOption) =>
+  String(one.posItemId) === String(other.posItemId) || one.name === other.name;
+
 /** The same changes made to another group, ingredient by ingredient. */
-function withChanges(
+export function withChanges(
   changes: ModifierOption[],
   options: ModifierOptions,
   groupKey: string | undefined,
 ): ModifierOptions {
   if (groupKey === undefined || changes.length === 0) return options;
-  const quantities = new Map(
-    changes.map(({ posItemId, quantity }) => [String(posItemId), quantity.current]),
-  );
-  return withGroup(options, groupKey, (option) =>
-    option.withQuantity(quantities.get(String(option.posItemId)) ?? option.quantity.current),
-  );
+  return withGroup(options, groupKey, (option) => {
+    const change = changes.find((each) => isSameIngredient(each, option));
+    return change ? option.withQuantity(change.quantity.current) : option;
+  });
 }

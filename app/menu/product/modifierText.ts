@@ -14,6 +14,10 @@ export function getChangedModifiers(options: ModifierOption[]): ChangedModifiers
   };
 }
 
+/** One change by itself, without its price: "No Lettuce", "Cheese". */
+export const describeChange = ({ name, quantity }: ModifierOption) =>
+  quantity.current > quantity.default ? name : `${localizeString('ProductScreen.remove')} ${name}`;
+
 /** The changes in brackets, "(Add Cheese + 50p, No Lettuce)"; empty without any. */
 export function getModifierText({ added, removed }: ChangedModifiers): string {
   const add = localizeString('ProductScreen.add');

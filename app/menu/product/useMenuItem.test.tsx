@@ -220,7 +220,12 @@ test('a newer menu leaves the choices and brings its prices', () => {
       componentItemGroups: component.componentItemGroups.slice(0, 1),
     })),
   }));
-  expect(page.current.price).toBe(5.99);
+  expect([page.current.price, page.current.lostChoices]).toEqual([6.89, ['Strawberry Shake']]);
+  expect(page.current.getComponentDescriptionStrings()).toEqual([
+    'House Burger (Add Bacon + 90p, No Onion)',
+    'Fries',
+    'Cola',
+  ]);
 });
 
 test('a newer menu leaves the edits of a line that is open', () => {

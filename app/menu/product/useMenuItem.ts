@@ -17,18 +17,20 @@ import {
   changeComponent,
   changeLevel,
   changeModifiers,
-  customisationOfLine,
-  customisationOnNewMenu,
+  defaultCustomisation,
   getChosenOption,
   getChosenOptions,
   getExtraPriceForLarge,
+  getNearestLevel,
+  getSizes,
   getUnitPrice,
-  uncustomised,
   toBasketConfig,
+  uncustomised,
 } from '#/menu/product/customisation';
 import type { Customisation } from '#/menu/product/customisation';
+import { matchChoices } from '#/menu/product/matchChoices';
 import { MenuItem } from '#/menu/product/MenuItem';
-import type { SoldAs } from '#/menu/product/MenuItem';
+import type { ProductLevel, SoldAs } from '#/menu/product/MenuItem';
 import { getOptionsUnderKey, listOptions } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 import {
@@ -70,6 +72,8 @@ export type ActiveModifiers = {
 type Model = {
   product: MenuItem | null;
   customisation: Customisation;
+  /** What was chosen and can't be had any more, for the customer to read. */
+  lost: string[];
   /** What the model was made of: another menu record or line makes a new one. */
   record: MenuProduct | null;
   lineKey?: string;
@@ -98,21 +102,36 @@ export function useMenuItem(
   const isNewLine = line !== undefined && model?.lineKey !== basketItemKey;
 
   function takeIn(): Model {
-    const isSame = model?.record === record;
-    const item = isSame
-      ? product
-      : record &&
-        new MenuItem(record, isOffer, isReward, validations).sellAs(soldAs ?? line?.item.soldAs);
-    const start = item && !isSame ? customisationOnNewMenu(item, customisation) : customisation;
+    const item =
+      record &&
+      new MenuItem(record, isOffer, isReward, validations).sellAs(soldAs ?? line?.item.soldAs);
+    const lineKey = isNewLine ? basketItemKey : model?.lineKey;
+    const lost = isNewLine ? [] : (model?.lost ?? []);
+    const chosen = isNewLine ? line.config : product && toBasketConfig(product, customisation);
+    if (!item || !chosen) {
+      const start = item
+        ? defaultCustomisation(item, getNearestLevel(item, level), quantity)
+        : customisation;
+      return { product: item, customisation: start, lost, record, lineKey };
+    }
+
+    const match = matchChoices(item, chosen);
     return {
       product: item,
-      customisation: isNewLine ? customisationOfLine(line.config, start) : start,
+      customisation: {
+        ...match.customisation,
+        // A part that isn't sold at this level keeps its choice for the others.
+        selectedComponents: { ...selectedComponents, ...match.customisation.selectedComponents },
+      },
+      lost: [...new Set([...lost, ...match.lost])],
       record,
-      lineKey: isNewLine ? basketItemKey : model?.lineKey,
+      lineKey,
     };
   }
 
-  if (!model || model.record !== record || isNewLine) setModel(takeIn());
+  // Not under an open list of choices, which the customer is about to confirm.
+  const isChoosing = activeComponent !== null || activeModifiers !== null;
+  if (!model || isNewLine || (model.record !== record && !isChoosing)) setModel(takeIn());
 
   function customise(change: (held: Customisation, product: MenuItem) => Customisation) {
     setModel((held) =>
@@ -143,6 +162,9 @@ export function useMenuItem(
     quantity,
     selectedLevel: level,
     selectedComponents,
+    /** The sizes to choose from. */
+    sizes: product ? getSizes(product) : new Map<number, ProductLevel>(),
+    lostChoices: model?.lost ?? [],
     /** Of the whole line. */
     price: roundMoney(quantity * unitPrice),
     extraPriceForLarge: product?.components ? getExtraPriceForLarge(product, customisation) : '',

@@ -6,6 +6,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useSpoken } from '#/core/device/useSpoken';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
@@ -30,6 +31,7 @@ import { useAddUpdateToBasket } from '#/screens/product/useAddUpdateToBasket';
 import { useFollowedLink } from '#/screens/product/useFollowedLink';
 import { useMissingProduct } from '#/screens/product/useMissingProduct';
 import { useNutritionDocument } from '#/screens/product/useNutritionDocument';
+import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { Quantity } from '#/ui-kit/menu/Quantity';
@@ -47,8 +49,8 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const { hasLimitedCustomisation, getDVMaxQuantity } = useDisruptiveItems();
 
   const model = useMenuItem(params, params.quantity, basketItemKey, params.validations);
-  const { product, price, selectedLevel } = model;
-  const hasSizes = product !== null && product.levels.size > 1;
+  const { product, price, selectedLevel, sizes, lostChoices } = model;
+  const hasSizes = sizes.size > 1;
   const productId = product?.productId ?? 0;
 
   const addUpdateToBasket = useAddUpdateToBasket(params, model);
@@ -69,6 +71,12 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   useEffect(() => {
     if (hasSizes) trackSizes();
   }, [hasSizes]);
+
+  const notice =
+    lostChoices.length > 0
+      ? localizeString('ProductScreen.lostChoices', { choices: lostChoices.join(', ') })
+      : undefined;
+  useSpoken(notice);
 
   if (!product) return null;
 
@@ -102,6 +110,12 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const isPlain = !product.hasComponents && !product.hasModifiers && product.levels.size === 0;
   return (
     <View style={styles.page}>
+      {/* Above what scrolls, as it may concern somebody's allergy. */}
+      {notice ? (
+        <View role="alert" style={styles.notice}>
+          <ErrorItem message={notice} />
+        </View>
+      ) : null}
       <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
         <ProductIntro
           product={product}
@@ -115,7 +129,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
         />
         {hasSizes && !hidesSizes ? (
           <MealSizes
-            levels={product.levels}
+            levels={sizes}
             selectedLevel={selectedLevel}
             extraPriceForLarge={isGoLargeEnabled ? Number(model.extraPriceForLarge) : 0}
             onSelect={chooseSize}
@@ -181,6 +195,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.backgroundColor },
+  notice: { padding: 16 },
   section: { marginHorizontal: 16, marginVertical: 16 },
   deposit: { marginHorizontal: 16 },
   // The button floats over the page and must not cover the last of it.

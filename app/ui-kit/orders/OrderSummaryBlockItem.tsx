@@ -69,19 +69,24 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
   const ingredients = item.ingredients?.map((text) => text.trim()).filter(Boolean) ?? [];
   const remove = () => onRemoveItem?.(item, index);
 
-  function drawWarning() {
-    const isLong = itemUnavailableLabel.length > SHORT_WARNING;
+  function drawWarning(text: string) {
+    return (
+      <View style={[styles.warning, text.length > SHORT_WARNING && styles.fromTop]}>
+        {/* Else a browser makes it smaller for a long warning. */}
+        <View>
+          <Icon name="alertCircle" size={18} colorName="error" />
+        </View>
+        <Text type="mediumBold" color="error" style={styles.shrinking}>
+          {text}
+        </Text>
+      </View>
+    );
+  }
+
+  function drawUnavailable() {
     return (
       <View style={styles.ends}>
-        <View style={[styles.warning, isLong && styles.fromTop]}>
-          {/* Else a browser makes it smaller for a long warning. */}
-          <View>
-            <Icon name="alertCircle" size={18} colorName="error" />
-          </View>
-          <Text type="mediumBold" color="error" style={styles.shrinking}>
-            {itemUnavailableLabel}
-          </Text>
-        </View>
+        {drawWarning(itemUnavailableLabel)}
         {disableRemove ? null : (
           <Button
             size="xSmall"
@@ -146,7 +151,8 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
       </View>
       {ingredients.length > 0 ? <Text type="small">{ingredients.join(', ')}</Text> : null}
       <OrderSummaryBlockItemDrs item={item} />
-      {unavailable || disruptiveUnavailable ? drawWarning() : drawButtonsAndPrice()}
+      {item.problem ? drawWarning(item.problem) : null}
+      {unavailable || disruptiveUnavailable ? drawUnavailable() : drawButtonsAndPrice()}
     </View>
   );
 }

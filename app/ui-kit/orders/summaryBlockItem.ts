@@ -18,6 +18,8 @@ export type SummaryBlockItem = {
   ingredients?: string[];
   /** It can no longer be ordered. */
   unavailable?: boolean;
+  /** Why it has to be edited before it can be ordered. */
+  problem?: string;
   /** Its time of sale has passed. */
   disruptiveUnavailable?: boolean;
 };

@@ -90,7 +90,7 @@ export const basketTexts: Texts = {
     inPerson: 'In person',
     inPersonDescription: 'Order and pay at the restaurant',
     INVALID_ITEMS:
-      'Some items in your basket can’t be ordered right now. Please remove them to proceed.',
+      'Some items in your basket can’t be ordered right now. Please edit or remove them to proceed.',
     invalidOffer:
       "There's been a problem with the offer in your basket. Please remove it to proceed.",
     invalidOfferTitle: 'Please check your basket',
@@ -101,6 +101,7 @@ export const basketTexts: Texts = {
     kerbsideDescription: 'Park up and we’ll bring your order to your car',
     LEVEL3_COMBINATION:
       'You can’t combine this discount with a reward. Please remove one of them to proceed.',
+    lostChoices: 'Not possible any more: {{choices}}. Please edit this item.',
     MAXIMUM_COLLECT_VALUE:
       'Maximum order value for mobile ordering is {{amount}}. Please remove items to proceed',
     MINIMUM_COLLECT_VALUE:

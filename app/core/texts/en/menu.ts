@@ -146,6 +146,7 @@ export const menuTexts: Texts = {
     headerNotCustomizable: 'Order now',
     Label_KIDSMEAL: 'Included in the kids eat for £1 half term promotion',
     limitedCustomisation: 'You can remove ingredients from this product, but not add any.',
+    lostChoices: 'Not possible any more: {{choices}}. Please check your choices.',
     main: 'main',
     modifierExtraLabel: 'Add a little extra',
     modifierRemoveLabel: 'Make it your own',

@@ -1,5 +1,4 @@
-import { memo, useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useEffect, useEffectEvent } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { editBasketItem, removeItemFromBasket } from '#/basket/basketOperations';
@@ -10,14 +9,11 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
-import { AddOn } from '#/screens/basket/lines/AddOn';
 import { describeLine } from '#/screens/basket/lines/describeLine';
 import { isSameLine } from '#/screens/basket/lines/isSameLine';
-import { RemoveConfirmPrompt } from '#/screens/basket/lines/RemoveConfirmPrompt';
+import { LineWithExtras } from '#/screens/basket/lines/LineWithExtras';
 import { useQuantityTracking } from '#/screens/basket/lines/useQuantityTracking';
-import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
-import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   item: BasketDisplayLine;
@@ -25,7 +21,6 @@ type Props = {
   addOns: BasketDisplayLine[];
   lastItem: boolean;
   editable?: boolean;
-  nestedAddOnsLabel: string;
 };
 
 function isSameItem({ item, addOns, ...others }: Props, before: Props): boolean {
@@ -43,20 +38,17 @@ export const BasketItem = memo(function BasketItem({
   addOns,
   lastItem,
   editable = true,
-  nestedAddOnsLabel,
 }: Props) {
   const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const { trackButtonClick, trackEvent } = useEventTracker();
   const { editProduct } = useTabOrderNavigate();
   const quantityTracking = useQuantityTracking();
-  const [isVisible, setIsVisible] = useState(false);
 
-  const { basketItemKey, posItemId, isOffer, isReward, config, disruptiveConfig } = item;
+  const { basketItemKey, posItemId, isOffer, isReward, config, lostChoices } = item;
   const isBag = bagTaxPosItemIds.includes(posItemId);
   const isFixed = isBag || posItemId === foundationPosItemId;
-  const hasAddOns = addOns.length > 0;
 
-  const { isItemDisruptive, isItemAvailable, isItemWithinGracePeriod } = disruptiveConfig;
+  const { isItemDisruptive, isItemAvailable, isItemWithinGracePeriod } = item.disruptiveConfig;
   const hasEnded = isItemDisruptive && !isItemAvailable;
   const hasGracePeriodEnded = isItemDisruptive && !isItemWithinGracePeriod;
   const trackEnd = useEffectEvent(() => {
@@ -76,70 +68,41 @@ export const BasketItem = memo(function BasketItem({
     editProduct(posItemId, isOffer, isReward, basketItemKey);
   }
 
-  function onConfirm(isConfirmed: boolean) {
-    setIsVisible(false);
-    if (isConfirmed) remove();
-  }
-
   const summary = {
     ...item,
     name: isBag ? localizeString('basket.bagName') : item.name,
     ingredients: isBag ? [localizeString('basket.bagBasketDescription')] : describeLine(config),
+    problem:
+      lostChoices && localizeString('basket.lostChoices', { choices: lostChoices.join(', ') }),
     disruptiveUnavailable: hasGracePeriodEnded,
   };
   return (
-    <View style={[styles.line, !lastItem && styles.bordered]}>
-      <OrderSummaryBlockItem
-        item={summary}
-        bottomBorder={false}
-        maxQuantity={item.maxQuantity}
-        disableEdit={!editable || isFixed}
-        disableQuantity={!editable || isFixed || isOffer || isReward}
-        disableRemove={!editable}
-        editLabel={localizeString('basket.edit')}
-        removeLabel={localizeString('basket.remove')}
-        itemUnavailableLabel={localizeString('basket.disruptiveItemUnavailable')}
-        onItemValueChange={(_item, _index, quantity) =>
-          editBasketItem(basketItemKey, posItemId, { ...config, quantity })
-        }
-        onEditItem={edit}
-        onRemoveItem={hasAddOns ? () => setIsVisible(true) : remove}
-        {...quantityTracking}
-      />
-      {hasAddOns ? (
-        <View style={styles.addOns}>
-          <Text type="subtitle" color="darkGray">
-            {nestedAddOnsLabel}
-          </Text>
-          {addOns.map((addOn) => (
-            <AddOn
-              key={addOn.basketItemKey}
-              item={addOn}
-              parentBasketKey={basketItemKey}
-              editable={editable}
-            />
-          ))}
-          <RemoveConfirmPrompt
-            title={localizeString('basket.removeConfirmTitle')}
-            body={localizeString('basket.removeConfirmBody')}
-            yesLabel={localizeString('basket.removeYesButtonText')}
-            noLabel={localizeString('basket.removeNoButtonText')}
-            onConfirm={onConfirm}
-            isVisible={isVisible}
-          />
-        </View>
-      ) : null}
-    </View>
+    <LineWithExtras
+      basketItemKey={basketItemKey}
+      addOns={addOns}
+      lastItem={lastItem}
+      editable={editable}
+      onRemove={remove}
+    >
+      {(askToRemove) => (
+        <OrderSummaryBlockItem
+          item={summary}
+          bottomBorder={false}
+          maxQuantity={item.maxQuantity}
+          disableEdit={!editable || isFixed}
+          disableQuantity={!editable || isFixed || isOffer || isReward}
+          disableRemove={!editable}
+          editLabel={localizeString('basket.edit')}
+          removeLabel={localizeString('basket.remove')}
+          itemUnavailableLabel={localizeString('basket.disruptiveItemUnavailable')}
+          onItemValueChange={(_item, _index, quantity) =>
+            editBasketItem(basketItemKey, posItemId, { ...config, quantity })
+          }
+          onEditItem={edit}
+          onRemoveItem={askToRemove}
+          {...quantityTracking}
+        />
+      )}
+    </LineWithExtras>
   );
 }, isSameItem);
-
-const styles = StyleSheet.create({
-  line: { gap: 16 },
-  bordered: {
-    paddingBottom: 16,
-    marginBottom: 16,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.lighterGray,
-  },
-  addOns: { gap: 16, paddingLeft: 16 },
-});

@@ -1,27 +1,38 @@
 import { removeItemFromBasket } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
 import { localizeString } from '#/core/texts/localizeString';
+import { LineWithExtras } from '#/screens/basket/lines/LineWithExtras';
 import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
 
 type Props = {
   item: BasketDisplayLine;
+  /** The line's extras. */
+  addOns: BasketDisplayLine[];
   lastItem: boolean;
-  index?: number;
 };
 
 /** A line whose product the restaurant doesn't have: it can only go. */
-export function BasketItemUnavailable({ item, lastItem, index }: Props) {
+export function BasketItemUnavailable({ item, addOns, lastItem }: Props) {
+  const { basketItemKey } = item;
   return (
-    <OrderSummaryBlockItem
-      item={{ ...item, ingredients: [], unavailable: true }}
-      index={index}
-      bottomBorder={!lastItem}
-      disableQuantity
-      disableEdit
-      itemUnavailableLabel={localizeString('basket.unavailable')}
-      removeLabel={localizeString('basket.remove')}
-      removeButtonType="primary"
-      onRemoveItem={() => removeItemFromBasket(item.basketItemKey)}
-    />
+    <LineWithExtras
+      basketItemKey={basketItemKey}
+      addOns={addOns}
+      lastItem={lastItem}
+      onRemove={() => removeItemFromBasket(basketItemKey)}
+    >
+      {(askToRemove) => (
+        <OrderSummaryBlockItem
+          item={{ ...item, ingredients: [], unavailable: true }}
+          bottomBorder={false}
+          disableQuantity
+          disableEdit
+          itemUnavailableLabel={localizeString('basket.unavailable')}
+          removeLabel={localizeString('basket.remove')}
+          removeButtonType="primary"
+          onRemoveItem={askToRemove}
+        />
+      )}
+    </LineWithExtras>
   );
 }

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import type { BasketDisplayLine } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { localizeString } from '#/core/texts/localizeString';
 import { BasketItem } from '#/screens/basket/lines/BasketItem';
 import { BasketItemUnavailable } from '#/screens/basket/lines/BasketItemUnavailable';
 import { sortDisplayItems } from '#/screens/basket/lines/sortDisplayItems';
@@ -17,22 +16,15 @@ export function BasketLines({ lines }: { lines: BasketDisplayLine[] }) {
   return (
     <View>
       {shown.map((line, index) => {
-        const { basketItemKey, isInvalid } = line;
-        const lastItem = index === shown.length - 1;
-        return isInvalid ? (
-          <BasketItemUnavailable
-            key={basketItemKey}
-            item={line}
-            index={index}
-            lastItem={lastItem}
-          />
-        ) : (
-          <BasketItem
+        const { basketItemKey, isInvalid, lostChoices } = line;
+        // What only lacks some of its choices can be edited.
+        const Line = isInvalid && !lostChoices ? BasketItemUnavailable : BasketItem;
+        return (
+          <Line
             key={basketItemKey}
             item={line}
             addOns={addOns.filter(({ item }) => item.parent && basketItemKey in item.parent)}
-            lastItem={lastItem}
-            nestedAddOnsLabel={localizeString('basket.nestedAddOnsLabel')}
+            lastItem={index === shown.length - 1}
           />
         );
       })}

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
@@ -10,7 +8,7 @@ import { MenuItem } from '#/menu/product/MenuItem';
 import { savesMenuState } from '#/menu/savesMenuState';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { AddItemToBasket } from '#/orders/AddItemToBasket';
+import { toOrderedLine } from '#/orders/orderedLine';
 import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { useLastOrder } from '#/orders/useLastOrder';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
@@ -35,7 +33,6 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const { isItemDisruptive } = useDisruptiveItems();
   const { isItemInMenu } = useLastOrder();
-  const [pending, setPending] = useState<OrderLine[]>([]);
 
   /** Whether one of the products is sold at certain times only. */
   function hasDisruptiveItem(lines: OrderLine[]): boolean {
@@ -87,30 +84,19 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   /** Adds nothing when the menu of the moment lacks one of the products, and gives that one back. */
   function addReorderItemsToBasket(): OrderLine | undefined {
     // A delivery that has just become a collection has changed the menu since the last drawing.
-    const { lines, missing } = lookUp(getActiveMenuItemsAdapter() ?? []);
-    if (!missing) setPending(lines);
-    return missing;
+    const menu = getActiveMenuItemsAdapter() ?? [];
+    const { lines, missing } = lookUp(menu);
+    if (missing) return missing;
+    for (const { item, config } of lines.flatMap((line) => toOrderedLine(line, menu) ?? [])) {
+      addItemToBasket(item, config);
+    }
+    return undefined;
   }
-
-  // By position, since an order may hold a product twice.
-  const componentItems = pending.map((line, position) => (
-    <AddItemToBasket
-      key={position}
-      item={line}
-      quantity={Number(line.quantity)}
-      addBasketItem={({ menuItem, config }) => {
-        addItemToBasket(menuItem, config);
-        // All are added after the same drawing, and none may wait for a later basket.
-        setPending([]);
-      }}
-    />
-  ));
 
   return {
     hasDisruptiveItem,
     getRecentOrder,
     findMissingToCollect,
     addReorderItemsToBasket,
-    componentItems,
   };
 }

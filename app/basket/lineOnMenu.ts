@@ -1,0 +1,33 @@
+import type { BasketItemEntry, BasketMenuItem } from '#/basket/basketTypes';
+import type { MenuProduct } from '#/menu/menuTypes';
+import { getSizes, toBasketConfig } from '#/menu/product/customisation';
+import { matchChoices } from '#/menu/product/matchChoices';
+import { MenuItem } from '#/menu/product/MenuItem';
+
+type Line = Pick<BasketItemEntry, 'item' | 'config'>;
+
+/**
+ * A line as the menu of the moment sells its product. One that can't be had, or not as it was chosen,
+ * is marked and keeps its price and choices: it recovers when all of it is back.
+ */
+export function putOnMenu({ item, config }: Line, product: MenuProduct | null): Line {
+  const { isOffer, isReward, validations, permutedCategoryId, soldAs, parent } = item;
+  const current =
+    product &&
+    new MenuItem(product, isOffer, isReward, validations)
+      .sellAs(soldAs)
+      .copyWith({ permutedCategoryId, parent });
+  if (!current || !isSold(current)) {
+    return { item: item.copyWith({ isInvalid: true, lostChoices: undefined }), config };
+  }
+
+  const { customisation, lost } = matchChoices(current, config);
+  return lost.length > 0
+    ? { item: current.copyWith({ isInvalid: true, lostChoices: lost }), config }
+    : { item: current, config: { ...config, ...toBasketConfig(current, customisation) } };
+}
+
+/** What has no price isn't sold, save as a reward. */
+const isSold = (item: BasketMenuItem) =>
+  item.isReward ||
+  (item.type === 'Meal' ? getSizes(item).size > 0 : item.getBasePrice() !== undefined);
