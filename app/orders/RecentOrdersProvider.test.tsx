@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
+import { convertBasketToOrder } from '#/basket/orderLines';
 import { resetBasket } from '#/basket/basketSlice';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
@@ -231,9 +232,10 @@ describe('ordering again', () => {
 
   beforeEach(() => changeMenu(menu));
 
-  test('adds every line of the last collected order, but no deposit', async () => {
+  test('adds every line of the last collected order as it was, but no deposit', async () => {
     const collected = sandbox.control.world().orders[2];
     const [wrap, fries] = collected.items;
+    wrap.modifiers = [{ name: 'Garlic mayo', quantity: '0' }];
     const deposit = { ...wrap, posItemId: '8001', name: 'Deposit' };
     collected.items = [wrap, fries, deposit, { ...wrap, quantity: '3' }];
     const { orders } = await startAppWithOrders();
@@ -241,11 +243,11 @@ describe('ordering again', () => {
     expect(orders.current.getRecentOrder()).toMatchObject({ webordernumber: PAST[1] });
     act(() => orders.current.addReorderItemsToBasket());
 
-    const lines = getBasketItems(store.getState());
-    expect(lines.map(({ item, config: { quantity } }) => [item.posItemId, quantity])).toEqual([
-      [1303, 1],
-      [1303, 3],
-      [1101, 1],
+    const withoutMayo = [expect.objectContaining({ name: 'Garlic mayo', quantity: 0 })];
+    expect(convertBasketToOrder()).toMatchObject([
+      { posItemId: 1303, quantity: 1, modifiers: withoutMayo },
+      { posItemId: 1303, quantity: 3, modifiers: withoutMayo },
+      { posItemId: 1101, quantity: 1, modifiers: [] },
     ]);
   });
 

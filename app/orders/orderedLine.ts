@@ -54,13 +54,17 @@ function toComponentOption(name: string, posItemId: string, partKey: string): Co
   };
 }
 
+/** An order doesn't tell what each of its extras cost. */
+class OrderedModifier extends ModifierOption {
+  override readonly price = Number.NaN;
+}
+
 function toOptions(modifiers: OrderModifier[] = [], partKey?: string) {
   const options = modifiers.map(({ name, posItemId = '', quantity }) => {
-    const isLeftOut = Number(quantity) === 0;
+    const isAdded = Number(quantity) > 0;
     const ingredient = { modifierObjectKey: name, name, posItemId, price: 0 };
-    return new ModifierOption({ ...ingredient, quantity: isLeftOut ? 1 : 0 }, partKey).withQuantity(
-      isLeftOut ? 0 : 1,
-    );
+    const unchanged = new OrderedModifier({ ...ingredient, quantity: isAdded ? 0 : 1 }, partKey);
+    return unchanged.withQuantity(isAdded ? 1 : 0);
   });
   return new Map(options.map((option) => [option.modifierObjectKey, option]));
 }

@@ -36,21 +36,22 @@ export function defaultCustomisation(
   return { level, quantity, selectedComponents, options: product.modifiers.options };
 }
 
-/** The sizes in which a meal can be had: with a price, and with something to eat. */
+/** The sizes in which a meal can be had: with a price, and with something for each of its parts. */
 export function getSizes({
   levels,
   components,
   isOffer,
   isReward,
 }: MenuItem): Map<number, ProductLevel> {
-  const hasFood = (level: number) =>
-    !components ||
-    [...components.options.values()].some((choices) =>
-      choices.get(level)?.some(({ isValid }) => isValid),
-    );
+  const parts = [...(components?.options.values() ?? [])];
+  const isComplete = (level: number) => {
+    const sold = parts.map((part) => part.get(level)).filter((choices) => choices !== undefined);
+    const hasFood = parts.length === 0 || sold.length > 0;
+    return hasFood && sold.every((choices) => choices.some(({ isValid }) => isValid));
+  };
   return new Map(
     [...levels].filter(
-      ([level, { price }]) => (price > 0 || isOffer || isReward) && hasFood(level),
+      ([level, { price }]) => (price > 0 || isOffer || isReward) && isComplete(level),
     ),
   );
 }

@@ -23,7 +23,9 @@ export function getModifierText({ added, removed }: ChangedModifiers): string {
   const add = localizeString('ProductScreen.add');
   const remove = localizeString('ProductScreen.remove');
   const changes = [
-    ...added.map(({ name, price }) => `${add} ${name} + ${displayPrice(price)}`),
+    ...added.map(({ name, price }) =>
+      [`${add} ${name}`, displayPrice(price)].filter(Boolean).join(' + '),
+    ),
     ...removed.map(({ name }) => `${remove} ${name}`),
   ];
   return changes.length > 0 ? `(${changes.join(', ')})` : '';

@@ -9,6 +9,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { refreshBasket } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { addDiscountToBasket, resetBasket } from '#/basket/basketSlice';
+import { convertBasketToOrder } from '#/basket/orderLines';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import type { RemoteFeatures } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
@@ -24,7 +25,7 @@ import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryPr
 import { ProductScreen } from '#/screens/product/ProductScreen';
 import { Alert } from '#/ui-kit/components/modals/Alert';
 
-import { addProduct } from '../../../jest/addProduct';
+import { addProduct, sell } from '../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { buildMenu } from '../../../sandbox/data/menu/buildMenu';
@@ -158,6 +159,28 @@ test('a line of the basket is changed in its place, and offered no extras', () =
   expect(basket()).toEqual(['3 × House Burger Meal 5.99', '1 × Fries 2.49']);
   expect(getBasketItems(store.getState())[0].basketItemKey).toBe(basketItemKey);
   expect(routeName()).toBe('menu');
+});
+
+test('a line that has lost its drink says so, and only that, and is for sale once edited', () => {
+  openProduct({ posItemId: '1501' }, { upsells: 'false' });
+  fireEvent.press(screen.getByLabelText('Customise House Burger'));
+  ['No Cheddar', 'Update', 'Add to basket'].forEach(press);
+  act(() => {
+    sell(buildMenu('ClickAndCollect').items.filter(({ name }) => name !== 'Cola'));
+    refreshBasket();
+  });
+  const [{ basketItemKey, item }] = getBasketItems(store.getState());
+  expect(item.isInvalid).toBe(true);
+
+  goTo({ posItemId: 1501, basketItemKey });
+  expect(screen.getByText(/Not possible any more: Cola\./)).toBeOnTheScreen();
+  press('Update basket');
+  expect(getBasketItems(store.getState())[0].item.isInvalid).toBe(false);
+  expect(convertBasketToOrder()[0].components).toMatchObject([
+    { name: 'House Burger', modifiers: [{ name: 'Cheddar', quantity: 0 }] },
+    { name: 'Fries' },
+    { name: 'Cola Zero Sugar' },
+  ]);
 });
 
 test('a free reward takes the place of what it was chosen over', () => {

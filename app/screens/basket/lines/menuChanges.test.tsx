@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { addItemToBasket, refreshBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
