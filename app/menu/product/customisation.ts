@@ -98,9 +98,11 @@ export const toSelectedComponents = (
   );
 
 export function getUnitPrice(product: MenuItem, customisation: Customisation): number {
-  const basePrice = product.getBasePrice(customisation.level) || 0;
+  const basePrice = product.getBasePrice(customisation.level);
+  // Without a price for the whole, its parts aren't for sale either.
+  if (basePrice === undefined && !product.isOffer && !product.isReward) return 0;
   const components = getChosenOptions(product, customisation);
-  return Number(calculateItemPrice(basePrice, components, customisation.options));
+  return Number(calculateItemPrice(basePrice || 0, components, customisation.options));
 }
 
 /** The product so customised, as a line of the basket holds it. */

@@ -1,8 +1,9 @@
 import type { MenuFileModifier, MenuFileModifierGroup, MenuProduct } from '#/menu/menuTypes';
 import type { ModifierGroups, ModifierOptions } from '#/menu/product/BasketItemConfig';
 import { ModifierOption } from '#/menu/product/ModifierOption';
+import { hasSoldOut } from '#/menu/product/soldOutExtras';
 
-/** The menu says what has sold out; without one, nothing has. */
+/** Leaves out the extras that have sold out on the menu. */
 export function buildModifierGroups(
   modifierGroups: MenuFileModifierGroup[] = [],
   menu?: MenuProduct[],
@@ -10,45 +11,21 @@ export function buildModifierGroups(
   const groups: ModifierGroups['groups'] = new Map();
   const options: ModifierOptions = new Map();
   for (const group of modifierGroups) {
-    const key = group.modifierGroupObjectKey ?? group.objectKey;
-    const { modifiers, componentGroupKey } = group;
-    const listed = Array.isArray(modifiers) ? modifiers : [];
-    const sold = listed.filter((modifier) => !hasSoldOut(modifier, menu));
+    const listed = Array.isArray(group.modifiers) ? group.modifiers : [];
+    const sold = menu ? listed.filter((modifier) => !hasSoldOut(modifier, menu)) : listed;
     if (listed.length > 0 && sold.length === 0) continue;
 
+    const key = group.modifierGroupObjectKey ?? group.objectKey;
     groups.set(key, { ...group, modifierGroupObjectKey: key });
-    options.set(
-      key,
-      new Map(
-        sold.map((each) => [each.modifierObjectKey, new ModifierOption(each, componentGroupKey)]),
-      ),
-    );
+    options.set(key, buildOptions(sold, group.componentGroupKey));
   }
   return { groups, options };
 }
 
-/** Whether there is none left to add. What a product comes with can be taken off it all the same. */
-function hasSoldOut({ posItemId, quantity }: MenuFileModifier, menu?: MenuProduct[]): boolean {
-  const ingredients = menu && quantity <= 0 ? getListedIngredients(menu) : undefined;
-  return ingredients !== undefined && !ingredients.has(String(posItemId));
-}
-
-const ingredientsOfMenus = new WeakMap<MenuProduct[], ReadonlySet<string> | undefined>();
-
-/** The till ids of a menu's products, if ingredients are among them: not every menu lists those. */
-function getListedIngredients(menu: MenuProduct[]): ReadonlySet<string> | undefined {
-  if (!ingredientsOfMenus.has(menu)) {
-    const ids = new Set(menu.map(({ posItemId }) => String(posItemId)));
-    const listsIngredients = menu
-      .flatMap(({ modifierGroups }) => modifierGroups ?? [])
-      .some(
-        ({ modifiers }) =>
-          Array.isArray(modifiers) && modifiers.some(({ posItemId }) => ids.has(String(posItemId))),
-      );
-    ingredientsOfMenus.set(menu, listsIngredients ? ids : undefined);
-  }
-  return ingredientsOfMenus.get(menu);
-}
+const buildOptions = (modifiers: MenuFileModifier[], componentGroupKey?: string) =>
+  new Map(
+    modifiers.map((each) => [each.modifierObjectKey, new ModifierOption(each, componentGroupKey)]),
+  );
 
 /** Lenient on purpose: food that is wrongly taken for invalid can't be bought. */
 export function modifiersAreValid(modifierGroups: MenuFileModifierGroup[]): { valid: boolean } {

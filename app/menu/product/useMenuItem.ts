@@ -105,27 +105,23 @@ export function useMenuItem(
     const item =
       record &&
       new MenuItem(record, isOffer, isReward, validations).sellAs(soldAs ?? line?.item.soldAs);
-    const lineKey = isNewLine ? basketItemKey : model?.lineKey;
-    const lost = isNewLine ? [] : (model?.lost ?? []);
+    const source = { record, lineKey: isNewLine ? basketItemKey : model?.lineKey };
+    if (!item) return { ...source, product: null, customisation, lost: [] };
+
     const chosen = isNewLine ? line.config : product && toBasketConfig(product, customisation);
-    if (!item || !chosen) {
-      const start = item
-        ? defaultCustomisation(item, getNearestLevel(item, level), quantity)
-        : customisation;
-      return { product: item, customisation: start, lost, record, lineKey };
+    if (!chosen) {
+      const asItComes = defaultCustomisation(item, getNearestLevel(item, level), quantity);
+      return { ...source, product: item, customisation: asItComes, lost: [] };
     }
 
-    const match = matchChoices(item, chosen);
+    const { customisation: matched, lost } = matchChoices(item, chosen);
+    // A part that isn't sold at this level keeps its choice for the others.
+    const allSelected = { ...selectedComponents, ...matched.selectedComponents };
     return {
+      ...source,
       product: item,
-      customisation: {
-        ...match.customisation,
-        // A part that isn't sold at this level keeps its choice for the others.
-        selectedComponents: { ...selectedComponents, ...match.customisation.selectedComponents },
-      },
-      lost: [...new Set([...lost, ...match.lost])],
-      record,
-      lineKey,
+      customisation: { ...matched, selectedComponents: allSelected },
+      lost: [...new Set([...(model?.lost ?? []), ...lost])],
     };
   }
 
