@@ -83,22 +83,24 @@ export function FindARestaurant() {
     list.current?.collapse();
   }
 
-  async function onAddressSelect(text: string, index: number, isRecent: boolean) {
+  async function searchByText(text: string) {
     setIsSearchAreaDisplayed(false);
     search.setSearchText(text);
-    if (!search.isLocationDenied) trackEvent(events.findVexaLocationEnabled);
-    const choice = isRecent ? events.recentlySearchedSelected : events.selectFindVexaSuggestion;
-    trackEvent(choice, { index });
-
     const isNewest = search.dropSearch();
     await delay(PAUSE_AFTER_CHOICE);
     if (isNewest()) await search.searchByText(text);
   }
 
+  function onAddressSelect(text: string, index: number, isRecent: boolean) {
+    if (!search.isLocationDenied) trackEvent(events.findVexaLocationEnabled);
+    const choice = isRecent ? events.recentlySearchedSelected : events.selectFindVexaSuggestion;
+    trackEvent(choice, { index });
+    void searchByText(text);
+  }
+
   async function onPressUseMyLocation() {
     trackEvent(events.useMyLocation);
     setIsSearchAreaDisplayed(false);
-    search.setSearchText('');
     await search.searchNearMe(true);
   }
 
@@ -155,6 +157,7 @@ export function FindARestaurant() {
           setSearchText={search.setSearchText}
           onFocus={onSearchFocus}
           onAddressSelect={onAddressSelect}
+          onTextSearch={searchByText}
           onPressUseMyLocation={onPressUseMyLocation}
           setIsLookingUp={setIsLookingUp}
           onBackPress={onBackPress}

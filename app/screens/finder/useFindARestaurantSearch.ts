@@ -24,7 +24,7 @@ export function useFindARestaurantSearch() {
   const { trackEvent } = useEventTracker();
 
   const [searchText, setSearchText] = useState('');
-  /** What the last search that succeeded has found, nearest first; undefined before. */
+  /** What was found, nearest first; undefined before, and after a place could not be searched. */
   const [restaurants, setRestaurants] = useState<RestaurantRecord[]>();
   const { clearFilters, ...filters } = useRestaurantFilters(restaurants ?? nothing);
   const [selectedRestaurantIndex, setSelectedRestaurantIndex] = useState(0);
@@ -44,6 +44,13 @@ export function useFindARestaurantSearch() {
     return marketLoad.current;
   }
 
+  function show(found?: RestaurantRecord[]) {
+    setRestaurants(found);
+    clearFilters();
+    setSelectedRestaurantIndex(0);
+  }
+
+  /** Shows what a search finds. After a failure the restaurants from before stay, for the caller to judge. */
   async function takeRestaurants(
     isNewest: () => boolean,
     find: () => ReturnType<typeof getNearbyRestaurants>,
@@ -55,11 +62,9 @@ export function useFindARestaurantSearch() {
     setWait(undefined);
     if (!Array.isArray(found)) {
       displayNoInternetAlert();
-      return undefined;
+      return 'failed';
     }
-    setRestaurants(found);
-    clearFilters();
-    setSelectedRestaurantIndex(0);
+    show(found);
     return found;
   }
 
@@ -68,6 +73,8 @@ export function useFindARestaurantSearch() {
     setSearchText(text);
     setWait('covered');
     const found = await takeRestaurants(isNewest, () => getRestaurantsByText(text));
+    // Those of another place would stand under the name of this one.
+    if (found === 'failed') show(undefined);
     if (found?.length !== 0) return;
     trackEvent(events.findVexaNoStores);
     logError(
@@ -102,11 +109,14 @@ export function useFindARestaurantSearch() {
     setWait(isAsked ? 'covered' : 'free');
     const point = await getCurrentLocation();
     if (!isNewest()) return;
-    if (point) {
-      await takeRestaurants(isNewest, () => getNearbyRestaurants(point.latitude, point.longitude));
-    } else {
+    if (!point) {
       setWait(undefined);
+      if (isAsked) show([]);
+      return;
     }
+    const { latitude, longitude } = point;
+    const found = await takeRestaurants(isNewest, () => getNearbyRestaurants(latitude, longitude));
+    if (found === 'failed') show(undefined);
   }
 
   return {

@@ -28,6 +28,8 @@ type Props = Pick<
   setSearchText: (text: string) => void;
   onFocus: () => void;
   onAddressSelect: (text: string, index: number, isRecent: boolean) => void;
+  /** For a place that nobody suggests. */
+  onTextSearch: (text: string) => void;
   onPressUseMyLocation: () => void;
   /** The customer waits for the place that was typed to be found. */
   setIsLookingUp: (isLookingUp: boolean) => void;
@@ -45,6 +47,7 @@ export function PlaceSearch({
   setSearchText,
   onFocus,
   onAddressSelect,
+  onTextSearch,
   onPressUseMyLocation,
   setIsLookingUp,
   springConfig,
@@ -72,6 +75,8 @@ export function PlaceSearch({
     setSearchText(text);
     const hasSuggestions = text.length > LETTERS_WITHOUT_SUGGESTIONS;
     setShowSuggestions(hasSuggestions);
+    // While somebody types on, the suggestions stay until the next ones come.
+    if (!text.startsWith(searchText)) clearSuggestions();
     if (hasSuggestions) void lookUp(text, searchDebounce);
     else dropLookup();
   }
@@ -98,11 +103,16 @@ export function PlaceSearch({
     setIsLookingUp(true);
     const suggestions = await lookUp(searchText);
     setIsLookingUp(false);
-    if (!suggestions) {
+    if (suggestions === 'overtaken') return;
+    if (suggestions === 'failed') {
       displayNoInternetAlert();
     } else if (suggestions.length > 0) {
       select(suggestions[0].description, 0, false);
       setShowSuggestions(false);
+    } else {
+      // Postcodes, for one, are found without being suggested.
+      close();
+      onTextSearch(searchText);
     }
   }
 
@@ -140,6 +150,7 @@ export function PlaceSearch({
           showSuggestions={showSuggestions}
           onPressUseMyLocation={() => {
             close();
+            clearInputField();
             onPressUseMyLocation();
           }}
           onPressEnableMyLocation={onPressEnableMyLocation}

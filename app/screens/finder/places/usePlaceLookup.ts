@@ -31,20 +31,22 @@ export function usePlaceLookup() {
     return undefined;
   }
 
-  /** Shows what matches a text, once no other text has come for that long; nothing after a failure. */
-  async function lookUp(searchTerm: string, pause = 0): Promise<PlaceSuggestion[] | undefined> {
+  /** Shows what matches a text, once no other text has come for that long, and gives it. */
+  async function lookUp(
+    searchTerm: string,
+    pause = 0,
+  ): Promise<PlaceSuggestion[] | 'failed' | 'overtaken'> {
     const isNewest = beginLookup();
     if (pause > 0) await delay(pause);
     const suggestions = isNewest() ? await getPlaceLookup(searchTerm) : undefined;
-    if (!isNewest()) return [];
+    if (!isNewest()) return 'overtaken';
 
-    if (suggestions?.length) {
-      setLocationSuggestions(suggestions);
-    } else {
+    setLocationSuggestions(suggestions ?? []);
+    if (!suggestions?.length) {
       logError(new Error('No suggestions for location'), PlaceLookupError.findAVexaNoLookupResults);
       trackEvent(events.findVexaNoSuggestions, { searchTerm });
     }
-    return suggestions;
+    return suggestions ?? 'failed';
   }
 
   return {
