@@ -19,8 +19,8 @@ export async function refreshPreciseLocation(): Promise<void> {
 
 /** Asks for the permission; "blocked" when only the phone's settings can change it. */
 async function requestPermission(): Promise<'requested' | 'blocked'> {
-  // iOS asks once, and not at all for a better position than it was told to give.
-  if (platformName === 'ios' && (await deviceLocation.getAccess()) !== 'undecided') {
+  // iOS and browsers ask once, and not at all for a better position than they were told to give.
+  if (platformName !== 'android' && (await deviceLocation.getAccess()) !== 'undecided') {
     return 'blocked';
   }
   if ((await deviceLocation.requestPermission()) === 'neverAskAgain') return 'blocked';

@@ -1,6 +1,15 @@
+import { alertBox } from '#/core/platform/alertBox';
 import { deviceLocation } from '#/core/platform/location';
+import { localizeString } from '#/core/texts/localizeString';
 
-/** A browser has no such page, and asks for the only thing that the app needs leave for. */
+/**
+ * A browser has no such page. It is asked for the only thing that the app needs leave for, and once it has
+ * refused that, only the customer can change its mind.
+ */
 export async function openAppSettings(): Promise<void> {
-  await deviceLocation.requestPermission();
+  if ((await deviceLocation.requestPermission()) !== 'denied') return;
+  alertBox(
+    localizeString('location.allowLocationTitle'),
+    localizeString('location.allowLocationMessageBrowser'),
+  );
 }

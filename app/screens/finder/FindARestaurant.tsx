@@ -46,7 +46,8 @@ export function FindARestaurant() {
   const { searchText, restaurants, filteredRestaurants, selectedRestaurantIndex } = search;
   const onRestaurantSelect = useRestaurantSelect(searchText, params);
   const [isLookingUp, setIsLookingUp] = useState(false);
-  const [isFilterDisplayed, setIsFilterDisplayed] = useState(false);
+  /** What has come down from the header: one panel would cover the other. */
+  const [panel, setPanel] = useState<'places' | 'filters'>();
   const [isSearchAreaDisplayed, setIsSearchAreaDisplayed] = useState(false);
   const [isListExpanded, setIsListExpanded] = useState(true);
   const input = useRef<TextInput>(null);
@@ -78,10 +79,13 @@ export function FindARestaurant() {
     goBack();
   }
 
-  function onSearchFocus() {
-    setIsFilterDisplayed(false);
+  function openPlaces() {
+    setPanel('places');
     list.current?.collapse();
   }
+
+  // The field loses its focus to the filters, too, which stay.
+  const closePlaces = () => setPanel((open) => (open === 'places' ? undefined : open));
 
   async function searchByText(text: string) {
     setIsSearchAreaDisplayed(false);
@@ -105,16 +109,18 @@ export function FindARestaurant() {
   }
 
   function onFilterPress() {
-    if (!isFilterDisplayed) {
+    const isOpening = panel !== 'filters';
+    if (isOpening) {
       trackEvent(events.restaurantFilterOpen);
       trackEvent(events.restaurantFilter, { actionName: actions.findARestaurant.restaurantFilter });
     }
-    setIsFilterDisplayed(!isFilterDisplayed);
+    setPanel(isOpening ? 'filters' : undefined);
+    Keyboard.dismiss();
     list.current?.collapse();
   }
 
   function onMapPress() {
-    setIsFilterDisplayed(false);
+    setPanel(undefined);
     Keyboard.dismiss();
   }
 
@@ -142,7 +148,7 @@ export function FindARestaurant() {
 
   function onDrawerHandlePressed() {
     input.current?.blur();
-    setIsFilterDisplayed(false);
+    setPanel(undefined);
   }
 
   const isSearching = search.isSearching || isLookingUp;
@@ -155,7 +161,9 @@ export function FindARestaurant() {
           ref={input}
           searchText={searchText}
           setSearchText={search.setSearchText}
-          onFocus={onSearchFocus}
+          isOpen={panel === 'places'}
+          onOpen={openPlaces}
+          onClose={closePlaces}
           onAddressSelect={onAddressSelect}
           onTextSearch={searchByText}
           onPressUseMyLocation={onPressUseMyLocation}
@@ -202,7 +210,7 @@ export function FindARestaurant() {
             />
           </>
         ) : null}
-        <SlideDownContainer isSlideDownDisplayed={isFilterDisplayed} springConfig={springConfig}>
+        <SlideDownContainer isSlideDownDisplayed={panel === 'filters'} springConfig={springConfig}>
           <RestaurantFilterOptions
             filters={search.filters}
             toggleIcon={search.toggleIcon}

@@ -187,6 +187,8 @@ export const generalTexts: Texts = {
   location: {
     allowLocationMessageAndroid:
       'Please allow the app to use your location in your phone’s settings, so that we can find restaurants near you.',
+    allowLocationMessageBrowser:
+      'Your browser doesn’t tell this site where you are. To allow it, press the icon beside the site’s address, then try again.',
     allowLocationMessageIOS:
       'Please allow the app to use your location in Settings, so that we can find restaurants near you.',
     allowLocationTitle: 'Allow location access',

@@ -26,7 +26,10 @@ type Props = Pick<
 > & {
   searchText: string;
   setSearchText: (text: string) => void;
-  onFocus: () => void;
+  /** The places to choose from are on show. */
+  isOpen: boolean;
+  onOpen: () => void;
+  onClose: () => void;
   onAddressSelect: (text: string, index: number, isRecent: boolean) => void;
   /** For a place that nobody suggests. */
   onTextSearch: (text: string) => void;
@@ -45,7 +48,9 @@ const LETTERS_WITHOUT_SUGGESTIONS = 3;
 export function PlaceSearch({
   searchText,
   setSearchText,
-  onFocus,
+  isOpen,
+  onOpen,
+  onClose,
   onAddressSelect,
   onTextSearch,
   onPressUseMyLocation,
@@ -59,16 +64,10 @@ export function PlaceSearch({
   const { status } = usePreciseLocationPermission();
   const recentSearches = useRecentSearchesStore((store) => store.recentSearches);
   const { locationSuggestions, lookUp, dropLookup, clearSuggestions } = usePlaceLookup();
-  const [isRecentsDisplayed, setIsRecentsDisplayed] = useState(false);
   const [showSuggestions, setShowSuggestions] = useState(false);
 
-  function onSearchFocus() {
-    setIsRecentsDisplayed(true);
-    onFocus();
-  }
-
   function onSearchBlur(event: BlurEvent) {
-    if (!keepsFocusInside(event)) setIsRecentsDisplayed(false);
+    if (!keepsFocusInside(event)) onClose();
   }
 
   function onChangeText(text: string) {
@@ -89,7 +88,7 @@ export function PlaceSearch({
 
   function close() {
     dropLookup();
-    setIsRecentsDisplayed(false);
+    onClose();
     Keyboard.dismiss();
   }
 
@@ -128,18 +127,17 @@ export function PlaceSearch({
       <SearchHeader
         {...header}
         value={searchText}
-        autoFocus
         autoCapitalize="none"
         autoCorrect={false}
         placeholder={localizeString('findARestaurant.placeholder')}
         onChangeText={onChangeText}
         onSubmitEditing={onSubmit}
         clearInputField={clearInputField}
-        onFocus={onSearchFocus}
+        onFocus={onOpen}
         testID={testIds.searchTown}
       />
       <SlideDownContainer
-        isSlideDownDisplayed={isRecentsDisplayed}
+        isSlideDownDisplayed={isOpen}
         springConfig={springConfig}
         style={styles.options}
       >
