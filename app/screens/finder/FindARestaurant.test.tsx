@@ -75,6 +75,22 @@ async function search(place: string) {
   fireEvent.press(await screen.findByRole('menuitem', { name: new RegExp(place) }));
 }
 
+function submit(place: string) {
+  const box = screen.getByPlaceholderText('Enter a location');
+  fireEvent.changeText(box, place);
+  fireEvent(box, 'submitEditing');
+}
+
+async function press(text: string) {
+  fireEvent(screen.getByPlaceholderText('Enter a location'), 'focus');
+  fireEvent.press(await screen.findByText(text));
+}
+
+async function failToFind(place: string) {
+  sandbox.control.addFault({ path: `${API}/geocode`, answer: { status: 500 } });
+  await search(place);
+}
+
 const select = () => screen.getAllByText('Select this restaurant')[0];
 
 test('a place chosen before the phone’s position comes holds against it', async () => {
@@ -117,19 +133,25 @@ test('a search loads the list of restaurants that was missing, and says so when 
   await screen.findByText('Cross Lanes');
 });
 
-test('after a failure the wait ends and the restaurants from before stay', async () => {
+test('a postcode that nobody suggests is searched for itself', async () => {
+  openFinder();
+  submit('SA1 1AA');
+  await screen.findByText('High Street');
+});
+
+const NOTHING_FOUND = /We can't find any restaurants/;
+
+test.each([
+  ['a place that nobody knows', () => submit('Swindon'), NOTHING_FOUND],
+  ['a phone that can’t be located', () => press('Use my location'), NOTHING_FOUND],
+  ['a search that fails', () => failToFind('Leeds'), 'Whoops!'],
+])('%s ends the wait, and has no restaurants of another place', async (_, look, answer) => {
   openFinder({ searchText: 'Cardiff' });
   await screen.findByText('Cross Lanes');
-  fireEvent(screen.getByPlaceholderText('Enter a location'), 'focus');
-  fireEvent.press(await screen.findByText('Use my location'));
-  await screen.findByText('Fetching restaurants');
-  await waitFor(() => expect(screen.queryByText('Fetching restaurants')).toBeNull());
-
-  sandbox.control.addFault({ path: `${API}/geocode`, answer: { status: 500 } });
-  await search('Leeds');
-  await screen.findByText('Whoops!');
+  await look();
+  await screen.findByText(answer);
   expect(screen.queryByText('Fetching restaurants')).toBeNull();
-  expect(screen.getByText('Cross Lanes')).toBeOnTheScreen();
+  expect(screen.queryByText('Cross Lanes')).toBeNull();
 });
 
 test('a first choice that fails leaves the customer, the country and onboarding where they were', async () => {
