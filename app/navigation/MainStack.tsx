@@ -6,6 +6,7 @@ import { onboardingScreens } from '#/navigation/onboardingScreens';
 import { getTitle } from '#/navigation/routeParams';
 import type { RouteParams } from '#/navigation/routeParams';
 import { WebViewScreen } from '#/navigation/WebViewScreen';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -17,6 +18,7 @@ export function MainStack({ needsOnboarding }: Props) {
     <Stack.Navigator
       initialRouteName={needsOnboarding ? 'localise_find_local' : 'Tabs'}
       screenOptions={defaultHeaderOptions}
+      screenLayout={withDoubleTapShield}
     >
       <Stack.Screen name="Tabs" component={AppTabs} options={{ headerShown: false }} />
       <Stack.Screen

@@ -12,6 +12,7 @@ import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
 import { WebViewScreen } from '#/navigation/WebViewScreen';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 const DeletingAddressModal = lazyScreen(
@@ -94,6 +95,7 @@ const hasCatalogue = buildEnv('USE_COMPONENT_CATALOGUE') === 'true';
 /** What covers the tabs: flows and modals that any screen opens by name. */
 export const RootStack = createNativeStackNavigator({
   screenOptions: { headerShown: false },
+  screenLayout: withDoubleTapShield,
   screens: {
     NavigationStack,
     create_address_stack: CreateAddressStack,

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 const AddressSearchScreen = lazyScreen(
@@ -31,6 +32,7 @@ export const CreateAddressStack = createNativeStackNavigator({
     headerShadowVisible: false,
     title: localizeString('addressSearch.navigationHeader'),
   }),
+  screenLayout: withDoubleTapShield,
   screens: {
     address_search: AddressSearchScreen,
     manual_address_entry: ManualEntryScreen,

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 const loadScreens = () => import('#/screens/checkout/checkoutScreens');
@@ -30,6 +31,7 @@ export const CreateCheckoutStack = createNativeStackNavigator({
     headerStyle: { backgroundColor: colors.white },
     headerShadowVisible: false,
   },
+  screenLayout: withDoubleTapShield,
   screens: {
     basket_payment: { screen: CollectCheckoutScreen, options: titled('checkout.header') },
     basket_payment_vexa_delivery: {

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 const ErrorModal = lazyScreen(
@@ -44,6 +45,7 @@ export const CreatePhoneVerificationStack = createNativeStackNavigator({
     headerStyle: { backgroundColor: colors.white },
     headerShadowVisible: false,
   },
+  screenLayout: withDoubleTapShield,
   screens: {
     validate_email_address: {
       screen: ValidateEmailAddressScreen,

@@ -5,6 +5,7 @@ import { lazyScreen } from '#/navigation/lazyScreen';
 import { makeScreenOptions } from '#/navigation/makeScreenOptions';
 import { QrCodeButton } from '#/navigation/QrCodeButton';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -22,6 +23,7 @@ const homeScreenV2Options = makeScreenOptions({
 /** The Home tab. */
 export const HomeStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
+  screenLayout: withDoubleTapShield,
   screens: {
     home_screen: { screen: HomeScreenV2, options: homeScreenV2Options },
     basket_service_type: serviceTypeRoute,

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const AddressBook = lazyScreen(
   async () => (await import('#/screens/account/AddressBook')).AddressBook,
@@ -45,6 +46,7 @@ const titled = (key: string) => () => ({ title: localizeString(key) });
 /** The More tab. */
 export const MoreStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
+  screenLayout: withDoubleTapShield,
   screens: {
     more: { screen: MoreScreen, options: titled('more.header') },
     account: { screen: YourAccountScreen, options: titled('accountScreen.header') },

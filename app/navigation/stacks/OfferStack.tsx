@@ -7,6 +7,7 @@ import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { makeScreenOptions } from '#/navigation/makeScreenOptions';
 import { useHideTabBar } from '#/navigation/useHideTabBar';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const ArcadeVideo = lazyScreen(
   async () => (await import('#/screens/ArcadeVideo/ArcadeVideo')).ArcadeVideo,
@@ -34,6 +35,7 @@ function OfferLayout({ children }: PropsWithChildren) {
 export const OfferStack = createNativeStackNavigator({
   layout: ({ children }) => <OfferLayout>{children}</OfferLayout>,
   screenOptions: defaultHeaderOptions,
+  screenLayout: withDoubleTapShield,
   screens: {
     offers: {
       screen: LoyaltyScreen,

@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { withDoubleTapShield } from '#/navigation/DoubleTapShield';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { MenuScreen } from '#/navigation/stacks/MenuScreen';
 import { MenuTitle } from '#/navigation/stacks/MenuTitle';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const CategorisedMenuProductScreen = lazyScreen(
   async () =>

@@ -4,6 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
+import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const RecentOrdersScreen = lazyScreen(
   async () => (await import('#/screens/recents/RecentOrdersScreen')).RecentOrdersScreen,
@@ -12,6 +13,7 @@ const RecentOrdersScreen = lazyScreen(
 /** The Recents tab. */
 export const RecentsStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
+  screenLayout: withDoubleTapShield,
   screens: {
     orders: {
       screen: RecentOrdersScreen,

@@ -14,6 +14,7 @@ import {
   DISPLAY_SAVED_ADDRESS_THRESHOLD,
   useFindRestaurantStore,
 } from '#/restaurants/addresses/findRestaurantStore';
+import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
 import { restoreOrderDestination } from '#/restaurants/orderDestination';
 import { RecentAddress } from '#/screens/delivery/addresses/RecentAddress';
 import { SavedAddress } from '#/screens/delivery/addresses/SavedAddress';
@@ -31,6 +32,7 @@ import { useSearchBackButton } from '#/screens/delivery/useSearchBackButton';
 import { VexaDeliveryFooter } from '#/screens/delivery/VexaDeliveryFooter';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
+import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -58,6 +60,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
   useNamedAddress(addressId, choice);
 
   const isSearching = isLoadingRestaurants || choice.isLocating;
+  const recentCount = useRecentAddressStore((store) => store.recentAddresses.length);
   const availableRestaurants = closestStores?.filter(isStoreAvailableForDelivery) ?? null;
   const cannotDeliver = availableRestaurants?.length === 0 && selectedCustomerAddress !== null;
 
@@ -148,6 +151,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
               searchedText={addressQuery}
             />
           ) : null}
+          <DoubleTapShield key={`${isSearching} ${recentCount}`} />
         </ScrollView>
         <VexaDeliveryFooter
           changeToPickUpButtonText={changeToPickUpText}

@@ -26,6 +26,7 @@ import { HEADER_HEIGHT } from '#/screens/finder/SearchHeader';
 import { SlideDownContainer } from '#/screens/finder/SlideDownContainer';
 import { useFindARestaurantSearch } from '#/screens/finder/useFindARestaurantSearch';
 import { useRestaurantSelect } from '#/screens/finder/useRestaurantSelect';
+import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 const springConfig = { damping: 50, mass: 0.3, stiffness: 121.6 };
@@ -154,6 +155,7 @@ export function FindARestaurant() {
   const isSearching = search.isSearching || isLookingUp;
   const hasSearched = restaurants !== undefined;
   const hasResults = filteredRestaurants.length > 0;
+  const onShow = [panel, isSearching, ...filteredRestaurants.map(({ refid }) => refid)];
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <View style={styles.content}>
@@ -219,6 +221,7 @@ export function FindARestaurant() {
             onSliderChange={search.onSliderChange}
           />
         </SlideDownContainer>
+        <DoubleTapShield key={onShow.join()} style={styles.shield} />
       </View>
     </SafeAreaView>
   );
@@ -228,5 +231,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
   // Panels wait above it, and must not show behind the phone's status bar.
   content: { flex: 1, paddingTop: HEADER_HEIGHT, overflow: 'hidden' },
+  // Over the panels, too.
+  shield: { zIndex: 2, top: HEADER_HEIGHT },
   map: { flex: 1, marginBottom: drawerHeights.behindMap },
 });

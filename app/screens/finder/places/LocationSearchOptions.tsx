@@ -5,6 +5,7 @@ import { AddressSuggestions } from '#/screens/finder/places/AddressSuggestions';
 import { LocationOption } from '#/screens/finder/places/LocationOption';
 import { RecentSearches } from '#/screens/finder/places/RecentSearches';
 import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
+import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 
 type Props = {
   locationServicesPermitted: boolean;
@@ -27,6 +28,7 @@ export function LocationSearchOptions({
   onPressEnableMyLocation,
   onAddressSelect,
 }: Props) {
+  const listed = showSuggestions ? locationSuggestions.map(({ placeId }) => placeId) : recents;
   return (
     <View style={styles.panel} {...keepsFieldFocused}>
       <LocationOption
@@ -42,6 +44,7 @@ export function LocationSearchOptions({
       ) : (
         <RecentSearches recents={recents} selectRecentAddress={onAddressSelect} />
       )}
+      <DoubleTapShield key={listed.join()} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 
 import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
+import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { getBoxShadow } from '#/ui-kit/theme/shadows';
@@ -67,6 +68,8 @@ export function SuggestionList<Item extends Suggestion>({
           </Text>
         ) : null}
       </ScrollView>
+      {/* One suggestion may lead to others, in its own place. */}
+      <DoubleTapShield key={items.map((item) => item.id).join()} />
     </View>
   );
 }
