@@ -13,9 +13,6 @@ customerTest(
 
     await page.getByPlaceholder('Address search').fill('SA2 0ZZ');
     await page.getByRole('option', { name: 'Orchard Rise' }).click();
-    await page.getByRole('option', { name: '7 Orchard Rise' }).click();
-    // As the full address, it is then alone.
-    await page.waitForFunction(() => document.querySelectorAll('[role=option]').length === 1);
     await page.getByRole('option', { name: '7 Orchard Rise' }).dblclick();
     await page.getByPlaceholder('e.g. work').fill('Den');
     await page.getByText('Confirm location and save address').dblclick();

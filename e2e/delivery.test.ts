@@ -11,9 +11,6 @@ async function findAddress(page: Page, postcode: string, street: string, house: 
   await page.getByPlaceholder('Please enter your postcode').fill(postcode);
   await suggestion(page, street).click();
   await suggestion(page, house).click();
-  // As the full address, it is then alone.
-  await page.waitForFunction(() => document.querySelectorAll('[role=option]').length === 1);
-  await suggestion(page, house).click();
   await page.getByText('Confirm location').click();
   await restaurant(page).waitFor();
 }

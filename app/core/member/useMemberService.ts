@@ -62,6 +62,8 @@ function useAddressBook(
       return await call();
     } catch (error) {
       logger?.logError(error, code);
+      // The change may have gone through, and only its answer be lost: a second try would repeat it.
+      if (isAvailable) query.refetch().catch(() => {});
       throw error;
     }
   }

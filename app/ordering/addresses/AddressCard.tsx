@@ -20,6 +20,12 @@ type Props = {
 
 export const testIds = { manuallyAddAddressPressable: 'AddressSearch:ManualPressable' } as const;
 
+/** An address that was typed by hand has no summary. */
+function describePlace({ summaryLine, number, street, postTown, postCode }: MemberAddress) {
+  const house = [number, street].filter(Boolean).join(' ');
+  return summaryLine || [house, postTown, postCode].filter(Boolean).join(', ');
+}
+
 /** One of the member's saved addresses. */
 export function AddressCard({ address, showDeleteText = false }: Props) {
   const { navigate } = useNavigation();
@@ -38,7 +44,7 @@ export function AddressCard({ address, showDeleteText = false }: Props) {
           {toUpperCase(address.addressName || 'ADDRESS')}
         </Text>
         <Text type="medium" numberOfLines={2}>
-          {address.summaryLine}
+          {describePlace(address)}
         </Text>
         {showDeleteText ? (
           <Pressable

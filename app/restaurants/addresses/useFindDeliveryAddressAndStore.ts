@@ -59,7 +59,10 @@ function useAddressSearch(settings: AddressSearchSettings) {
       addressQuery: text,
       pathFilter,
     });
-    if (text.length < SHORTEST_SEARCH) return 'answered';
+    if (text.length < SHORTEST_SEARCH) {
+      readStore().resetAddressSuggestionList();
+      return 'answered';
+    }
 
     const { data, error } = await client.query({
       ...askedAnew,
@@ -103,15 +106,19 @@ function useAddressSearch(settings: AddressSearchSettings) {
     return 'answered';
   }
 
+  async function lookInto({ id, type }: CustomerAddress): Promise<Outcome> {
+    if (!id) return 'failed';
+    if (type === FULL_ADDRESS) return retrieve(String(id));
+    const outcome = await searchForAddress(readStore().addressQuery, String(id));
+    const [member, ...others] = readStore().foundSearchedAddresses;
+    // A group with one address is that address.
+    const isAlone = member?.type === FULL_ADDRESS && others.length === 0;
+    return outcome === 'answered' && isAlone ? lookInto(member) : outcome;
+  }
+
   /** Takes a full address as the one to deliver to, and looks further into a suggestion. */
   async function selectCustomerAddress(address: CustomerAddress): Promise<Outcome> {
-    if (!address.accurate) {
-      if (!address.id) return 'failed';
-      const id = String(address.id);
-      return address.type === FULL_ADDRESS
-        ? retrieve(id)
-        : searchForAddress(readStore().addressQuery, id);
-    }
+    if (!address.accurate) return lookInto(address);
     if (!('addressline1' in address)) return 'failed';
 
     beginAddressSearch();

@@ -3,6 +3,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
+import { useLookInto } from '#/ordering/addresses/useLookInto';
 import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
@@ -47,16 +48,22 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
     if (typed.current) void searchForAddress(typed.current, '');
   }
 
-  async function select(address: CustomerAddress) {
+  function selectFull(address: CustomerAddress) {
+    typed.current = '';
+    field.current?.setText(address.summaryline ?? '');
+    field.current?.close();
+    void selectCustomerAddress(address);
+    onSelectAddress(address);
+  }
+  const lookInto = useLookInto(selectFull);
+
+  function select(address: CustomerAddress) {
     if (address.accurate) {
-      typed.current = '';
-      field.current?.setText(address.summaryline ?? '');
-      void selectCustomerAddress(address);
-      onSelectAddress(address);
-      return;
+      selectFull(address);
+    } else {
+      field.current?.open();
+      void lookInto(address);
     }
-    field.current?.open();
-    alertOfFailure(await selectCustomerAddress(address));
   }
 
   return (
@@ -69,7 +76,7 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
       }))}
       renderItem={(item) => <AddressResultRow item={item} />}
       onChangeText={(text) => void search(text)}
-      onSelectItem={({ address }) => void select(address)}
+      onSelectItem={({ address }) => select(address)}
       onFocus={startAnew}
       closeOnBlur={foundAddresses.length === 0}
       placeholder={localizeString('addressSearch.searchInputPlaceholder')}

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ScreenNames } from '#/core/ScreenNames';
@@ -12,6 +12,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { CustomTextInput } from '#/ui-kit/components/inputs/CustomTextInput';
 import { DistanceTooFarModal } from '#/ui-kit/components/modals/DistanceTooFarModal';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -32,14 +33,14 @@ export function MapPinLocationScreen() {
     onConfirmLocation,
     addressName,
     setAddressName: setName,
-    isAddressNameValid,
+    nameError,
     showModal,
     closeModal,
   } = useMapPinLocation(location);
 
   async function save() {
     const pin = await onConfirmLocation();
-    if (!pin) return;
+    if (!pin || !addressName) return;
     setLocation(pin);
     setAddressName(addressName);
     setMetadata({ isBilling: true, isDelivery: true });
@@ -71,15 +72,19 @@ export function MapPinLocationScreen() {
             {localizeString('mapPinScreen.title')}
           </Text>
           <Text type="medium">{localizeString('mapPinScreen.description')}</Text>
-          <CustomTextInput
-            label={localizeString('mapPinScreen.addressNameLabel')}
-            placeholder={localizeString('mapPinScreen.addressNamePlaceholder')}
-            onChangeText={setName}
-            testID={testIds.nameInput}
-          />
+          <View>
+            <CustomTextInput
+              label={localizeString('mapPinScreen.addressNameLabel')}
+              placeholder={localizeString('mapPinScreen.addressNamePlaceholder')}
+              onChangeText={setName}
+              aria-invalid={nameError !== undefined}
+              testID={testIds.nameInput}
+            />
+            <FormFieldError errorText={nameError} />
+          </View>
           <Button
             text={localizeString('mapPinScreen.submitButtonText')}
-            disabled={!isAddressNameValid}
+            disabled={addressName === undefined}
             onPress={() => void save()}
             testID={testIds.submitButton}
           />

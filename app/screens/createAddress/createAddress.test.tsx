@@ -69,14 +69,13 @@ async function open(screenName: ScreenName = ScreenNames.addressSearch) {
   return navigation;
 }
 
-/** Picks the first suggestion for a postcode until it has led to a full address. */
+/** Picks the first suggestion for a postcode until it has led to one address. */
 async function lookUp(postcode: string) {
   const input = await screen.findByTestId(field.textInput);
   fireEvent(input, 'focus');
   fireEvent.changeText(input, postcode);
   fireEvent.press(await screen.findByText(/^High Street/));
   fireEvent.press(await screen.findByText(/^12 High Street/));
-  fireEvent.press(await screen.findByTestId('AddressAutocomplete:SelectRow:0'));
   return screen.findByTestId(pin.nameInput);
 }
 

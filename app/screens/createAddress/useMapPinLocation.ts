@@ -6,23 +6,19 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MapHandle, MapPoint } from '#/core/platform/mapTypes';
 import { LocationUtils } from '#/core/utils/LocationUtils';
+import { useAddressName } from '#/ordering/addresses/useAddressName';
 
 const { confirmUserLocation, movedPinToFar } = actions.mapPinAddressActions;
 
 /** The pin and the name of a new address. The pin has to stay near the place that was found for it. */
 export function useMapPinLocation(location: MapPoint) {
-  const {
-    vexaDeliveryDistanceLimit,
-    addressNameMinLength: minLength,
-    addressNameMaxLength: maxLength,
-  } = useConfig();
+  const { vexaDeliveryDistanceLimit } = useConfig();
   const { trackButtonClick, trackEvent } = useEventTracker();
   const map = useRef<MapHandle>(null);
   // A pin that was confirmed becomes the location, and the limit must not move along.
   const [found] = useState(location);
   const [showModal, setShowModal] = useState(false);
-  const [addressName, setAddressName] = useState('');
-  const isAddressNameValid = addressName.length >= minLength && addressName.length <= maxLength;
+  const { name: addressName, setText: setAddressName, errorText: nameError } = useAddressName();
 
   /** Whether a pin may stand there; warns the customer when not. */
   function accept(pin: MapPoint): boolean {
@@ -37,7 +33,7 @@ export function useMapPinLocation(location: MapPoint) {
   /** The pinned place; nothing while the pin or the name won't do. */
   async function onConfirmLocation(): Promise<MapPoint | undefined> {
     trackButtonClick(confirmUserLocation);
-    if (!isAddressNameValid) return undefined;
+    if (addressName === undefined) return undefined;
     // Asked now, as the map may still be rolling. Where none can be drawn, the place found has to do.
     const pin = (await map.current?.getCenter()) ?? found;
     return accept(pin) ? pin : undefined;
@@ -48,9 +44,10 @@ export function useMapPinLocation(location: MapPoint) {
     found,
     onRegionChange: accept,
     onConfirmLocation,
+    /** Undefined while it won't do. */
     addressName,
-    setAddressName: (text: string) => setAddressName(text.trim()),
-    isAddressNameValid,
+    setAddressName,
+    nameError,
     showModal,
     closeModal: () => setShowModal(false),
   };

@@ -110,8 +110,6 @@ async function findOnMap(postcode: string, street: string, house: string) {
   type(postcode);
   await press(new RegExp(`^${street}`));
   await press(new RegExp(`^${house}`));
-  await waitFor(() => expect(search().accurateSearchedAddresses).toHaveLength(1));
-  await press(new RegExp(`^${house}`));
   await waitFor(() => expect(route()).toBe('Address_map_locator_view'));
 }
 
@@ -165,8 +163,7 @@ test('only the address just chosen leads to a pin, and what is typed is searched
 
   type('EH6 9ZZ');
   await press(/^Salter Close/);
-  await press(/^40 Salter Close/);
-  await waitFor(() => expect(search().accurateSearchedAddresses).toHaveLength(1));
+  await screen.findByText(/^40 Salter Close/);
   expect(route()).toBe('delivery_customerAddress');
   expect(search().selectedCustomerAddress?.postcode).toBe('SA1 1AA');
 });

@@ -5,6 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import type { MemberAddress } from '#/core/member/memberTypes';
+import { useLookInto } from '#/ordering/addresses/useLookInto';
 import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
@@ -23,7 +24,7 @@ export type AddressChoice = ReturnType<typeof useAddressChoice>;
 export function useAddressChoice(field: RefObject<AutocompleteController | null>) {
   const { trackEvent } = useEventTracker();
   const alertOfFailure = useLookUpAlert();
-  const { searchForAddress, selectCustomerAddress } = useFindDeliveryAddressAndStore();
+  const { searchForAddress } = useFindDeliveryAddressAndStore();
   const showOnMap = useAddressOnMap();
   const recent = useRecentAddress();
   const saved = useSavedAddress();
@@ -72,18 +73,21 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
     if (foundSearchedAddresses.length === 0 && !isAddressUnknown) searchAgain();
   });
 
-  async function lookInto(suggestion: CustomerAddress) {
-    field.current?.open();
-    alertOfFailure(await selectCustomerAddress(suggestion));
-  }
+  const selectFull = (address: CustomerAddress) =>
+    follow(address.summaryline ?? '', () => showOnMap(address));
+  const lookInto = useLookInto((address) => void selectFull(address));
 
   function selectSuggestion(id: string) {
     const { accurateSearchedAddresses, foundSearchedAddresses } = useFindRestaurantStore.getState();
     const isFull = accurateSearchedAddresses.length > 0;
     const listed = isFull ? accurateSearchedAddresses : foundSearchedAddresses;
     const address = listed.find((each) => String(each.id) === id);
-    if (address && isFull) void follow(address.summaryline ?? '', () => showOnMap(address));
-    else if (address) void lookInto(address);
+    if (address && isFull) {
+      void selectFull(address);
+    } else if (address) {
+      field.current?.open();
+      void lookInto(address);
+    }
     trackEvent(events.buttonClick, { actionName: isFull ? selectFullAddress : selectPartAddress });
     trackEvent(events.selectFullAddress);
   }

@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
+import { useAddressName } from '#/ordering/addresses/useAddressName';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { TextInput } from '#/ui-kit/components/inputs/TextInput';
@@ -18,10 +17,7 @@ export const testIds = {
 
 /** Asks for the name under which an address is saved. */
 export function SaveAddressSection({ addressLine, onSavePress }: Props) {
-  const { addressNameMinLength, addressNameMaxLength } = useConfig();
-  const [text, setText] = useState('');
-  const name = text.trim();
-  const isValid = name.length >= addressNameMinLength && name.length <= addressNameMaxLength;
+  const { text, setText, name, errorText } = useAddressName();
   return (
     <View style={styles.section}>
       <Text type="titleSmall">{localizeString('saveAddress.saveModalTitle')}</Text>
@@ -42,12 +38,14 @@ export function SaveAddressSection({ addressLine, onSavePress }: Props) {
         placeholder={localizeString('saveAddress.saveModalInputPlaceholder')}
         value={text}
         onChangeText={setText}
+        error={errorText !== undefined}
+        feedbackMessage={errorText}
         testID={testIds.addressNameInput}
       />
       <Button
         text={localizeString('saveAddress.saveModalButtonText')}
-        disabled={!isValid}
-        onPress={() => onSavePress(name)}
+        disabled={name === undefined}
+        onPress={() => name && onSavePress(name)}
         testID={testIds.saveButton}
       />
     </View>

@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
+import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+
+/** Looks further into a suggestion, and goes on at once with the only address that it stands for. */
+export function useLookInto(goOnWith: (address: CustomerAddress) => void) {
+  const { isFocused } = useNavigation();
+  const alertOfFailure = useLookUpAlert();
+  const { selectCustomerAddress } = useFindDeliveryAddressAndStore();
+
+  return async function lookInto(suggestion: CustomerAddress) {
+    const outcome = await selectCustomerAddress(suggestion);
+    alertOfFailure(outcome);
+    if (outcome !== 'answered' || !isFocused()) return;
+    const [address, ...others] = useFindRestaurantStore.getState().accurateSearchedAddresses;
+    if (address && others.length === 0) goOnWith(address);
+  };
+}
