@@ -1,6 +1,7 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const suggestion = (page: Page, text: string) => page.getByRole('option', { name: text });
@@ -15,9 +16,9 @@ async function findAddress(page: Page, postcode: string, street: string, house: 
   await restaurant(page).waitFor();
 }
 
-async function startDelivery(page: Page) {
+async function startDelivery(page: Page, address = '/') {
   await skipOnboarding(page);
-  await page.goto('/');
+  await page.goto(address);
   await page.getByRole('tab', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Order for Delivery' }).click();
 }
@@ -64,4 +65,33 @@ customerTest(
     await page.getByText('Change', { exact: true }).first().click();
     await page.getByPlaceholder('Please enter your postcode').waitFor();
   },
+);
+
+/** Both taps meet the same place, whatever lies there by then. */
+async function tapTwice(target: Locator) {
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const { touchscreen } = target.page();
+  await touchscreen.tap(x + width / 2, y + height / 2);
+  await target.page().waitForTimeout(150);
+  await touchscreen.tap(x + width / 2, y + height / 2);
+  await target.page().waitForTimeout(500);
+}
+
+customerTest(
+  'the second of two quick taps chooses no address, no restaurant and no pick-up',
+  async ({ page, services }) => {
+    // A live order would come first.
+    services.world().orders.length = 0;
+    await startDelivery(page, signInAddress(services.world().members[0]));
+    await tapTwice(page.getByText('12 High Street, Swansea'));
+    await restaurant(page).waitFor();
+
+    await page.getByPlaceholder('Please enter your postcode').fill('SA2 0ZZ');
+    await tapTwice(suggestion(page, 'Orchard Rise'));
+    await suggestion(page, '5 Orchard Rise').click();
+    await tapTwice(page.getByText('Confirm location'));
+    await restaurant(page).waitFor();
+  },
+  { viewport: { width: 320, height: 568 } },
 );

@@ -78,6 +78,18 @@ test('an address is saved though the address book then fails to load', async () 
   expect(result.current.addresses).toEqual(before);
 });
 
+test('an address that was saved without an answer is in the address book, too', async () => {
+  await signIn(sandbox);
+  const { result } = renderMember();
+  await waitFor(() => expect(result.current.addresses).not.toEqual([]));
+
+  sandbox.control.addFault({ path: PATH, operation: 'createAddress', drop: 'answer' });
+  const address = { addressName: 'Den', metadata: {} };
+  await act(() => expect(result.current.createAddress(address)).rejects.toThrow());
+  await waitFor(() => expect(result.current.addresses[0].addressName).toBe('Den'));
+  expect(operations().filter((name) => name === 'createAddress')).toHaveLength(1);
+});
+
 test('what failed for one member does not show to the next', async () => {
   await signIn(sandbox);
   const { result } = renderMember();

@@ -26,6 +26,16 @@ test.each([
   });
 });
 
+test('an address that was typed by hand reads like any other', () => {
+  const typed = { number: '2', street: 'Pier Road', postTown: 'Swansea', postCode: 'SA1 1AA' };
+  render(
+    <OnScreen>
+      <AddressCard address={{ addressId: 'A1', summaryLine: null, ...typed, metadata: {} }} />
+    </OnScreen>,
+  );
+  expect(screen.getByText(summaryLine)).toBeOnTheScreen();
+});
+
 test('a recent address is chosen or deleted, never both', () => {
   const onPress = jest.fn();
   const onDelete = jest.fn();

@@ -93,10 +93,19 @@ test('leads from a typed postcode to the restaurants that deliver there', async 
   });
 });
 
+test('a group with one address is that address', async () => {
+  const { search } = renderSearch();
+  await act(() => search.current.searchForAddress('SA1 1AA'));
+  sandbox.control.world().addresses.splice(1, 1);
+  await act(() => search.current.selectCustomerAddress(search.current.foundAddresses[0]));
+  expect(search.current.foundAccurateAddresses).toMatchObject([{ number: '12' }]);
+});
+
 test('looks nothing up for three characters, and says so when nothing is found', async () => {
   const { search, trackEvent } = renderSearch();
+  useFindRestaurantStore.getState().setFoundSearchedAddresses([{ summaryline: 'High Street' }]);
   await act(() => search.current.searchForAddress('SW1'));
-  expect(search.current.addressQuery).toBe('SW1');
+  expect(search.current).toMatchObject({ addressQuery: 'SW1', foundAddresses: [] });
   expect(operations()).toEqual([]);
 
   await act(() => search.current.searchForAddress('SW1A'));

@@ -68,6 +68,8 @@ test('the address of each delivery is offered, and saved once', async () => {
   order();
   await findPrompt();
   const name = screen.getByTestId('SaveAddressSection:AddressNameInput');
+  fireEvent.changeText(name, ' Th ');
+  expect(screen.getByText('Must be at least 3 characters')).toBeOnTheScreen();
   fireEvent.changeText(name, ' The ');
   expect(name).toHaveDisplayValue(' The ');
   fireEvent.changeText(name, ' The Quillons House ');
