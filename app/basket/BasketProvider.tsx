@@ -5,8 +5,9 @@ import { useBasketService } from '#/basket/useBasketService';
 import type { BasketService, PlacedOrder } from '#/basket/useBasketService';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useGraphQLClientInstanceWithCountryCode } from '#/core/graphql/graphQLClients';
-import { logger } from '#/core/logging/logger';
+import { logError, logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 /** Outside the provider nothing is checked and no order is placed. */
 export const BasketContext = createContext<{ basketService: BasketService }>({
@@ -23,6 +24,8 @@ export function BasketProvider({ children }: PropsWithChildren) {
   const { basketEndpoint } = useConfig();
   const { user } = useUser();
   const client = useGraphQLClientInstanceWithCountryCode(basketEndpoint, user?.checkEmail);
-  const basketService = useBasketService(client, logger);
+  const { updateActiveRestaurant } = useRestaurantsAdapter();
+  const readHoursAnew = () => void updateActiveRestaurant().catch(logError);
+  const basketService = useBasketService(client, logger, readHoursAnew);
   return <BasketContext value={{ basketService }}>{children}</BasketContext>;
 }

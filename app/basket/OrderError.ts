@@ -54,3 +54,7 @@ export class BasketValidationError extends Error {
     this.errors = errors;
   }
 }
+
+/** Whether a basket is refused because its restaurant has closed, whatever it holds. */
+export const isRestaurantClosed = (error: unknown) =>
+  error instanceof BasketValidationError && error.code === 'RestaurantClosed';

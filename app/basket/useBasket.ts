@@ -23,7 +23,12 @@ import {
 } from '#/basket/basketSlice';
 import { getBasketOfferItemAndKey } from '#/basket/basketTotals';
 import type { BasketConfig, BasketInitialisationState, BasketItem } from '#/basket/basketTypes';
-import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
+import {
+  getBasketMessage,
+  getBasketValidity,
+  isBasketValid,
+  VALIDATION_MESSAGES,
+} from '#/basket/basketValidity';
 import type { BasketPhase, BasketValidator } from '#/basket/basketValidity';
 import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { useCollectBasket } from '#/basket/useCollectBasket';
@@ -137,13 +142,14 @@ export function useBasket() {
       getBasketValidity(phase, extraValidators),
     getBasketMessage: (type: string) => getBasketMessage(type),
     /** Whether all that is sold only at certain times can be ordered now. */
-    validateDisruptiveBasketItems: () => ({
-      valid: items
+    validateDisruptiveBasketItems() {
+      const valid = items
         .map(getProductId)
         .every(
           (id) => !isItemDisruptive(id) || getDVItemStatusForOrdering(id).isItemWithinGracePeriod,
-        ),
-    }),
+        );
+      return { valid, errors: valid ? [] : [VALIDATION_MESSAGES.INVALID_ITEMS] };
+    },
 
     ...useBasketDiscounts(),
     clearBasketDiscounts,

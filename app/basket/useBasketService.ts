@@ -7,7 +7,12 @@ import {
 } from '#/basket/basketDocuments';
 import type { BasketAnswer } from '#/basket/basketDocuments';
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
-import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/OrderError';
+import {
+  BasketValidationError,
+  isRestaurantClosed,
+  OrderError,
+  OrderErrorCode,
+} from '#/basket/OrderError';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 
@@ -27,11 +32,21 @@ export type BasketService = {
 };
 
 /** Has the back end check collect orders and take them. */
-export function useBasketService(client: ApolloClient, logger: Logger): BasketService {
+export function useBasketService(
+  client: ApolloClient,
+  logger: Logger,
+  onRestaurantClosed: () => void,
+): BasketService {
   // Nobody reads the answers a second time.
   const options = { client, fetchPolicy: 'no-cache' } as const;
   const [checkout, checkingOut] = useMutation(checkoutCollectBasketMutation, options);
   const [validate, validating] = useMutation(validateCollectBasketMutation, options);
+
+  function refuse(answer: BasketAnswer): Error {
+    const refusal = toRefusal(answer);
+    if (isRestaurantClosed(refusal)) onRestaurantClosed();
+    return refusal;
+  }
 
   async function placeOrder(input: CollectBasketInput): Promise<PlacedOrder> {
     const { data } = await checkout({ variables: { input } });
@@ -40,7 +55,7 @@ export function useBasketService(client: ApolloClient, logger: Logger): BasketSe
       throw new OrderError(OrderErrorCode.OrderCreationFailed, error?.message);
     }
     // Even beside an id this means that there is no order.
-    if (error || !id) throw toRefusal({ error, discounts });
+    if (error || !id) throw refuse({ error, discounts });
     return { webOrderNumber: id, amount: input.payment.total };
   }
 
@@ -60,7 +75,7 @@ export function useBasketService(client: ApolloClient, logger: Logger): BasketSe
       try {
         const { data } = await validate({ variables: { input } });
         const answer = data?.validateCollectBasket;
-        if (answer?.error) throw toRefusal(answer);
+        if (answer?.error) throw refuse(answer);
       } catch (error) {
         if (error instanceof BasketValidationError) logger.logMessage(error.message);
         else logger.logError(error, 'BasketServiceValidateCollectBasketError');

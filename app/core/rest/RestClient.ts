@@ -17,6 +17,7 @@ import { sha1Hex } from '#/core/platform/digests';
 import { noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
+import { setServicesTime } from '#/core/rest/servicesTime';
 import { delay } from '#/core/utils/delay';
 import { isRecord } from '#/core/utils/isRecord';
 
@@ -184,7 +185,12 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
   return httpInstance.request({ ...config, keepsAccessToken: true });
 }
 
-httpInstance.interceptors.response.use(undefined, handleHttpError);
+httpInstance.interceptors.response.use((response) => {
+  // Anything but a POST may be answered from a cache, and a Wi-Fi's log-in page has a clock of its own.
+  const isFresh = response.config.method === 'post' && !isPage(response);
+  if (isFresh) setServicesTime(response.headers.date);
+  return response;
+}, handleHttpError);
 
 /** Only what can't hold a secret or a personal detail: no query, no headers, no bodies. */
 function logFailure(failure: unknown) {

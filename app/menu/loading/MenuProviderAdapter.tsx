@@ -8,6 +8,7 @@ import { MenuStateProvider } from '#/menu/loading/MenuStateProvider';
 import { MenuStateRefresher } from '#/menu/loading/MenuStateRefresher';
 import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuoteRefresher';
 import { RestaurantInForce } from '#/restaurants/RestaurantInForce';
+import { RestaurantRefresher } from '#/restaurants/RestaurantRefresher';
 
 /**
  * Offers the menu, wherever it is kept. Both ways are on offer all the time and only the refreshing
@@ -23,6 +24,7 @@ export function MenuProviderAdapter({ children }: PropsWithChildren) {
     <MenuStateProvider>
       <MenuProvider>
         <RestaurantInForce />
+        <RestaurantRefresher />
         <DeliveryQuoteRefresher />
         {enableMenuStateSaving ? <MenuStateRefresher /> : <MenuRefresher isFirst={!hasChanged} />}
         {children}

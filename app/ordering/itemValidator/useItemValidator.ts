@@ -10,6 +10,7 @@ import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { MenuId } from '#/menu/menuTypes';
+import { useIsSoldAt } from '#/menu/useIsSoldAt';
 import type { ProductRouteParams } from '#/navigation/routeParams';
 import { getIsItemInMenu } from '#/ordering/itemValidator/getIsItemInMenu';
 import { getSoldAs } from '#/ordering/itemValidator/getSoldAs';
@@ -27,7 +28,8 @@ const PRESS_GUARD = 500;
 
 /** Decides what a press on a product, an offer or a reward leads to; `onValid` opens its page. */
 export function useItemValidator(onValid: (params: ProductRouteParams) => void) {
-  const { isUpsellPromptEnabled, enableLoggedOutOffersMenu, enableDisruptiveItems } = useConfig();
+  const { isUpsellPromptEnabled, enableLoggedOutOffersMenu } = useConfig();
+  const isSoldAt = useIsSoldAt();
   const { navigate } = useNavigation();
   const reports = usePressReports();
   const displayItemNotInMenuAlert = useItemNotInMenuAlert();
@@ -122,9 +124,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     if (isUpsellPromptEnabled && !skipUpsellPrompt) {
       reports.reportUpsellView(item);
       const upsell = getUpsellItem(item);
-      // No basket with what is sold only at certain times can be paid while that is switched off.
-      const isSold = enableDisruptiveItems || !upsell?.menuItem.disruptiveValue;
-      if (upsell && isSold) return offerUpgrade(item, upsell);
+      if (upsell && isSoldAt(upsell.menuItem, Date.now())) return offerUpgrade(item, upsell);
     }
     validate(item);
   }

@@ -45,15 +45,15 @@ function getMessage({ type, msg, translationKey }: Warning): string {
 
 /** What stands in the way of the order, while it is to be shown. */
 export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props) {
-  const { getBasketValidity, basketValidationErrors } = useBasket();
+  const { getBasketValidity, validateDisruptiveBasketItems, basketValidationErrors } = useBasket();
   const { enableBuyXGetYPromotions } = useConfig();
   const { discountRules } = useDiscounts();
   const { trackEvent } = useEventTracker();
-  // The chosen way to collect may close while the warnings stand.
+  // The chosen way to collect may close while the warnings stand, and the time of a product end.
   useNow(CLOCK_INTERVAL);
 
   const warnings: Warning[] = [
-    ...getBasketValidity(phase).errors,
+    ...getBasketValidity(phase, [validateDisruptiveBasketItems]).errors,
     ...(enableBuyXGetYPromotions && discountRules
       ? warnOfPromotions(discountRules, basketValidationErrors)
       : []),
@@ -73,7 +73,8 @@ export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props
     if (showWarnings) report();
   }, [showWarnings, content]);
 
-  const messages = showWarnings ? warnings.map(getMessage) : [];
+  // Two products can be missing for different reasons, which the customer mends alike.
+  const messages = showWarnings ? [...new Set(warnings.map(getMessage))] : [];
   useSpoken(messages.join('. '));
 
   if (messages.length === 0) return null;

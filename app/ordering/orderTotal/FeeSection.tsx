@@ -47,7 +47,7 @@ export function FeeSection({
         {enableToolTip ? <FeeToolTipItem feeType={feeType} label={text} /> : null}
       </PlainView>
       {feeAmount ? (
-        <Text type={textType} color={textColor} testID={testIds.feeAmount}>
+        <Text type={textType} textTransform="none" color={textColor} testID={testIds.feeAmount}>
           {feeAmount}
         </Text>
       ) : null}

@@ -1,3 +1,4 @@
+import { toServicesTime } from '#/core/rest/servicesTime';
 import { clockTime } from '#/core/utils/dateTime';
 import { DateUtils } from '#/core/utils/DateUtils';
 import { getDaysAround } from '#/restaurants/hours/calendarDays';
@@ -97,13 +98,14 @@ function generateRestaurantTimings(now: number, day: Weekday, window: Window): R
 
 /**
  * How an entry of opening hours stands: by yesterday's window while it lasts, then by today's until it is
- * over, then by tomorrow's.
+ * over, then by tomorrow's. The time is the phone's, here and in all that asks this.
  */
 export function getRestaurantTimings(
   entry: OpeningHoursEntry,
   timezone: string,
-  now = Date.now(),
+  phoneTime = Date.now(),
 ): RestaurantTimings {
+  const now = toServicesTime(phoneTime);
   const [yesterday, today, tomorrow, dayAfter] = getDaysAround(now, timezone);
   const lasting = (day: CalendarDay, next: CalendarDay) => {
     const window = getOpeningAndClosingTimes(entry, day, next);

@@ -56,6 +56,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   useNow(REFRESH_INTERVAL);
 
   const handleGoToCheckout = useGoToCheckout({
+    validateTimes: basket.validateDisruptiveBasketItems,
     onInvalid: () => scrollTo(warnings.current),
     onRefused: () => scrollTo(discounts.current ?? warnings.current),
   });
@@ -64,8 +65,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
 
   const lines = basket.getItemsForDisplay();
   const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
-  const isInTime = basket.validateDisruptiveBasketItems().valid;
-  const isValid = basket.isBasketValid('basket') && isInTime;
+  const isValid = basket.isBasketValid('basket', [basket.validateDisruptiveBasketItems]);
   const showWarnings = !isValid || basketValidationErrors.length > 0;
   const isAvailable = isMobileOrderingAvailable && isRestaurantAvailable;
 
@@ -144,7 +144,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
           total={_currencyTotal}
           isAvailable={isAvailable}
           isValid={isValid}
-          isDisabled={!isAvailable || !isInTime || basket.isBasketValidating}
+          isDisabled={!isAvailable || basket.isBasketValidating}
           isValidating={basket.isBasketValidating}
           onPress={() => void handleGoToCheckout()}
         />

@@ -3,8 +3,19 @@ import { useNavigation } from '@react-navigation/native';
 import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { getBasketSubTotal } from '#/basket/basketTotals';
-import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
-import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/OrderError';
+import {
+  getBasketMessage,
+  getBasketValidity,
+  isBasketValid,
+  VALIDATION_MESSAGES,
+} from '#/basket/basketValidity';
+import type { BasketValidator } from '#/basket/basketValidity';
+import {
+  BasketValidationError,
+  isRestaurantClosed,
+  OrderError,
+  OrderErrorCode,
+} from '#/basket/OrderError';
 import { useCollectBasket } from '#/basket/useCollectBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -35,12 +46,16 @@ const labelsOfMissingFields: Partial<Record<OrderErrorCode, string>> = {
 function getReason(error?: unknown): string {
   const label = error instanceof OrderError ? labelsOfMissingFields[error.code] : undefined;
   if (label) return localizeString('forms.fieldMissing', { label: localizeString(label) });
-  // Nothing is wrong with the products when the restaurant has closed.
-  const [obstacle] = getBasketValidity('checkout').errors;
+  // Nothing is wrong with the products when the restaurant has closed, even earlier than it should.
+  const [obstacle] = isRestaurantClosed(error)
+    ? [VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED]
+    : getBasketValidity('checkout').errors;
   return getBasketMessage(obstacle?.type ?? 'DEFAULT');
 }
 
-type Callbacks = {
+type Options = {
+  /** Tells of products that are sold only at certain times, and not now. */
+  validateTimes: BasketValidator;
   /** The basket breaks a rule of the app's own. */
   onInvalid: () => void;
   /** The basket service refuses a discount or promotion, which the basket then shows. */
@@ -48,10 +63,11 @@ type Callbacks = {
 };
 
 /** The way from the basket to the checkout, past all that has to be settled before. */
-export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
+export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options) {
   const { navigate, isFocused } = useNavigation();
   const config = useConfig();
   const getConnection = useLatest(useNetworkConnectionContext());
+  const getValidateTimes = useLatest(validateTimes);
   const { displayAlert } = useAlert();
   const { trackBeginCheckout, trackEvent } = useEventTracker();
   const { refetch } = useDiscounts();
@@ -69,7 +85,7 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
   }
 
   function keepsToRules(): boolean {
-    const isValid = isBasketValid('basket');
+    const isValid = isBasketValid('basket', [getValidateTimes()]);
     if (!isValid) onInvalid();
     return isValid;
   }
@@ -94,7 +110,7 @@ export function useGoToCheckout({ onInvalid, onRefused }: Callbacks) {
     const { Basket } = store.getState();
     const isShown =
       Basket.validationErrors.length > 0 || Basket.refusedPromotions !== refusedPromotions;
-    return isShown ? onRefused : () => explain(getReason());
+    return isShown ? onRefused : () => explain(getReason(failure));
   }
 
   function trackStart() {

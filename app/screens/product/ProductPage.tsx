@@ -10,6 +10,7 @@ import { useSpoken } from '#/core/device/useSpoken';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
+import type { MenuProduct } from '#/menu/menuTypes';
 import type { MenuLevel } from '#/menu/product/BasketItemConfig';
 import { useMenuItem } from '#/menu/product/useMenuItem';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
@@ -54,7 +55,8 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const productId = product?.productId ?? 0;
 
   const addUpdateToBasket = useAddUpdateToBasket(params, model);
-  const upsells = useUpsellsForProduct(params);
+  const findUpsellsNow = useUpsellsForProduct(params);
+  const [upsells, setUpsells] = useState<MenuProduct[]>([]);
   const [isOfferingUpsells, setIsOfferingUpsells] = useState(false);
   const openNutritionDocument = useNutritionDocument();
   useFollowedLink();
@@ -104,6 +106,14 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   function customise(groupKey: string, type: string) {
     trackEvent(events.customiseClick);
     model.onCustomisePress(groupKey, type);
+  }
+
+  function pressAdd() {
+    // Found once: the list holds still while somebody chooses from it.
+    const found = findUpsellsNow();
+    if (found.length === 0) return addUpdateToBasket();
+    setUpsells(found);
+    setIsOfferingUpsells(true);
   }
 
   const hidesSizes = hideMealSizeSelectorInVexaDelivery && serviceType === SERVICE_TYPE.DELIVERY;
@@ -171,7 +181,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
         price={price}
         isFreeForSale={isOffer || isReward}
         isEditing={basketItemKey !== undefined}
-        onPress={() => (upsells.length > 0 ? setIsOfferingUpsells(true) : addUpdateToBasket())}
+        onPress={pressAdd}
       />
       <ChangeModal
         activeComponent={model.activeComponent}

@@ -2,6 +2,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
 import { ProductPage } from '#/screens/product/ProductPage';
+import { useRestaurantFirst } from '#/screens/product/useRestaurantFirst';
 
 type Props = ScreenProps<'pdp'> | ScreenProps<'offer_pdp'> | ScreenProps<'reward_pdp'>;
 
@@ -9,6 +10,8 @@ type Props = ScreenProps<'pdp'> | ScreenProps<'offer_pdp'> | ScreenProps<'reward
 export function ProductScreen({ route }: Props) {
   useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route);
+  const hasRestaurant = useRestaurantFirst(route.params);
+  if (!hasRestaurant) return null;
 
   const { posItemId, basketItemKey, soldAs } = route.params;
   // A link can bring another product to the open screen, which must not inherit this one's choices.

@@ -77,12 +77,12 @@ export function MenuListItemInner({
           ) : null}
         </Text>
         {description ? (
-          <Text type="small" numberOfLines={2} testID={testIds.description}>
+          <Text type="small" testID={testIds.description}>
             {description}
           </Text>
         ) : null}
         {price ? (
-          <Text type="subtitle" testID={testIds.price}>
+          <Text type="subtitle" textTransform="none" testID={testIds.price}>
             {price}
           </Text>
         ) : null}

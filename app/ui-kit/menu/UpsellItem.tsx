@@ -26,6 +26,8 @@ type Props = {
   item: Upsell;
   /** How many of each upsell were added, by `posItemId`. */
   state: Record<string, number | undefined>;
+  /** The most that can be had of it. */
+  max?: number;
   onAddPressed: () => void;
   onPlusPressed: () => void;
   onRemovePressed: () => void;
@@ -51,6 +53,7 @@ export const testIds = {
 export function UpsellItem({
   item,
   state,
+  max,
   onAddPressed,
   onPlusPressed,
   onRemovePressed,
@@ -97,7 +100,7 @@ export function UpsellItem({
         </View>
         <View style={{ width: getColumnWidth(width) - 140 - (showSmallAddButton ? 120 : 70) }}>
           <Text type="subtitle">{name}</Text>
-          <Text type="small" lineHeight={17} numberOfLines={2} style={styles.description}>
+          <Text type="small" lineHeight={17} style={styles.description}>
             {description}
           </Text>
           {isCaloriesAvailable ? (
@@ -105,9 +108,12 @@ export function UpsellItem({
               {calories}
             </Text>
           ) : null}
-          <Text type="subtitle">{price}</Text>
+          <Text type="subtitle" textTransform="none">
+            {price}
+          </Text>
           <UpsellQuantity
             upsellQuantity={count}
+            max={max}
             onAddPressed={onAddPressed}
             onPlusPressed={onPlusPressed}
             onRemovePressed={onRemovePressed}

@@ -9,6 +9,7 @@ import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = {
   upsellQuantity?: number;
+  max?: number;
   onAddPressed: () => void;
   onPlusPressed: () => void;
   onRemovePressed: () => void;
@@ -22,6 +23,7 @@ export const testIds = { addButton: 'UpsellQuantity:AddUpsellItemButton' } as co
 /** How many of an upsell are wanted. */
 export function UpsellQuantity({
   upsellQuantity = 0,
+  max,
   onAddPressed,
   onPlusPressed,
   onRemovePressed,
@@ -49,6 +51,7 @@ export function UpsellQuantity({
         thin
         value={upsellQuantity}
         min={0}
+        max={max}
         spacing={2}
         textType="large"
         iconSize={22}

@@ -9,7 +9,10 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
+import { useNow } from '#/core/device/useNow';
 import { localizeString } from '#/core/texts/localizeString';
+import { useIsSoldAt } from '#/menu/useIsSoldAt';
+import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useShownSections } from '#/ordering/useShownSections';
 import { useExperiment } from '#/providers/useExperiment';
 import { CrossSellItem } from '#/screens/basket/crossSell/CrossSellItem';
@@ -22,6 +25,8 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 export const crossSellSectionTestId = 'CrossSellSection:SectionView';
+
+const CLOCK_INTERVAL = 30_000;
 
 const isInBasket = (lines: BasketItem[], posItemId: string) =>
   lines.some(({ item }) => item._source.posItemId === posItemId);
@@ -44,8 +49,15 @@ export function CrossSellSection({ onAdd }: Props) {
   const products = useRecommendedProducts();
   const { items } = useBasket();
   const { trackEvent } = useEventTracker();
+  const { products: onMenu } = useV10MenuAdapter();
+  const isSoldAt = useIsSoldAt();
+  const now = useNow(CLOCK_INTERVAL);
 
-  const offered = products.filter(({ posItemId }) => !isInBasket(items, posItemId));
+  const offered = products.filter(
+    ({ posItemId }) =>
+      !isInBasket(items, posItemId) &&
+      onMenu.some((product) => product.posItemId === posItemId && isSoldAt(product, now)),
+  );
 
   function add(posItemId: string) {
     const state = store.getState();

@@ -19,13 +19,14 @@ export const isCrossSellProduct = (entry: unknown): entry is CrossSellProduct =>
   isTextOrNothing(entry.description) &&
   isTextOrNothing(entry.imagePath);
 
-/** The products that are on the menu with a price, at that price. */
+/** The products that are on the menu with a price: at that price, and with the allergens that it names. */
 export function updateUpsellsPrice(sections: MenuSection[], products: CrossSellProduct[]) {
   const rows = new Map(
     sections.flatMap(({ data }) => data).map((row) => [row.posItemId, row] as const),
   );
   return products.flatMap((product) => {
     const row = rows.get(product.posItemId);
-    return row && 'price' in row && row.price ? [{ ...product, price: row.price }] : [];
+    if (!row || !('price' in row) || !row.price) return [];
+    return { ...product, price: row.price, description: row.description ?? product.description };
   });
 }

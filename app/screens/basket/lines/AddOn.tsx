@@ -14,7 +14,8 @@ type Props = {
 /** An extra, under the line that it belongs to. */
 export function AddOn({ item, parentBasketKey, editable }: Props) {
   const quantityTracking = useQuantityTracking();
-  const { basketItemKey, posItemId, config, maxQuantity } = item;
+  const { basketItemKey, posItemId, config, maxQuantity, disruptiveConfig } = item;
+  const { isItemDisruptive, isItemWithinGracePeriod } = disruptiveConfig;
 
   function changeQuantity(units: number) {
     const parent = { ...item.item.parent, [parentBasketKey]: units };
@@ -24,13 +25,18 @@ export function AddOn({ item, parentBasketKey, editable }: Props) {
 
   return (
     <OrderSummaryBlockItem
-      item={{ ...item, ingredients: describeLine(config) }}
+      item={{
+        ...item,
+        ingredients: describeLine(config),
+        disruptiveUnavailable: isItemDisruptive && !isItemWithinGracePeriod,
+      }}
       bottomBorder={false}
       maxQuantity={maxQuantity}
       disableEdit
       disableQuantity={!editable}
       disableRemove={!editable}
       removeLabel={localizeString('basket.remove')}
+      itemUnavailableLabel={localizeString('basket.disruptiveItemUnavailable')}
       onItemValueChange={(_item, _index, units) => changeQuantity(units)}
       onRemoveItem={() => removeItemFromBasket(basketItemKey)}
       {...quantityTracking}

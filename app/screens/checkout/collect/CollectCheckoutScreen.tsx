@@ -53,9 +53,8 @@ export function CollectCheckoutScreen() {
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
 
-  /** Whether the customer may pay now; tells why not, except of products whose time is over. */
+  /** Whether the customer may pay now; tells why not. */
   function mayPay(): boolean {
-    if (!basket.validateDisruptiveBasketItems().valid) return false;
     if (!isConnected) {
       void showNoConnectionAlert();
       return false;
@@ -70,7 +69,7 @@ export function CollectCheckoutScreen() {
       return false;
     }
     if (!isMemberConfirmed()) return false;
-    const isValid = isBasketValid('payment');
+    const isValid = isBasketValid('payment', [basket.validateDisruptiveBasketItems]);
     if (!isValid) setShowWarnings(true);
     return isValid;
   }

@@ -3,6 +3,7 @@ import { useFormState } from 'react-hook-form';
 import { useBasket } from '#/basket/useBasket';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
@@ -36,8 +37,8 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
 
-  const canDeliver =
-    isOpen && Boolean(deliveryTime && deliveryQuote) && validateDisruptiveBasketItems().valid;
+  const isInTime = validateDisruptiveBasketItems().valid;
+  const canDeliver = isOpen && Boolean(deliveryTime && deliveryQuote) && isInTime;
 
   function mayPay(): boolean {
     // The page says why.
@@ -53,6 +54,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
         status={status}
         control={form.control}
         loadingTestID={testIds.loadingOverlay}
+        warnings={<BasketWarnings showWarnings={!isInTime} />}
         isReady={isValid && canDeliver}
         onPay={() => void begin(form.handleSubmit(pay))}
       >

@@ -70,11 +70,11 @@ export function DisruptiveItem({
             {name}
           </Text>
           {description ? (
-            <Text type="small" numberOfLines={2} testID={testIds.description}>
+            <Text type="small" testID={testIds.description}>
               {description}
             </Text>
           ) : null}
-          <Text type="subtitle" testID={testIds.price}>
+          <Text type="subtitle" textTransform="none" testID={testIds.price}>
             {price}
           </Text>
           {availableTime ? (

@@ -11,6 +11,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { getProductImagePath } from '#/core/utils/images';
 import type { MenuProduct } from '#/menu/menuTypes';
+import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import {
   initialUpsellsState,
   upsellsReducer,
@@ -31,6 +32,7 @@ const { addAddon, addAddonCTA, quantityUp, quantityDown, noThanks } = actions.up
 export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
   const { trackEvent, trackButtonClick, trackScreenView } = useEventTracker();
   const { isCaloriesAvailable, enableSmallAddonButtons, enableAddonBorderAndTick } = useConfig();
+  const { getDVMaxQuantity } = useDisruptiveItems();
   const [counts, change] = useReducer(upsellsReducer, initialUpsellsState);
   const hasChosen = Object.keys(counts).length > 0;
 
@@ -47,6 +49,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
 
   function drawUpsell({ posItemId, productId, ...upsell }: MenuProduct, index: number) {
     const price = displayPrice(upsell.price);
+    const max = getDVMaxQuantity(productId ?? '');
     const tracked = {
       buttonOrder: index + 1,
       productValue: price,
@@ -55,12 +58,12 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
     };
 
     function addByRow() {
-      change({ id: posItemId, change: 1 });
+      change({ id: posItemId, change: 1, max });
       trackEvent(events.buttonClick, { ...tracked, actionName: addAddon });
     }
 
     function addByButton() {
-      change({ id: posItemId, change: 1 });
+      change({ id: posItemId, change: 1, max });
       trackEvent(events.addButton, {
         button_order: index + 1,
         product_value: price,
@@ -71,7 +74,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
 
     function count(by: 1 | -1) {
       trackButtonClick(by > 0 ? quantityUp : quantityDown);
-      change({ id: posItemId, change: by });
+      change({ id: posItemId, change: by, max });
     }
 
     return (
@@ -90,6 +93,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
             imagePath: upsell.imagePath && getProductImagePath(upsell.imagePath),
           }}
           state={counts}
+          max={max}
           onAddPressed={addByButton}
           onPlusPressed={() => count(1)}
           onRemovePressed={() => count(-1)}

@@ -3,10 +3,13 @@ export type UpsellsState = Readonly<Record<string, number>>;
 
 export const initialUpsellsState: UpsellsState = {};
 
-export type UpsellsAction = { id: string; change: 1 | -1 };
+export type UpsellsAction = { id: string; change: 1 | -1; max: number };
 
-export function upsellsReducer(counts: UpsellsState, { id, change }: UpsellsAction): UpsellsState {
+export function upsellsReducer(
+  counts: UpsellsState,
+  { id, change, max }: UpsellsAction,
+): UpsellsState {
   const { [id]: count = 0, ...others } = counts;
-  const next = count + change;
+  const next = Math.min(count + change, max);
   return next > 0 ? { ...others, [id]: next } : others;
 }

@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuProduct } from '#/menu/menuTypes';
+import { useIsSoldAt } from '#/menu/useIsSoldAt';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import type { V10Menu } from '#/menu/V10Menu';
 import type { ProductRouteParams } from '#/navigation/routeParams';
@@ -23,23 +22,17 @@ export function findUpsells(
   return sold(rows.find((row) => isProduct(row) && row.upsells)?.upsells);
 }
 
-/** What is offered along with the product, from when its page opens. A line being edited is offered nothing. */
+/** Finds what can be offered along with the product right now. A line being edited is offered nothing. */
 export function useUpsellsForProduct({ posItemId, isOffer, basketItemKey }: ProductRouteParams) {
-  const { isUpsellsEnabled, isAddonsForOffersEnabled, enableDisruptiveItems } = useConfig();
+  const { isUpsellsEnabled, isAddonsForOffersEnabled } = useConfig();
   const menu = useV10MenuAdapter();
-  const isAsked = isUpsellsEnabled && basketItemKey === undefined;
+  const isSoldAt = useIsSoldAt();
 
-  function find() {
-    if (!isAsked) return [];
-    // No basket with what is sold only at certain times can be paid while that is switched off.
-    const products = menu.products.filter(
-      ({ disruptiveValue }) => enableDisruptiveItems || !disruptiveValue,
-    );
+  return function findUpsellsNow(): MenuProduct[] {
+    if (!isUpsellsEnabled || basketItemKey !== undefined) return [];
+    const now = Date.now();
+    const products = menu.products.filter((product) => isSoldAt(product, now));
     const hasOwnOnly = Boolean(isOffer && isAddonsForOffersEnabled);
     return findUpsells({ ...menu, products }, String(posItemId), hasOwnOnly);
-  }
-  const [found, setFound] = useState(() => ({ isAsked, upsells: find() }));
-  // Not with the menu: the list must hold still while somebody chooses from it.
-  if (found.isAsked !== isAsked) setFound({ isAsked, upsells: find() });
-  return found.upsells;
+  };
 }

@@ -33,12 +33,12 @@ export function ProductCard({ item, onPress }: Props) {
         <Text type="subtitle" testID={testIds.text}>
           {name}
         </Text>
-        {description ? (
-          <Text type="small" numberOfLines={2}>
-            {description}
+        {description ? <Text type="small">{description}</Text> : null}
+        {price ? (
+          <Text type="subtitle" textTransform="none">
+            {price}
           </Text>
         ) : null}
-        {price ? <Text type="subtitle">{price}</Text> : null}
       </View>
     </PictureRow>
   );

@@ -1,0 +1,34 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { ScreenNames } from '#/core/ScreenNames';
+import type { OrderLinkParams } from '#/navigation/routeParams';
+import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
+import { isChosen } from '#/restaurants/activeRestaurant';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+
+/**
+ * Whether there is a restaurant to have the product from. A link can come before the first choice: then
+ * it is the restaurant that the link names, or the customer chooses one and comes back.
+ */
+export function useRestaurantFirst({ refid, modeType = MODE_TYPE.COLLECT }: OrderLinkParams) {
+  const { goBack, isFocused, navigate } = useNavigation();
+  const hasRestaurant = isChosen(useActiveRestaurantAdapter());
+  const isInFront = useIsFocused();
+  const openLinkedMenu = useLinkedMenu();
+  const hasAsked = useRef(false);
+
+  const findRestaurant = useEffectEvent(async () => {
+    const isSecondTime = hasAsked.current;
+    hasAsked.current = true;
+    if (isSecondTime) goBack();
+    else if (!refid) navigate(ScreenNames.findARestaurant, {});
+    else if (!(await openLinkedMenu(modeType, refid)) && isFocused()) goBack();
+  });
+  useEffect(() => {
+    if (isInFront && !hasRestaurant) void findRestaurant();
+  }, [isInFront, hasRestaurant]);
+
+  return hasRestaurant;
+}
