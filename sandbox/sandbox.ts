@@ -72,6 +72,8 @@ async function respond(
   allowOtherOrigins(message, response);
   if (message.method === 'OPTIONS') return sendAnswer(response, { status: 204 });
 
+  // Node would write the machine's time, even in a test that has a time of its own.
+  response.setHeader('Date', new Date().toUTCString());
   const headers = readHeaders(message);
   const request: ServiceRequest = {
     method: message.method ?? 'GET',

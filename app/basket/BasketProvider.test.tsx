@@ -14,6 +14,7 @@ import { monitoring } from '#/core/platform/monitoring';
 import { httpInstance } from '#/core/rest/RestClient';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { useMenuStore } from '#/menu/menuStore';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
 import { addProduct } from '../../jest/addProduct';
 import { MemberApp } from '../../jest/MemberApp';
@@ -42,7 +43,9 @@ afterAll(() => sandbox.close());
 function Providers({ children }: PropsWithChildren) {
   return (
     <MemberApp>
-      <BasketProvider>{children}</BasketProvider>
+      <VexaDeliveryDefaultGraphQLProvider>
+        <BasketProvider>{children}</BasketProvider>
+      </VexaDeliveryDefaultGraphQLProvider>
     </MemberApp>
   );
 }

@@ -7,7 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useGraphQLClientInstanceWithCountryCode } from '#/core/graphql/graphQLClients';
 import { logError, logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { useUpdateActiveRestaurant } from '#/restaurants/useUpdateActiveRestaurant';
 
 /** Outside the provider nothing is checked and no order is placed. */
 export const BasketContext = createContext<{ basketService: BasketService }>({
@@ -24,7 +24,7 @@ export function BasketProvider({ children }: PropsWithChildren) {
   const { basketEndpoint } = useConfig();
   const { user } = useUser();
   const client = useGraphQLClientInstanceWithCountryCode(basketEndpoint, user?.checkEmail);
-  const { updateActiveRestaurant } = useRestaurantsAdapter();
+  const updateActiveRestaurant = useUpdateActiveRestaurant();
   const readHoursAnew = () => void updateActiveRestaurant().catch(logError);
   const basketService = useBasketService(client, logger, readHoursAnew);
   return <BasketContext value={{ basketService }}>{children}</BasketContext>;

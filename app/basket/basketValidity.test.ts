@@ -146,6 +146,6 @@ test.each<[ModeType | undefined, string, string]>([
   [undefined, '£10.00', '£250.00'],
 ])('messages name the limits that hold for the mode %s', (modeType, min, max) => {
   setOrderType(modeType);
-  expect(getBasketMessage('MINIMUM_COLLECT_VALUE')).toContain(` ${min}. `);
-  expect(getBasketMessage('MAXIMUM_COLLECT_VALUE')).toContain(` ${max}. `);
+  expect(getBasketMessage({ type: 'MINIMUM_COLLECT_VALUE' })).toContain(` ${min}. `);
+  expect(getBasketMessage({ type: 'MAXIMUM_COLLECT_VALUE' })).toContain(` ${max}. `);
 });

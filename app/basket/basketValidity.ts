@@ -13,6 +13,8 @@ export type ValidationMessage = {
   type: string;
   /** Stands in for a text that isn't there. */
   msg?: string;
+  /** What the basket has to come to, where that isn't its own limit. */
+  leastSpend?: number;
 };
 
 export type BasketValidity = {
@@ -125,8 +127,9 @@ export const validationConfig: Record<'default' | 'checkout' | 'payment', Basket
 };
 
 function validatorMinSpendPromo({ value, message }: OfferValidation) {
-  const isMissed = roundMoney(getBasketSubTotal()) < roundMoney(Number(value));
-  return isMissed ? failWith({ type: message }) : undefined;
+  const leastSpend = roundMoney(Number(value));
+  const isMissed = roundMoney(getBasketSubTotal()) < leastSpend;
+  return isMissed ? failWith({ type: message, leastSpend }) : undefined;
 }
 
 /** The rules that offers and rewards bring into the basket. */
@@ -167,11 +170,11 @@ export function isBasketValid(phase: BasketPhase, extraValidators?: BasketValida
   return getBasketValidity(phase, extraValidators).valid;
 }
 
-/** The text of a validation message's type, with the limit that it tells of. */
-export function getBasketMessage(type: string): string {
+/** The text of a validation message, with the limit that it tells of. */
+export function getBasketMessage({ type, leastSpend }: ValidationMessage): string {
   const state = store.getState();
   const { min, max } = getBasketLimits(state);
-  const limit = type === VALIDATION_MESSAGES.MAXIMUM_VALUE.type ? max : min;
+  const limit = leastSpend ?? (type === VALIDATION_MESSAGES.MAXIMUM_VALUE.type ? max : min);
   const amount = `${state.Basket.config.currency}${limit.toFixed(2)}`;
   return localizeString(`basket.${type}`, { amount });
 }

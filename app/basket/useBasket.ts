@@ -29,7 +29,7 @@ import {
   isBasketValid,
   VALIDATION_MESSAGES,
 } from '#/basket/basketValidity';
-import type { BasketPhase, BasketValidator } from '#/basket/basketValidity';
+import type { BasketPhase, BasketValidator, ValidationMessage } from '#/basket/basketValidity';
 import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { useCollectBasket } from '#/basket/useCollectBasket';
 import { useDrs } from '#/basket/useDrs';
@@ -140,7 +140,7 @@ export function useBasket() {
       isBasketValid(phase, extraValidators),
     getBasketValidity: (phase: BasketPhase, extraValidators?: BasketValidator[]) =>
       getBasketValidity(phase, extraValidators),
-    getBasketMessage: (type: string) => getBasketMessage(type),
+    getBasketMessage: (message: ValidationMessage) => getBasketMessage(message),
     /** Whether all that is sold only at certain times can be ordered now. */
     validateDisruptiveBasketItems() {
       const valid = items

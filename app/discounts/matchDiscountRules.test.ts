@@ -32,6 +32,7 @@ const returning: DiscountCondition = { type: 'RETURNING_CUSTOMERS', orderChannel
 const notThere: DiscountCondition = { type: 'RESTAURANT_IDS', operator: 'NOT_IN', list: ['R1'] };
 const onlyThere: DiscountCondition = { ...notThere, operator: 'IN' };
 const irish: DiscountCondition = { type: 'RESTAURANT_COUNTRIES', operator: 'IN', list: ['IE'] };
+const notThat: DiscountCondition = { type: 'PRODUCT_IDS', operator: 'NOT_IN', list: ['1777'] };
 const kidsMeal: DiscountCondition = {
   type: 'BUYXGETY',
   categories: { primaryItemCategories: [10], associatedItemCategories: [20] },
@@ -59,6 +60,8 @@ test.each<[boolean, string, DiscountCondition, RuleQuery, RuleContext]>([
   [true, 'a product to discount', kidsMeal, { categoryId: 20 }, {}],
   [false, 'another product', kidsMeal, { categoryId: 30 }, {}],
   [false, 'a category as text', kidsMeal, { categoryId: '10' }, {}],
+  [false, 'a product left out', notThat, { posItemId: 1777 }, {}],
+  [true, 'no product asked for', notThat, {}, {}],
   [true, 'what the basket must hold', { type: 'TOTAL', value: 20 }, {}, {}],
 ])('%s for %s', (isFound, _, condition, query, context) => {
   const rules = [rule({ conditions: [{ type: 'PRODUCT_IDS' }, condition] })];

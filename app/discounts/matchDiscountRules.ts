@@ -24,6 +24,8 @@ export type RuleQuery = {
   activeOnly?: boolean;
   categoryId?: DiscountId;
   restaurantId?: DiscountId;
+  /** Leaves out the rules that exclude the product. */
+  posItemId?: DiscountId;
 };
 
 /** The customer's side of a rule's conditions. */
@@ -57,7 +59,7 @@ function isActive({ startDate, expiryDate }: DiscountRule, now?: number): boolea
 /** Conditions on what the basket holds pass here: whoever applies the rule to a basket tests them. */
 function holds(
   condition: DiscountCondition,
-  { categoryId, restaurantId }: RuleQuery,
+  { categoryId, restaurantId, posItemId }: RuleQuery,
   { countryCode, modeType, profile }: RuleContext,
 ): boolean {
   const { type, list } = condition;
@@ -68,6 +70,8 @@ function holds(
       return Boolean(modeType && list?.includes(modeType));
     case 'BUYXGETY':
       return !categoryId || isAbout(condition, categoryId);
+    case 'PRODUCT_IDS':
+      return condition.operator !== 'NOT_IN' || !list?.includes(String(posItemId));
     case 'RESTAURANT_IDS':
       return !restaurantId || allowsRestaurant(condition, restaurantId);
     case 'RESTAURANT_COUNTRIES':

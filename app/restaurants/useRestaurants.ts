@@ -58,7 +58,7 @@ async function getARestaurant(refid: string) {
 }
 
 /** Takes the active restaurant's newest record, or fails with the message of the call. */
-async function updateActiveRestaurant() {
+export async function updateActiveRestaurant() {
   const refid = getRefid();
   if (!refid) return;
   const details = await getRestaurantDetails(refid);

@@ -33,14 +33,14 @@ function warnOfPromotions(rules: DiscountRule[], refusals: DiscountResult[]): Wa
   );
 }
 
-function findRuleText(type: string): string | undefined {
-  const text = getBasketMessage(type);
-  return text === `basket.${type}` ? undefined : text;
+function findRuleText(message: ValidationMessage): string | undefined {
+  const text = getBasketMessage(message);
+  return text === `basket.${message.type}` ? undefined : text;
 }
 
-function getMessage({ type, msg, translationKey }: Warning): string {
-  const text = translationKey ? localizeReason(translationKey) : findRuleText(type);
-  return text || msg || localizeString('basket.DEFAULT');
+function getMessage({ translationKey, ...message }: Warning): string {
+  const text = translationKey ? localizeReason(translationKey) : findRuleText(message);
+  return text || message.msg || localizeString('basket.DEFAULT');
 }
 
 /** What stands in the way of the order, while it is to be shown. */
@@ -53,7 +53,8 @@ export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props
   useNow(CLOCK_INTERVAL);
 
   const warnings: Warning[] = [
-    ...getBasketValidity(phase, [validateDisruptiveBasketItems]).errors,
+    // One product may have left the menu, and the time of another be over: both have to go.
+    ...new Set(getBasketValidity(phase, [validateDisruptiveBasketItems]).errors),
     ...(enableBuyXGetYPromotions && discountRules
       ? warnOfPromotions(discountRules, basketValidationErrors)
       : []),
@@ -73,8 +74,7 @@ export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props
     if (showWarnings) report();
   }, [showWarnings, content]);
 
-  // Two products can be missing for different reasons, which the customer mends alike.
-  const messages = showWarnings ? [...new Set(warnings.map(getMessage))] : [];
+  const messages = showWarnings ? warnings.map(getMessage) : [];
   useSpoken(messages.join('. '));
 
   if (messages.length === 0) return null;

@@ -50,7 +50,7 @@ function getReason(error?: unknown): string {
   const [obstacle] = isRestaurantClosed(error)
     ? [VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED]
     : getBasketValidity('checkout').errors;
-  return getBasketMessage(obstacle?.type ?? 'DEFAULT');
+  return getBasketMessage(obstacle ?? VALIDATION_MESSAGES.DEFAULT);
 }
 
 type Options = {

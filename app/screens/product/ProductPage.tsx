@@ -85,7 +85,12 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const categoryId = product._source.categoryId ?? permutedCategoryId;
   const kidsMealRule =
     categoryId !== undefined &&
-    matchDiscountRules({ ruleName: 'KIDSMEAL', categoryId, restaurantId: restaurant?.refid });
+    matchDiscountRules({
+      ruleName: 'KIDSMEAL',
+      categoryId,
+      restaurantId: restaurant?.refid,
+      posItemId: product.posItemId,
+    });
 
   function chooseSize(level: MenuLevel, label: string) {
     model.setSelectedLevel(level);

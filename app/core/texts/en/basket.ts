@@ -45,11 +45,11 @@ export const basketTexts: Texts = {
     delivery: 'Delivery',
     deliveryDescription: 'We’ll bring your order to your door',
     deliveryPromotionMinSpend:
-      'You haven’t reached the minimum spend for this delivery offer yet. Please add more items to use it.',
+      'You haven’t reached the minimum spend of {{amount}} for this delivery offer yet. Please add more items to use it.',
     deliveryPromotionMinSpendFirstOrder:
-      'You haven’t reached the minimum spend for your first order offer yet. Please add more items to use it.',
+      'You haven’t reached the minimum spend of {{amount}} for your first order offer yet. Please add more items to use it.',
     deliveryPromotionMinSpendNo50:
-      'You haven’t reached the minimum spend for this offer yet. Please add more items or remove the offer to proceed.',
+      'You haven’t reached the minimum spend of {{amount}} for this offer yet. Please add more items or remove the offer to proceed.',
     dineIn: 'Dine in',
     dineInDescription: 'Check in then head to the counter',
     discountConditionError_BUYXGETY:
@@ -107,7 +107,7 @@ export const basketTexts: Texts = {
     MINIMUM_COLLECT_VALUE:
       'Minimum value for mobile ordering is {{amount}}. Please add more items to proceed',
     MINIMUM_REWARD_VALUE:
-      'You haven’t reached the minimum spend for the reward or offer in your basket. Please add more items to proceed.',
+      'You haven’t reached the minimum spend of {{amount}} for the reward or offer in your basket. Please add more items to proceed.',
     MISSING_PAYMENT_TYPE: 'Please choose how you’d like to pay',
     MISSING_SERVICE_TYPE: 'Please choose an order type to check out',
     needBag: 'Need a bag?',
