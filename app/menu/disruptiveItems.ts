@@ -1,5 +1,5 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { formatDateTime, toDateTime } from '#/core/utils/dateTime';
+import { clockTime, formatDateTime, toDateTime } from '#/core/utils/dateTime';
 import { DateUtils } from '#/core/utils/DateUtils';
 import type { DisruptiveValue, LastFetched, MenuId, MenuProduct } from '#/menu/menuTypes';
 
@@ -46,8 +46,8 @@ export function getAvailabilityText(value: DisruptiveValue, now: Moment): string
   const describe = (key: string, { start, end }: { start: Moment; end: Moment }, day = now) =>
     localizeString(`orderMenuScreen.${key}`, {
       day: formatDateTime(day, 'dddd'),
-      start: formatDateTime(start, 'h:mm A'),
-      end: formatDateTime(end, 'h:mm A'),
+      start: clockTime(start),
+      end: clockTime(end),
     });
 
   const today = getPeriods(value, now);

@@ -73,11 +73,11 @@ const evening = { start: '17:30:00', end: '21:00:00' };
 const mondays = [{ daysOfTheWeek: [1], timings: [evening, lunch] }];
 
 test.each([
-  ['now', '2026-01-12T12:00:00Z', mondays, 'Available Today - 11:00 AM to 2:00 PM'],
-  ['later today', '2026-01-12T15:00:00Z', mondays, 'Available Today - 5:30 PM to 9:00 PM'],
-  ['tomorrow', '2026-01-11T15:00:00Z', mondays, 'Available tomorrow - 11:00 AM to 2:00 PM'],
-  ['next week', '2026-01-12T22:00:00Z', mondays, 'Available Monday - 11:00 AM to 2:00 PM'],
-  ['after the weekend', '2026-01-16T22:00:00Z', weekdays, 'Available Monday - 11:00 AM to 2:00 PM'],
+  ['now', '2026-01-12T12:00:00Z', mondays, 'Available Today - 11:00 to 14:00'],
+  ['later today', '2026-01-12T15:00:00Z', mondays, 'Available Today - 17:30 to 21:00'],
+  ['tomorrow', '2026-01-11T15:00:00Z', mondays, 'Available tomorrow - 11:00 to 14:00'],
+  ['next week', '2026-01-12T22:00:00Z', mondays, 'Available Monday - 11:00 to 14:00'],
+  ['after the weekend', '2026-01-16T22:00:00Z', weekdays, 'Available Monday - 11:00 to 14:00'],
   ['never', '2026-01-12T12:00:00Z', [], ''],
 ])('sold %s', (_, now, schedules, text) => {
   const { getAvailableTimeString } = renderRules({ now, value: { schedules } }).current;

@@ -58,7 +58,8 @@ export function MenuScroll({
   function onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
     const { contentOffset, layoutMeasurement } = nativeEvent;
     const inView = { offset: contentOffset.y, size: layoutMeasurement.height };
-    setFirstRow(findFirstInView(keys, sizes, inView));
+    // The last of a scroll can be told when a product's page already covers the menu.
+    if (inView.size > 0) setFirstRow(findFirstInView(keys, sizes, inView));
   }
 
   function scrollTo(index: number, title: string, categoryId?: number) {

@@ -13,7 +13,7 @@ type Props = {
   price: string;
   /** A whole address. */
   productImage?: string;
-  /** "Available Today - 11:00 AM to 2:00 PM" */
+  /** "Available Today - 11:00 to 14:00" */
   availableTime: string;
   highlightLabel: string;
   /** It can't be had now. */

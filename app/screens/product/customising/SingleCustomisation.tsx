@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ProductModel } from '#/menu/product/useMenuItem';
 import { testIds } from '#/screens/product/customising/ComponentBlock';
-import { getTypeText } from '#/screens/product/customising/typeText';
 import { MealBuilderButton } from '#/ui-kit/components/meals/MealBuilderButton';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
@@ -25,7 +24,7 @@ export function SingleCustomisation({ model, onCustomisePress }: Props) {
           fullWidth
           text={localizeString('ProductScreen.customise')}
           icon="customise"
-          onPress={() => onCustomisePress(groupKey, getTypeText('Main'))}
+          onPress={() => onCustomisePress(groupKey, model.product?.name ?? '')}
           testID={testIds.customiseButton}
         />
       </View>

@@ -22,6 +22,9 @@ export type AnimatedButtonProps = Omit<ButtonContainerProps, 'children'> & {
   smallerTick?: boolean;
 };
 
+/** What is left between the label and what stands at its right. */
+const GAP = 8;
+
 const bounce = Easing.elastic(1.3);
 const samples = Array.from({ length: 25 }, (_, index) => bounce(index / 24));
 
@@ -37,23 +40,32 @@ export function AnimatedButton({
   ...containerProps
 }: AnimatedButtonProps) {
   const [labelLeft, setLabelLeft] = useState(0);
+  const [rowWidth, setRowWidth] = useState(0);
+  const [accessoryWidth, setAccessoryWidth] = useState(0);
   const type = isActiveStyle ? activeType : inactiveType;
   return (
     <ButtonContainer {...containerProps} type={type} size="normal" disabled={false}>
-      <View style={styles.row}>
+      <View
+        onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+        style={styles.row}
+      >
         <Animated.View
           // The layout knows nothing of the slide, so this is always the resting place.
           onLayout={({ nativeEvent }) => setLabelLeft(nativeEvent.layout.x)}
           style={[
             styles.label,
             slide.label,
+            isActiveStyle && rowWidth > 0 && { maxWidth: rowWidth - accessoryWidth - GAP },
             { transform: [{ translateX: isActiveStyle ? -labelLeft : 0 }] },
           ]}
         >
           <ButtonText type={type}>{text}</ButtonText>
         </Animated.View>
         {isActiveStyle ? (
-          <View style={styles.accessory}>
+          <View
+            onLayout={({ nativeEvent }) => setAccessoryWidth(nativeEvent.layout.width)}
+            style={styles.accessory}
+          >
             {extraText ? (
               <ButtonText type={type}>{extraText}</ButtonText>
             ) : icon ? (

@@ -71,6 +71,7 @@ export function RestaurantInformation() {
         {isCollect ? (
           <SelectedCollectOrderType
             selectedOption={serviceTypes?.find(({ key }) => key === serviceType)}
+            canChoose={serviceTypes?.some(({ available }) => available) ?? false}
             onChange={changeOrderType}
           />
         ) : (

@@ -6,21 +6,26 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { ChangeButton } from '#/ui-kit/restaurants/ChangeButton';
 
 type Props = {
-  /** Absent while the restaurant doesn't offer what was chosen. */
+  /** Absent until one is chosen that the restaurant offers. */
   selectedOption?: OfferedServiceType;
+  canChoose: boolean;
   onChange: () => void;
 };
 
 export const testIds = { button: 'SelectedCollectOrderType:Button' } as const;
 
 /** How the order is handed over. */
-export function SelectedCollectOrderType({ selectedOption, onChange }: Props) {
+export function SelectedCollectOrderType({ selectedOption, canChoose, onChange }: Props) {
   return (
     <InformationBlock label={localizeString('CategorisedMenu.orderType')}>
       {selectedOption ? (
         <ServiceTypeLine option={selectedOption} />
       ) : (
-        <Text>{localizeString('CategorisedMenu.noServiceTypeAvailable')}</Text>
+        <Text>
+          {localizeString(
+            canChoose ? 'basket.chooseAnOrderType' : 'CategorisedMenu.noServiceTypeAvailable',
+          )}
+        </Text>
       )}
       <ChangeButton
         label={localizeString('CategorisedMenu.changeOrderType')}
