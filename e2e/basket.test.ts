@@ -1,4 +1,7 @@
+import type { Page } from 'playwright-core';
+
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
@@ -28,3 +31,75 @@ customerTest('two quick taps on "View Basket" don’t skip the basket', async ({
   // It would lie under the next screen.
   await page.getByRole('button', { name: 'Remove' }).click();
 });
+
+const soldBetween = (start: string, end: string) => ({
+  schedules: [{ daysOfTheWeek: [0, 1, 2, 3, 4, 5, 6], timings: [{ start, end }] }],
+  maxQuantity: 2,
+});
+
+async function leaveAndReturn(page: Page) {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((visibilityState) => {
+      Object.defineProperty(document, 'visibilityState', {
+        value: visibilityState,
+        configurable: true,
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+}
+
+customerTest('an extra whose time is over says so, and is offered no more', async (visit) => {
+  const { page, services } = visit;
+  const menu = services.world().menus.R101.ClickAndCollect;
+  const dip = menu.file.items.find(({ name }) => name === 'Garlic Mayo Dip')!;
+  dip.disruptiveValue = soldBetween('00:00:00', '23:59:59');
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  const offeredDip = page.getByRole('dialog').getByText(dip.name);
+
+  await skipOnboarding(page);
+  await page.goto(toLink('doduzar://menu/product/1003?refid=R101&modeType=ClickAndCollect'));
+  await press(/Add to basket/);
+  await offeredDip.click();
+  await press('Increase quantity');
+  expect(await page.getByRole('button', { name: 'Increase quantity' }).last().isDisabled()).toBe(
+    true,
+  );
+  await press('Add to order');
+  await page.getByRole('radio', { name: 'Take away' }).click();
+  await press('Select');
+  await press(/View Basket/);
+  await page.getByRole('button', { name: /^3.*Go to checkout/ }).waitFor();
+
+  dip.disruptiveValue = soldBetween('00:00:00', '00:00:01');
+  menu.lastModified = new Date();
+  await leaveAndReturn(page);
+  await page.getByText('This item is not available, please remove it').waitFor();
+  await press(/Go to checkout/);
+  await page.getByText('Some items in your basket can’t be ordered right now').waitFor();
+
+  await page.goto(toLink('doduzar://menu/product/1003'));
+  await press(/Add to basket/);
+  await page.getByRole('dialog').getByText('Fries').waitFor();
+  expect(await offeredDip.count()).toBe(0);
+});
+
+customerTest(
+  'a restaurant that closes early is closed in the basket',
+  async ({ page, services }) => {
+    await skipOnboarding(page);
+    await page.goto(signInAddress(services.world().members[0]));
+    await page.getByRole('tab', { name: '1 Orders' }).waitFor();
+    await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
+    await page.getByText('House Burger').first().waitFor();
+    await page.goto(toLink('doduzar://menu/product/1003?add'));
+    // Only an order with a discount is checked before the checkout.
+    await page.getByText('Blue light discount active').waitFor();
+
+    services.world().restaurants.find(({ refid }) => refid === 'R101')!.status = 'unavailable';
+    await page.getByRole('button', { name: /Go to checkout/ }).click();
+    await page.getByText('The order type you’ve chosen is closed right now').waitFor();
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await page.getByText('Closed', { exact: true }).waitFor();
+  },
+);

@@ -38,3 +38,12 @@ customerTest('a new customer chooses a restaurant before any link opens', async 
   await open(page, 'doduzar://more/help');
   await page.getByText('Use my location').waitFor();
 });
+
+customerTest('a link to a product has a restaurant chosen first', async ({ page }) => {
+  await skipOnboarding(page);
+  await open(page, 'doduzar://menu/product/1003');
+  await page.getByPlaceholder('Enter a location').fill('London');
+  await page.getByRole('menuitem', { name: 'London' }).click();
+  await page.getByText('Select this restaurant').first().click();
+  await page.getByRole('heading', { name: 'Smokestack Burger' }).waitFor();
+});

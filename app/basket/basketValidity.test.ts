@@ -109,6 +109,13 @@ test.each<[string, [quantity: number, price: number, item: object][], string[]]>
   expect(isBasketValid('basket')).toBe(errors.length === 0);
 });
 
+test('an offer names its least spend', () => {
+  addProduct(BURGER, 1, { item: mealForTwo });
+  expect(getBasketValidity('basket').errors.map(getBasketMessage)).toEqual([
+    expect.stringContaining('£15.00'),
+  ]);
+});
+
 test('an empty basket is invalid without a message', () => {
   expect(getBasketValidity('basket')).toEqual({
     valid: false,

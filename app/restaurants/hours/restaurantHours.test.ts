@@ -1,3 +1,4 @@
+import { setServicesTime } from '#/core/rest/servicesTime';
 import { getRestaurantHoursInfo, getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
 import type {
   DayHours,
@@ -149,4 +150,18 @@ test('the list of opening hours has a row for each way to collect on offer', () 
     getRestaurantHoursInfo(restaurant({ judopayid: '100', orderModes })).canCollect;
   expect(canCollect(offer('Delivery', 'Delivery'))).toBe(false);
   expect(canCollect([])).toBeUndefined();
+});
+
+test.each([
+  ['hours ahead', '2026-07-13T22:00Z', true],
+  ['a day behind', '2026-07-12T05:00Z', true],
+  ['right to the minute', '2026-07-13T08:59:30Z', false],
+])('a restaurant that has just opened, on a phone that is %s', (_, phoneTime, isOpen) => {
+  jest.setSystemTime(new Date(phoneTime));
+  setServicesTime('Mon, 13 Jul 2026 09:00:00 GMT');
+  const info = restaurant({
+    hours: [hours('Collect', { otherwise: { open: 1000, close: 1100 } })],
+  });
+  expect(getServiceTypeHours(info as RestaurantRecord, 'TakeAway').isOpen).toBe(isOpen);
+  setServicesTime(new Date().toUTCString());
 });

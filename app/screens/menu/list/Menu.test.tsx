@@ -92,6 +92,27 @@ test('products for certain times are nowhere on the menu while that is switched 
   expect(screen.queryByText('Lunch Burger')).toBeNull();
 });
 
+/** The restaurant, "Burgers", "Burger meals" and so on. */
+function layOutRows() {
+  const layout = { height: 300, width: 390 };
+  screen
+    .getByTestId(testIds.verticalScroll)
+    .findAll(({ type, props }) => typeof type === 'string' && props.onLayout)
+    .forEach((row) => fireEvent(row, 'layout', { nativeEvent: { layout } }));
+}
+
+test('the categories stay on show when a product covers the menu before it has come to rest', () => {
+  openMenu();
+  layOutRows();
+  const scroll = (height: number) =>
+    fireEvent.scroll(screen.getByTestId(testIds.verticalScroll), {
+      nativeEvent: { contentOffset: { x: 0, y: 900 }, layoutMeasurement: { height, width: 390 } },
+    });
+  scroll(600);
+  scroll(0);
+  expect(screen.getByRole('button', { name: 'Treats' })).toBeOnTheScreen();
+});
+
 test('the home screen’s way to a category waits for what comes before it', async () => {
   const scrollTo = jest.spyOn(ScrollView.prototype as unknown as ScrollView, 'scrollTo');
   const wraps = { y: 3 * 300 - 60 };
@@ -112,12 +133,7 @@ test('the home screen’s way to a category waits for what comes before it', asy
   await pass(1000);
   expect(scrollTo).not.toHaveBeenCalledWith(wraps);
 
-  // The restaurant, "Burgers", "Burger meals" and so on.
-  const layout = { height: 300, width: 390 };
-  screen
-    .getByTestId(testIds.verticalScroll)
-    .findAll(({ type, props }) => typeof type === 'string' && props.onLayout)
-    .forEach((row) => fireEvent(row, 'layout', { nativeEvent: { layout } }));
+  layOutRows();
   await pass(1000);
   expect(scrollTo).toHaveBeenCalledWith(wraps);
   expect(useFindRestaurantStore.getState().goToMenuCategory).toBeNull();
