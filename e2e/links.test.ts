@@ -41,7 +41,7 @@ customerTest('a new customer chooses a restaurant before any link opens', async 
 
 customerTest('a link to a product has a restaurant chosen first', async ({ page }) => {
   await skipOnboarding(page);
-  await open(page, 'doduzar://menu/product/1003');
+  await open(page, 'doduzar://menu/product/1003?add');
   await page.getByPlaceholder('Enter a location').fill('London');
   await page.getByRole('menuitem', { name: 'London' }).click();
   await page.getByText('Select this restaurant').first().click();

@@ -164,10 +164,10 @@ describe.each(['false', 'true'])('with state saving %s, a link that fills the ba
   });
 });
 
-test('without a menu, a link to fill the basket leaves it alone', async () => {
+test('without a menu, a link to fill the basket opens the product’s page', async () => {
   FeatureUtils.updateFeatures({ enableMenuStateSaving: 'true' });
   useMenuStore.getState().reset();
-  expect(await launch('doduzar://menu/product/1?add')).toBeNull();
+  expect(await launch('doduzar://menu/product/1/add?x=1')).toBe('doduzar://menu/product/1?x=1');
   expect(idsInBasket()).toEqual([99]);
 });
 

@@ -81,7 +81,10 @@ async function openProducts(link: string, ids: unknown[]): Promise<string | null
 /** A link to one product, or one that puts it into the basket. */
 export async function handleProductDeepLink(link: string): Promise<string | null> {
   if (isDeliveryDeepLink(link)) return forwardDeliveryLink(link);
-  return openProducts(link, singleProductPathMatch.exec(link)?.slice(1) ?? []);
+  const opened = await openProducts(link, singleProductPathMatch.exec(link)?.slice(1) ?? []);
+  if (opened || getActiveMenuItemsAdapter()) return opened;
+  // Nothing can go into the basket yet, but the product's page has a restaurant chosen first.
+  return link.replace('/add', '');
 }
 
 /** A link that names its products in the query, as many as may be ordered; fails when they are no list. */
