@@ -234,6 +234,7 @@ describe.each([
       status: 'unavailable',
     });
     await expect(checkout()).rejects.toMatchObject({ code: 'RestaurantClosed' });
+    await waitFor(() => expect(screen.current.restaurant?.status).toBe('unavailable'));
     expect(orders).toHaveLength(known + 1);
     expect(screen.current.basket.items).toHaveLength(1);
   });

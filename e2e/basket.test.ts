@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
 import { customerTest } from './harness/customerTest';
 
 const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
@@ -83,23 +82,3 @@ customerTest('an extra whose time is over says so, and is offered no more', asyn
   await page.getByRole('dialog').getByText('Fries').waitFor();
   expect(await offeredDip.count()).toBe(0);
 });
-
-customerTest(
-  'a restaurant that closes early is closed in the basket',
-  async ({ page, services }) => {
-    await skipOnboarding(page);
-    await page.goto(signInAddress(services.world().members[0]));
-    await page.getByRole('tab', { name: '1 Orders' }).waitFor();
-    await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
-    await page.getByText('House Burger').first().waitFor();
-    await page.goto(toLink('doduzar://menu/product/1003?add'));
-    // Only an order with a discount is checked before the checkout.
-    await page.getByText('Blue light discount active').waitFor();
-
-    services.world().restaurants.find(({ refid }) => refid === 'R101')!.status = 'unavailable';
-    await page.getByRole('button', { name: /Go to checkout/ }).click();
-    await page.getByText('The order type you’ve chosen is closed right now').waitFor();
-    await page.getByRole('button', { name: 'Ok' }).click();
-    await page.getByText('Closed', { exact: true }).waitFor();
-  },
-);

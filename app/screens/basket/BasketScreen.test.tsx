@@ -137,6 +137,14 @@ test.each([
     /There’s a problem with your basket/,
   ],
   [
+    'a restaurant that has closed early',
+    () =>
+      validate.mockRejectedValue(
+        new BasketValidationError({ code: 'RestaurantClosed', message: '', errors: [] }),
+      ),
+    /The order type you’ve chosen is closed right now/,
+  ],
+  [
     'a restaurant that has closed',
     () => {
       store.dispatch(setActiveRestaurant(pierKiosk));
