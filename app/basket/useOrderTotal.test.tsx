@@ -1,11 +1,14 @@
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
 import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
 import { useOrderTotal } from '#/basket/useOrderTotal';
+import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { setUser } from '#/core/member/userSlice';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { roundMoney } from '#/core/utils/roundMoney';
 import type { DiscountRule } from '#/discounts/discountTypes';
+import type { OrderLine } from '#/orders/orderRecords';
+import { mapToOrderSummary } from '#/orders/orderSummary';
 import { useDeliveryOrderRequest } from '#/orders/useDeliveryOrderRequest';
 import { useOrder } from '#/orders/useOrder';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -38,6 +41,9 @@ const halfPriceDelivery: DiscountRule = {
   posItemId: '7009',
   conditions: [{ type: 'TOTAL', operator: 'GREATER_THAN', value: 20 }],
 };
+
+const discountRules = [halfPriceDelivery];
+const products = buildMenu('ClickAndCollect').items;
 
 /** For each burger or burger meal one unit for £1. */
 function forOnePound(category: number, fullPriceItemId: number, discountItemId: string) {
@@ -105,6 +111,7 @@ function fillBasket({ lines, level = 1, serviceType = 'TakeAway', ...order }: Or
 function renderTotal({ features, fees = {} }: Order) {
   const { result } = renderWithBasket(
     () => ({
+      config: useConfig(),
       orderTotal: useOrderTotal(),
       buildCollectOrder: useOrder().buildOrderRequestObject,
       buildDeliveryOrder: useDeliveryOrderRequest().buildOrderRequestObject,
@@ -112,7 +119,7 @@ function renderTotal({ features, fees = {} }: Order) {
     {
       features,
       settings: { ordering: { vexaDelivery: fees } },
-      discounts: { discountRules: [halfPriceDelivery] },
+      discounts: { discountRules },
     },
   );
   return result.current;
@@ -133,7 +140,7 @@ beforeEach(() => {
   resetBasketToDefault();
   store.dispatch(setUser({ ...customer, email: 'robin@example.test', externaluserid: 'M1001' }));
   useFindRestaurantStore.getState().setChosenAddress({ summaryline: '12 High Street' });
-  sell(buildMenu('ClickAndCollect').items);
+  sell(products);
 });
 
 const deposits = { drsEnabledForTakeOutOnly: 'true' };
@@ -237,7 +244,7 @@ const orders: [string, string, Order][] = [
 
 test.each(orders)('shown, charged and sent to the till alike: %s, %s', async (_, total, order) => {
   fillBasket(order);
-  const { orderTotal, buildCollectOrder, buildDeliveryOrder } = renderTotal(order);
+  const { config, orderTotal, buildCollectOrder, buildDeliveryOrder } = renderTotal(order);
   expect(orderTotal._currencyTotal).toBe(total);
 
   const shown = orderTotal.serviceItems.map(
@@ -258,4 +265,19 @@ test.each(orders)('shown, charged and sent to the till alike: %s, %s', async (_,
   expect(items.map(({ price }) => price)).toEqual(
     items.map(({ price }) => roundMoney(Number(price))),
   );
+
+  const record = { webordernumber: 'W1', refid: 'R101', createdAt: '', modeType: '' };
+  const { chargeDetails = [] } = mapToOrderSummary(
+    { ...record, countryCode: 'GB', items: items as OrderLine[], payment },
+    {
+      ...{ ...config, fees: config.vexaDeliveryFees, products, discountRules },
+      formatPrice: (amount) => displayPrice(amount),
+    },
+  );
+  const receipt = chargeDetails.map(({ value }) => read(value));
+  expect(receipt.at(-1)).toBe(read(total));
+  // What a promotion takes off shows in the prices alone.
+  const isPromotion = orderTotal.serviceItems.at(-1)?.name === 'Total Savings';
+  expect(receipt.slice(1, -1)).toEqual(isPromotion ? shown.slice(0, -1) : shown);
+  expect(receipt.length > 1 ? add(receipt.slice(0, -1)) : receipt[0]).toBe(read(total));
 });

@@ -1,5 +1,6 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
+import { getLineTotal } from '#/basket/basketLines';
 import {
   flattenBasketMap,
   getBasketDiscounts,
@@ -8,12 +9,14 @@ import {
   getBasketValidationErrors,
   getDiscountTotal,
 } from '#/basket/basketSelectors';
+import type { BasketItem } from '#/basket/basketTypes';
 import { calculateDeliveryFees, getDeliveryFeeItems, useDeliveryFees } from '#/basket/deliveryFees';
 import { FeeType } from '#/basket/feeTypes';
 import type { FeeTypeName } from '#/basket/feeTypes';
 import { getOrderAmount } from '#/basket/orderAmount';
 import { useDrs } from '#/basket/useDrs';
 import { useShippingDiscounts } from '#/basket/useShippingDiscounts';
+import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { roundMoney } from '#/core/utils/roundMoney';
@@ -39,7 +42,7 @@ export type ServiceItem = {
 export type OrderTotal = {
   /** What the customer pays. */
   _currencyTotal: string;
-  /** The price of all lines before any discount. */
+  /** The price of all products before any discount. */
   subTotal: string;
   serviceItems: ServiceItem[];
 };
@@ -47,6 +50,7 @@ export type OrderTotal = {
 /** The order's total as the customer reads it, and what it is made up of. */
 export function useOrderTotal(): OrderTotal {
   const { serviceType } = useOrderTypeAdapter();
+  const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const lines = flattenBasketMap(useSelector(getBasketItemsForUseBasketHook));
   const totals = useSelector(getBasketTotals, shallowEqual);
   const discountTotal = useSelector(getDiscountTotal);
@@ -72,6 +76,13 @@ export function useOrderTotal(): OrderTotal {
   } else if (discount && !isRefused) {
     serviceItems.push(saving(getDiscountTranslationName(discount.discountType), discountTotal));
   }
+  const bags = lines.filter(({ item }) => bagTaxPosItemIds.includes(item.posItemId));
+  const donations = lines.filter(({ item }) => item.posItemId === foundationPosItemId);
+  const extras = [
+    ...chargeFor(bags, localizeString('basket.bagChargeHeader')),
+    ...chargeFor(donations, donations[0]?.item.name),
+  ];
+  serviceItems.push(...extras);
   if (deposits !== 0) {
     serviceItems.push({
       feeType: FeeType.DrsFee,
@@ -87,9 +98,16 @@ export function useOrderTotal(): OrderTotal {
 
   return {
     _currencyTotal: displayPrice(getOrderAmount(totals, charges)),
-    subTotal: displayPrice(total),
+    subTotal: displayPrice(extras.reduce((rest, { amount }) => rest - amount, total)),
     serviceItems,
   };
+}
+
+/** One row for lines that are ordered like products, but that nobody eats. */
+function chargeFor(lines: BasketItem[], name: string): ServiceItem[] {
+  if (lines.length === 0) return [];
+  const amount = lines.reduce((sum, line) => sum + getLineTotal(line), 0);
+  return [{ name, amount, enableToolTip: false }];
 }
 
 function saving(name: string, amount: number): ServiceItem {

@@ -8,6 +8,9 @@ import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { displayPrice } from '#/core/utils/displayPrice';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { useMenuStore } from '#/menu/menuStore';
+import type { MenuProduct } from '#/menu/menuTypes';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { createMemberOrders } from '#/orders/memberOrders';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
@@ -59,6 +62,17 @@ function describeLiveOrder(entry: RecentOrderEntry | undefined): string | null {
   return `recents.${entry.serviceType}${entry.isCheckedIn ? 'CheckedIn' : 'Live'}HomeTitle`;
 }
 
+/** What all menus sell that the phone has, as an order may be of another one than the next. */
+function useKnownProducts(): MenuProduct[] {
+  const { products } = useV10MenuAdapter();
+  const { collectRestaurantMenu, deliveryRestaurantMenu } = useMenuStore();
+  return [
+    ...products,
+    ...(collectRestaurantMenu?.items ?? []),
+    ...(deliveryRestaurantMenu?.items ?? []),
+  ];
+}
+
 /** Keeps the member's orders for the whole app, the live ones across restarts. */
 export function RecentOrdersProvider({
   fetchRecentsService,
@@ -67,8 +81,9 @@ export function RecentOrdersProvider({
   children,
 }: Props) {
   const { user } = useUser();
-  const { vexaDeliveryFees } = useConfig();
-  const { products } = useV10MenuAdapter();
+  const { vexaDeliveryFees, bagTaxPosItemIds, foundationPosItemId } = useConfig();
+  const { discountRules } = useDiscounts();
+  const products = useKnownProducts();
   const { getARestaurant } = useRestaurantsAdapter();
   const [supportForOrder, setSupportForOrder] = useState<DeliveryOrderSupportInfo | null>(null);
 
@@ -97,13 +112,16 @@ export function RecentOrdersProvider({
     mapToOrderSummary(order, {
       formatPrice: (amount, countryCode) =>
         displayPriceInstead?.(amount, countryCode) ?? displayPrice(amount, { countryCode }),
-      products,
       fees: vexaDeliveryFees,
+      discountRules,
+      bagTaxPosItemIds,
+      foundationPosItemId,
+      products,
     });
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
-  // The orders have their pictures from the menu, which can come after them.
-  const hasMenu = products.length > 0;
-  useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees, hasMenu]);
+  // What tells the products of an order from its charges, and the pictures, can come after it.
+  const hasRules = Boolean(discountRules?.length);
+  useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees, products.length, hasRules]);
 
   const liveCount = state.activeOrders.length;
   useEffect(() => {

@@ -4,9 +4,11 @@ import { images } from '#/core/utils/images';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
 
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import { createOrders } from '../../sandbox/data/orders';
 
+const { mock_generateDiscountRule: rule } = mockDiscountInstance;
 const [collected, delivered] = createOrders();
 const { items: products } = buildMenu('ClickAndCollect');
 
@@ -18,18 +20,21 @@ const fees = {
 const summarise = (order: RecentOrderSummary) =>
   mapToOrderSummary(order, {
     formatPrice: (amount, countryCode) => displayPrice(amount, { countryCode }),
-    products,
     fees,
+    discountRules: [rule({ discountType: 'SHIPPING', posItemId: '7009' })],
+    bagTaxPosItemIds: [9001],
+    foundationPosItemId: 9500,
+    products,
   });
 
 const charges = (order: RecentOrderSummary) =>
   summarise(order).chargeDetails?.map(({ description, value }) => `${description}: ${value}`);
 
-test('a delivery lists its fees apart from the products', () => {
+test('a delivery lists its fees apart from the products, which have the price of their line', () => {
   const { date, items } = summarise(delivered);
   expect(date).toBe('4 days ago');
   expect(items).toMatchObject([
-    { posItemId: '1001', price: '£5.00', ingredients: [' (Add Bacon)'] },
+    { posItemId: '1001', price: '£10.00', ingredients: [' (Add Bacon)'] },
   ]);
   expect(charges(delivered)).toEqual([
     'Order sub total: £10.00',
@@ -39,14 +44,31 @@ test('a delivery lists its fees apart from the products', () => {
   ]);
 });
 
+const [burger] = delivered.items;
+const line = (posItemId: string, name: string, price: string, quantity = '1') => ({
+  ...burger,
+  ...{ posItemId, name, price, quantity, modifiers: [] },
+});
+
 test.each([
-  ['1.5', ['Discounted Amount: -£1.50', 'Order Total: £13.87']],
-  ['0.00', ['Order Total: £13.87']],
-  [null, ['Order Total: £13.87']],
+  ['a rule that makes it cheaper', line('7009', 'Half price', '1.50'), 'Half price: £1.50'],
+  ['a rule that has ended', line('7999', 'Delivery fee', '0.00'), 'Delivery fee: FREE'],
+  ['a bag', line('9001', 'Paper bag', '0.05', '2'), 'Bag Charge: £0.10'],
+  ['a donation', line('9500', 'Good Plates donation', '1.00', '2'), 'Good Plates donation: £2.00'],
+  ['deposits', line('8001', 'Can deposit', '0.20', '4'), 'Deposit Return Scheme: £0.80'],
+])('%s is no product', (_, charge, row) => {
+  const order = { ...delivered, items: [charge, burger] };
+  expect(summarise(order).items).toHaveLength(1);
+  expect(charges(order)).toEqual(['Order sub total: £10.00', row, 'Order Total: £13.98']);
+});
+
+test.each([
+  ['1.5', ['Order sub total: £13.87', 'Discounted Amount: -£1.50', 'Order Total: £12.37']],
+  ['0.00', ['Order Total: £12.37']],
+  [null, ['Order Total: £12.37']],
 ])('a discount of %s', (discountedPrice, expected) => {
-  expect(charges({ ...collected, payment: { ...collected.payment, discountedPrice } })).toEqual(
-    expected,
-  );
+  const payment = { ...collected.payment, discountedPrice, total: '12.37' };
+  expect(charges({ ...collected, payment })).toEqual(expected);
 });
 
 test('a meal names its parts with their changes, the dearest line first', () => {

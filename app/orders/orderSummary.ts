@@ -1,4 +1,3 @@
-import type { VexaDeliveryFees } from '#/core/config/configValues';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { pictureUri } from '#/core/platform/pictures';
 import { localizeString } from '#/core/texts/localizeString';
@@ -6,16 +5,18 @@ import { toDateTime } from '#/core/utils/dateTime';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { images } from '#/core/utils/images';
 import { getProductByPosItemId } from '#/menu/activeMenu';
-import type { MenuProduct } from '#/menu/menuTypes';
-import { calculateProductTotal, filteredOrderItems, getUnitPrice } from '#/orders/orderItems';
+import {
+  calculateProductTotal,
+  filteredOrderItems,
+  getLinePrice,
+  getUnitPrice,
+} from '#/orders/orderItems';
+import type { ChargeSources, OrderCharge } from '#/orders/orderItems';
 import type { OrderLine, OrderModifier, RecentOrderSummary } from '#/orders/orderRecords';
 
 /** What it takes to make an order ready to show. */
-export type SummaryContext = {
+export type SummaryContext = ChargeSources & {
   formatPrice: (amount: string | number | undefined, countryCode: string) => string;
-  /** Of the menu that is on sale now, for the pictures. */
-  products: MenuProduct[];
-  fees: Partial<VexaDeliveryFees>;
 };
 
 type ChargeDetail = { description: string; value: string };
@@ -47,10 +48,7 @@ export function mapToOrderSummary(
 ): RecentOrderSummary {
   const { countryCode, payment, restaurantName } = order;
   const total = context.formatPrice(payment.total, countryCode);
-  const discount = Number(payment.discountedPrice)
-    ? `-${context.formatPrice(payment.discountedPrice ?? 0, countryCode)}`
-    : undefined;
-  const { orderItems, feeItems } = filteredOrderItems(order.items, context.fees);
+  const { orderItems, charges } = filteredOrderItems(order.items, context);
 
   return {
     ...order,
@@ -60,13 +58,7 @@ export function mapToOrderSummary(
     items: [...orderItems]
       .sort((a, b) => getUnitPrice(b) - getUnitPrice(a))
       .map((line) => mapToOrderSummaryItem(line, countryCode, context)),
-    chargeDetails: createRecentOrderChargeDetails(
-      total,
-      orderItems,
-      feeItems,
-      countryCode,
-      discount,
-    ),
+    chargeDetails: createRecentOrderChargeDetails(order, total, orderItems, charges),
     paymentDetails: [{ description: describePayment(order) }],
     serviceTypeIcon: getServiceTypeIcon(order.serviceType),
     restaurant: { name: restaurantName },
@@ -74,30 +66,25 @@ export function mapToOrderSummary(
   };
 }
 
-/** The rows under an order; the sub-total only shows where fees come on top of it. */
+/** The rows under an order, as the checkout had them; a total by itself needs no sub-total. */
 export function createRecentOrderChargeDetails(
+  { countryCode, payment }: Pick<RecentOrderSummary, 'countryCode' | 'payment'>,
   total: string,
   orderItems: OrderLine[],
-  feeItems: OrderLine[],
-  countryCode: string,
-  discount?: string,
+  charges: OrderCharge[],
 ): ChargeDetail[] {
-  const row = (description: string, amount: string | number | undefined): ChargeDetail => ({
+  const row = (description: string, amount: number): ChargeDetail => ({
     description,
     value: displayPrice(amount, { countryCode, allowSmallSymbol: false }),
   });
-  const rows: ChargeDetail[] = [];
-
-  if (feeItems.length > 0) {
+  const rows = charges.map(({ name, amount }) => row(name, amount));
+  const discount = Number(payment.discountedPrice);
+  if (discount) rows.unshift(row(localizeString('recents.discountedPrice'), -discount));
+  if (rows.length > 0) {
     const subTotal = calculateProductTotal(orderItems);
-    rows.push(row(localizeString('checkoutVexaDelivery.orderSubTotal'), subTotal));
-    rows.push(...feeItems.map(({ name, price }) => row(name, price)));
+    rows.unshift(row(localizeString('checkoutVexaDelivery.orderSubTotal'), subTotal));
   }
-  if (discount) {
-    rows.push({ description: localizeString('recents.discountedPrice'), value: discount });
-  }
-  rows.push({ description: localizeString('recents.OrderTotal'), value: total });
-  return rows;
+  return [...rows, { description: localizeString('recents.OrderTotal'), value: total }];
 }
 
 export function mapToOrderSummaryItem(
@@ -107,7 +94,7 @@ export function mapToOrderSummaryItem(
 ): OrderLine {
   return {
     ...line,
-    price: formatPrice(line.price, countryCode),
+    price: formatPrice(getLinePrice(line), countryCode),
     imagePath:
       line.imagePath ||
       getProductByPosItemId(products, line.posItemId)?.imagePath ||

@@ -102,12 +102,12 @@ export const DefaultProviderWrapper = ComposeProviders(
   PromotionsClientProvider,
   PromotionsProviderWithLogger,
   GooglePayProvider,
+  DiscountsProvider,
   RecentOrdersProvider,
   InvalidTokenProvider,
   MemberProvider,
   QrCodeProvider,
   PhoneVerificationProvider,
-  DiscountsProvider,
   AppStateProvider,
   PaymentClientProvider,
 );

@@ -24,6 +24,8 @@ const context = {
     displayPrice(amount, { countryCode }),
   products: buildMenu('ClickAndCollect').items,
   fees: { deliveryFee: { posItemId: '7001' }, serviceCharge: { posItemId: '7010' } },
+  bagTaxPosItemIds: [9001],
+  foundationPosItemId: 9500,
 };
 
 const help = {
