@@ -115,7 +115,8 @@ export function useDiscountRules() {
   // Screens show a price by what is found, and promotions end with time.
   const now = useNow(MINUTE);
   return {
-    matchDiscountRules: (query: RuleQuery) =>
-      matchDiscountRules(discountRules, query, { countryCode, modeType, profile }, now),
+    /** Whether a rule holds may depend on the way of ordering: that of the moment unless told. */
+    matchDiscountRules: (query: RuleQuery, mode = modeType) =>
+      matchDiscountRules(discountRules, query, { countryCode, modeType: mode, profile }, now),
   };
 }

@@ -7,6 +7,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import { localizeString } from '#/core/texts/localizeString';
+import { useFreeDeliveryMinimum } from '#/discounts/useFreeDeliveryMinimum';
 import { images } from '#/core/utils/images';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
@@ -38,6 +39,7 @@ function useCollectHours() {
 export function OrderModeDrawer({ closeModal }: Props) {
   const config = useConfig();
   const { isMobileOrderingAvailable } = config;
+  const minimum = useFreeDeliveryMinimum();
   const { trackEvent } = useEventTracker();
   const { findRestaurant } = useTabOrderNavigate();
   const { restaurant, isOpen, openTime } = useCollectHours();
@@ -70,8 +72,8 @@ export function OrderModeDrawer({ closeModal }: Props) {
           modeTypeImage={images.deliveryBag3x}
           modeTypeText={localizeString('homeScreen.orderForDelivery')}
           additionalMessagingText={
-            config.enableDeliverySelectAdditionalMessaging
-              ? localizeString('homeScreen.orderForDeliveryAdditionalMessaging')
+            config.enableDeliverySelectAdditionalMessaging && minimum
+              ? localizeString('homeScreen.orderForDeliveryAdditionalMessaging', { minimum })
               : undefined
           }
           onPress={() => handleModeSelection(MODE_TYPE.DELIVERY)}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { localizeString } from '#/core/texts/localizeString';
+import { localizePriceText } from '#/core/texts/localizePriceText';
 import { displayPrice } from '#/core/utils/displayPrice';
 import type { MenuLevel } from '#/menu/product/BasketItemConfig';
 import type { ProductLevel } from '#/menu/product/MenuItem';
@@ -22,11 +22,6 @@ export function MealSizes({ levels, selectedLevel, extraPriceForLarge, onSelect 
     value: level as MenuLevel,
     label: name,
   }));
-  // The text has a currency sign of its own, as has the price, which may be in another currency.
-  const extraPriceText = localizeString('ProductScreen.extraPriceForLarge').replace(
-    /[£€$]\s*(?={)/g,
-    '',
-  );
   return (
     <View style={styles.block} testID={testIds.mealSizeSelector}>
       <MealSizeSelector
@@ -34,7 +29,7 @@ export function MealSizes({ levels, selectedLevel, extraPriceForLarge, onSelect 
         selectedOption={selectedLevel}
         onPressOption={(level) => onSelect(level, levels.get(level)?.name ?? '')}
         extraPriceForLarge={extraPriceForLarge > 0 ? displayPrice(extraPriceForLarge) : undefined}
-        extraPriceForLargeText={extraPriceText}
+        extraPriceForLargeText={localizePriceText('ProductScreen.extraPriceForLarge')}
       />
     </View>
   );

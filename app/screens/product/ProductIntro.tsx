@@ -1,7 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
 import { getProductImagePath, productImageAspectRatio } from '#/core/utils/images';
+import type { DiscountRule } from '#/discounts/discountTypes';
 import type { MenuItem } from '#/menu/product/MenuItem';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
@@ -14,7 +16,8 @@ type Props = {
   nutritionText?: string;
   onNutritionPress: () => void;
   /** Only for a product that counts for the promotion. */
-  onKidsMealPress?: () => void;
+  kidsMealRule?: DiscountRule;
+  onKidsMealPress: () => void;
 };
 
 export const testIds = {
@@ -28,6 +31,7 @@ export function ProductIntro({
   product: { name, description, imagePath },
   nutritionText,
   onNutritionPress,
+  kidsMealRule,
   onKidsMealPress,
 }: Props) {
   const { width } = useWindowDimensions();
@@ -67,7 +71,7 @@ export function ProductIntro({
             </Text>
           </View>
         </Pressable>
-        {onKidsMealPress ? (
+        {kidsMealRule ? (
           <Pressable
             accessibilityRole="button"
             onPress={onKidsMealPress}
@@ -76,7 +80,9 @@ export function ProductIntro({
           >
             <Icon name="information" size={20} colorName="green" />
             <Text type="medium" color="green" style={styles.label}>
-              {localizeString('ProductScreen.Label_KIDSMEAL')}
+              {localizeString('ProductScreen.Label_KIDSMEAL', {
+                price: displayPrice(kidsMealRule.value),
+              })}
             </Text>
           </Pressable>
         ) : null}

@@ -84,13 +84,14 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
 
   const categoryId = product._source.categoryId ?? permutedCategoryId;
   const kidsMealRule =
-    categoryId !== undefined &&
-    matchDiscountRules({
-      ruleName: 'KIDSMEAL',
-      categoryId,
-      restaurantId: restaurant?.refid,
-      posItemId: product.posItemId,
-    });
+    categoryId === undefined
+      ? undefined
+      : matchDiscountRules({
+          ruleName: 'KIDSMEAL',
+          categoryId,
+          restaurantId: restaurant?.refid,
+          posItemId: product.posItemId,
+        });
 
   function chooseSize(level: MenuLevel, label: string) {
     model.setSelectedLevel(level);
@@ -136,11 +137,8 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
           product={product}
           nutritionText={isCaloriesAvailable ? model.getTotalNutritionText(true) : undefined}
           onNutritionPress={openNutritionDocument}
-          onKidsMealPress={
-            kidsMealRule
-              ? () => navigate(ScreenNames.toolTipModal, { tooltipType: 'KIDSMEAL' })
-              : undefined
-          }
+          kidsMealRule={kidsMealRule}
+          onKidsMealPress={() => navigate(ScreenNames.toolTipModal, { tooltipType: 'KIDSMEAL' })}
         />
         {hasSizes && !hidesSizes ? (
           <MealSizes

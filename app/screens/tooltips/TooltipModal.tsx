@@ -4,6 +4,8 @@ import { FeeType } from '#/basket/feeTypes';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
+import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useGoBack } from '#/navigation/useGoBack';
 import { DeliveryFeeTooltip } from '#/screens/tooltips/DeliveryFeeTooltip';
@@ -15,6 +17,7 @@ import { useToolTipData } from '#/screens/tooltips/useToolTipData';
 
 function useTooltip(type: string) {
   const { toolTipInputs } = useToolTipData();
+  const { matchDiscountRules } = useDiscountRules();
   switch (type) {
     case 'MENU':
       return { title: localizeString('deliveryAddress.feeTooltipTitle'), body: <MenuTooltip /> };
@@ -31,8 +34,14 @@ function useTooltip(type: string) {
         title: localizeString('liveOrder.tableNumberInputLabel'),
         body: <TooltipSection description={localizeString('liveOrder.tableNumberInputHelpText')} />,
       };
-    default:
-      return { title: localizeString(`tooltipModal.title_${type}`), body: <KidsMealTooltip /> };
+    default: {
+      // The promotion may end while it is explained.
+      const price = displayPrice(matchDiscountRules({ ruleName: type, activeOnly: false })?.value);
+      return {
+        title: localizeString(`tooltipModal.title_${type}`, { price }),
+        body: <KidsMealTooltip />,
+      };
+    }
   }
 }
 

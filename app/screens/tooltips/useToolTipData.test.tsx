@@ -16,7 +16,7 @@ test.each<[string, Config['vexaDeliveryFees'], string]>([
   [
     'both tiers',
     { smallOrderFee: { tierOne, tierTwo } },
-    `${start}\n\n(An order value between £0 - £10.00 has a £1.50 small order fee or an order value between £10.01 - £15.00, has a £0.75 small order fee.)\n\n${end}`,
+    `${start}\n\n(An order value between £0.00 - £10.00 has a £1.50 small order fee or an order value between £10.01 - £15.00, has a £0.75 small order fee.)\n\n${end}`,
   ],
   ['one tier', { smallOrderFee: { tierOne } }, `${start}\n\n${end}`],
   ['no settings', {}, `${start}\n\n${end}`],

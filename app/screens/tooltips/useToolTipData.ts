@@ -2,7 +2,9 @@ import { FeeType } from '#/basket/feeTypes';
 import type { FeeTypeName } from '#/basket/feeTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
+import { localizePriceText } from '#/core/texts/localizePriceText';
 import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
 
 type TooltipInput = { id: FeeTypeName; title: string; message: string };
 
@@ -14,9 +16,9 @@ function smallOrderFeeMessage({ smallOrderFee }: Config['vexaDeliveryFees']): st
   const { tierOne, tierTwo } = smallOrderFee ?? {};
   const values = [tierOne, tierTwo]
     .flatMap((tier) => [tier?.minValue, tier?.maxValue, tier?.amount])
-    .map((value) => String(value ?? ''));
+    .map((value) => displayPrice(value, { allowZero: true, allowSmallSymbol: false }));
 
-  return localizeString('deliveryAddress.smallOrderFeeTooltipDesc')
+  return localizePriceText('deliveryAddress.smallOrderFeeTooltipDesc')
     .split('\n\n')
     .filter((paragraph) => [...paragraph.matchAll(placeholder)].every(([, at]) => values[+at]))
     .join('\n\n')

@@ -107,7 +107,7 @@ export const addressesTexts: Texts = {
     serviceFeeTooltipDesc: 'The service fee contributes to the management of your order.',
     serviceFeeTooltipHeader: 'What’s a service fee?',
     smallOrderFeeTooltipDesc:
-      'We charge this fee on orders with a subtotal below a certain amount.\n\n(An order value between £{0} - £{1} has a £{2} small order fee or an order value between £{3} - £{4}, has a £{5} small order fee.)\n\nYou can remove this fee by adding more items to your basket.',
+      'We charge this fee on orders with a subtotal below a certain amount.\n\n(An order value between {0} - {1} has a {2} small order fee or an order value between {3} - {4}, has a {5} small order fee.)\n\nYou can remove this fee by adding more items to your basket.',
     smallOrderFeeTooltipHeader: 'What’s a small order fee?',
     startAnOrderDesc: 'Enter your address to see if we can deliver to you.',
     startAnOrderHeader: 'Start a delivery order',

@@ -24,7 +24,7 @@ export const basketTexts: Texts = {
     bagBasketDescription: '100% recyclable takeaway bag',
     bagChargeHeader: 'Bag Charge',
     bagDescription:
-      'We charge a 5p fee if you need one or more bags with your takeaway order. Our bags are made from recycled materials and are 100% recyclable.',
+      'We charge a {{fee}} fee if you need one or more bags with your takeaway order. Our bags are made from recycled materials and are 100% recyclable.',
     bagName: 'takeaway bag',
     bagNo: 'No, thanks',
     bagYes: 'Yes, please',

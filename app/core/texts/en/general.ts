@@ -244,11 +244,11 @@ export const generalTexts: Texts = {
     description2_KIDSMEAL:
       'Add a kids’ meal to your order in the app and we’ll take the discount off in your basket. At participating restaurants only, while the promotion lasts.',
     description_FREEDELIVERY:
-      'All customers who spend over a minimum of £35 qualify for free delivery as a promotion. Keep an eye out in your offers section of the app to see all available discounts and offers.',
+      'All customers who spend over a minimum of {{minimum}} qualify for free delivery as a promotion. Keep an eye out in your offers section of the app to see all available discounts and offers.',
     subheading1_KIDSMEAL: 'Expiry:',
     subheading2_KIDSMEAL: 'How do I redeem?',
     title_FREEDELIVERY: 'Am I eligible for free delivery?',
-    title_KIDSMEAL: 'Kids eat for £1',
+    title_KIDSMEAL: 'Kids eat for {{price}}',
   },
   translations: { errorUsernameRequired: 'Username is required' },
 };

@@ -60,7 +60,7 @@ export const homeTexts: Texts = {
     menuTitle: 'Our menu',
     orderForCollectAdditionalMessaging: 'Order ahead and skip the queue',
     orderForDelivery: 'Order for delivery',
-    orderForDeliveryAdditionalMessaging: 'Free delivery over £35',
+    orderForDeliveryAdditionalMessaging: 'Free delivery over {{minimum}}',
     orderForPickUp: 'Order for Pickup',
   },
   HomeScreenV2: newHomeScreen,

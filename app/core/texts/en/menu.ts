@@ -144,7 +144,7 @@ export const menuTexts: Texts = {
     extraPriceForLarge: 'Just £{extraPriceLarge} extra',
     header: 'Make it yours',
     headerNotCustomizable: 'Order now',
-    Label_KIDSMEAL: 'Included in the kids eat for £1 half term promotion',
+    Label_KIDSMEAL: 'Included in the kids eat for {{price}} half term promotion',
     limitedCustomisation: 'You can remove ingredients from this product, but not add any.',
     lostChoices: 'Not possible any more: {{choices}}. Please check your choices.',
     main: 'main',

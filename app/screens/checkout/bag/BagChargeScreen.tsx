@@ -9,6 +9,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { displayPrice } from '#/core/utils/displayPrice';
 import { images } from '#/core/utils/images';
 import { useMenuItem } from '#/menu/product/useMenuItem';
 import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
@@ -64,7 +65,7 @@ export function BagChargeScreen() {
           {localizeString('basket.needBag')}
         </Text>
         <Text type="small" textAlign="center">
-          {localizeString('basket.bagDescription')}
+          {localizeString('basket.bagDescription', { fee: displayPrice(bag?.price) })}
         </Text>
         <TouchedButton
           text={localizeString('basket.bagYes')}

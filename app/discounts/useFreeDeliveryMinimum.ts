@@ -1,0 +1,11 @@
+import { displayPrice } from '#/core/utils/displayPrice';
+import { useDiscountRules } from '#/discounts/matchDiscountRules';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+
+/** What an order must cost to be delivered for free, ready to show; none without such a promotion. */
+export function useFreeDeliveryMinimum(): string | undefined {
+  const { matchDiscountRules } = useDiscountRules();
+  const rule = matchDiscountRules({ ruleName: 'FREEDELIVERY' }, MODE_TYPE.DELIVERY);
+  const minimum = rule?.conditions?.find(({ type }) => type === 'TOTAL')?.value;
+  return displayPrice(minimum) || undefined;
+}
