@@ -8,3 +8,5 @@ export function secondsIn(days: number): number {
 export function isoIn(days: number): string {
   return new Date(secondsIn(days) * 1000).toISOString();
 }
+
+export const isoInMinutes = (minutes: number) => isoIn(minutes / (24 * 60));

@@ -1,4 +1,4 @@
-import { isoIn } from './dates';
+import { isoInMinutes } from './dates';
 
 /** A quote that was handed out: an order that names it must come in time, and for its restaurant. */
 export type GivenQuote = { refid: string; validUntil: string };
@@ -20,24 +20,23 @@ export type Delivery = {
 
 /** By web order number; the service has forgotten the oldest one. */
 export function createDeliveries(): Record<string, Delivery> {
-  const inMinutes = (minutes: number) => isoIn(minutes / (24 * 60));
   const riderContact = { name: 'Jo', phone: '+44 1632 960 002', extension: '12' };
   const deliveries: Delivery[] = [
     {
       ...delivery(100015, 'RiderInTransit', 'Deliveroo'),
       partnerOrderDetails: { mapOnlyWebViewUrl: '/dev/pages/tracking' },
-      deliveryEta: { etaFrom: inMinutes(5), etaTo: inMinutes(15) },
+      deliveryEta: { etaFrom: isoInMinutes(5), etaTo: isoInMinutes(15) },
       riderContact,
       dropoffVerification: { pinCode: '4071' },
     },
     {
       ...delivery(100014, 'Accepted', 'Uber'),
-      deliveryEta: { etaFrom: inMinutes(25), etaTo: inMinutes(40) },
+      deliveryEta: { etaFrom: isoInMinutes(25), etaTo: isoInMinutes(40) },
     },
     {
       ...delivery(100013, 'Delivered', 'Deliveroo'),
       riderContact,
-      deliveredAt: inMinutes(-10),
+      deliveredAt: isoInMinutes(-10),
       deliveryProof: {
         data: { imageUrl: '/dev/assets/fit-in/900x600/doorstep.svg' },
         type: 'Photo',

@@ -1,4 +1,5 @@
 import { accessTokenState } from '../checks';
+import { isoInMinutes } from '../data/dates';
 import type { Delivery } from '../data/deliveries';
 import type { PlacedOrder } from '../data/orders';
 import { UNPAID } from '../orderPayment';
@@ -98,9 +99,19 @@ export const deliveryOrderResolvers: GraphQLService['resolvers'] = {
     const delivery = world.deliveries[String(id)];
     if (!delivery) return null;
     delivery.orderStatus = nextStatus(world, delivery);
+    if (delivery.orderStatus === 'Accepted')
+      delivery.deliveryEta ??= estimateArrival(world, delivery);
     return withOrigin(delivery, origin);
   },
 };
+
+/** As soon as the restaurant has the order, its partner says when it comes. */
+function estimateArrival({ orders, deliveryTerms }: World, { id }: Delivery) {
+  const order = orders.find(({ webordernumber }) => webordernumber === id);
+  if (!order) return undefined;
+  const { begin, end } = deliveryTerms[order.refid].minutes;
+  return { etaFrom: isoInMinutes(begin), etaTo: isoInMinutes(end) };
+}
 
 /** What the orders service says of an order that the delivery service has brought so far. */
 const orderStates: Record<string, Pick<PlacedOrder, 'deliveryStatus' | 'status'>> = {

@@ -50,6 +50,7 @@ export function MemberOrders() {
         onScrollEndDrag={onScrollEndDrag}
         scrollEventThrottle={100}
         keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.content}
         testID={testIds.list}
       >

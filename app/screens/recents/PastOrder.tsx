@@ -38,8 +38,6 @@ export function PastOrder({ order }: Props) {
     <OrderSummaryCard
       items={order.items ?? []}
       price={order.total}
-      itemsText={localizeString('recents.items')}
-      itemsPluralText={localizeString('recents.itemsPlural')}
       chargeDetails={order.chargeDetails}
       storeName={restaurantName}
       restaurant={{ name: restaurantName }}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { getQuantity } from '#/orders/orderItems';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -9,8 +10,6 @@ import { scale } from '#/ui-kit/theme/scale';
 
 export type OrderSummaryProps = {
   items: SummaryBlockItem[];
-  itemsText?: string;
-  itemsPluralText?: string;
   /** The order's total, ready to show. */
   price?: string;
   date?: string;
@@ -32,8 +31,6 @@ const isAddress = (imagePath: string) => /^([a-z][a-z\d+.-]*:|\/)/i.test(imagePa
 /** What was ordered and for how much, at a glance. */
 export function OrderSummary({
   items,
-  itemsText = 'item',
-  itemsPluralText = 'items',
   price,
   date,
   orderDetailsLinkText,
@@ -62,7 +59,7 @@ export function OrderSummary({
         ) : null}
         {date ? <Text type="medium">{date}</Text> : null}
         <View style={styles.total}>
-          <Text type="large">{`${count} ${count === 1 ? itemsText : itemsPluralText}`}</Text>
+          <Text type="large">{`${count} ${localizeString(count === 1 ? 'recents.items' : 'recents.itemsPlural')}`}</Text>
           <Text type="subtitle" textTransform="none" color="oxbowBlack">
             {price}
           </Text>
@@ -70,7 +67,7 @@ export function OrderSummary({
         {orderDetailsLinkText ? (
           <View style={styles.link}>
             <BaseLink
-              type="largeSemi"
+              type="mediumSemi"
               linkText={orderDetailsLinkText}
               onPress={onOrderDetails}
               testID={testIds.OrderSummaryDetailsLinkText}

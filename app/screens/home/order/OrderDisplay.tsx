@@ -41,8 +41,6 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
         date={`${order.modeType}, ${place}`}
         items={order.items ?? []}
         price={order.total}
-        itemsText={localizeString('recents.items')}
-        itemsPluralText={localizeString('recents.itemsPlural')}
         chargeDetails={order.chargeDetails}
         restaurant={{ name: order.restaurantName }}
         buttonText={localizeString('recents.addItemsToBasket')}

@@ -30,9 +30,9 @@ type Props = {
 
 export const testIds = { title: 'LiveOrder:LiveOrderText' } as const;
 
-/** When the food arrives; a blank keeps the place of what nobody knows yet. */
-function formatArrival(eta: DeliveryDetails['deliveryEta'], now: number): string {
-  if (!eta?.etaFrom || !eta.etaTo) return ' ';
+/** When the food arrives, once somebody knows. */
+function formatArrival(eta: DeliveryDetails['deliveryEta'], now: number): string | undefined {
+  if (!eta?.etaFrom || !eta.etaTo) return undefined;
   return localizeString('liveOrder.vexaDeliveryEstimateText', {
     etaFrom: formatEta(now, eta.etaFrom),
     etaTo: formatEta(now, eta.etaTo),

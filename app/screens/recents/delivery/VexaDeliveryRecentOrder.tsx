@@ -96,12 +96,7 @@ export function VexaDeliveryRecentOrder({
             />
           ) : null}
           <Divider />
-          <OrderSummary
-            items={items}
-            itemsText={localizeString('recents.items')}
-            itemsPluralText={localizeString('recents.itemsPlural')}
-            price={total}
-          />
+          <OrderSummary items={items} price={total} />
           <Divider />
           <VexaDeliveryCallSupport
             deliveryOrderSupportInfo={

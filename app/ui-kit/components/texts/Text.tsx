@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text as PlatformText } from 'react-native';
+import { Platform, StyleSheet, Text as PlatformText } from 'react-native';
 import type { TextProps as PlatformTextProps, TextStyle } from 'react-native';
 
 import { fontStyle } from '#/ui-kit/theme/fonts';
@@ -65,6 +65,10 @@ function decorationLine(underline?: boolean, strikeThrough?: boolean) {
   return strikeThrough ? 'line-through' : undefined;
 }
 
+/** A browser would underline the blank at which a line breaks, too. */
+const withoutLastBlank =
+  Platform.OS === 'web' ? ({ whiteSpace: 'pre-line' } as TextStyle) : undefined;
+
 /** The overrides of a preset; nothing for the many texts that have none. */
 function overrides({
   type = 'medium',
@@ -85,6 +89,7 @@ function overrides({
       fontStyle(fontFamily || preset.fontFamily, fontWeight || preset.fontWeight)),
     ...(textTransform && { textTransform }),
     ...(textDecorationLine && { textDecorationLine, textDecorationColor: textColor }),
+    ...(underline && withoutLastBlank),
   };
 }
 

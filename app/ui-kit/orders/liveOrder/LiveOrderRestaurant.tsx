@@ -46,7 +46,7 @@ export function LiveOrderRestaurant({
       {address ? <Text type="medium">{address}</Text> : null}
       {distance == null ? null : (
         <View style={[styles.row, styles.distance]}>
-          <Icon name="location" size={36} testID={testIds.LiveOrderRestaurantDistanceImage} />
+          <Icon name="location" testID={testIds.LiveOrderRestaurantDistanceImage} />
           <Text
             type="mediumBold"
             color="oxbowBlack"
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1 },
   directions: { marginRight: 10 },
-  // The pin is narrower than its box.
-  distance: { marginLeft: -8 },
+  // As on the lines below.
+  distance: { gap: 4 },
 });
