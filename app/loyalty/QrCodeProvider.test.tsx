@@ -75,8 +75,8 @@ test.each([
 const MINUTE = 60_000;
 
 test.each([
-  ['from its issue', 10, 5 * MINUTE, 10 * MINUTE],
-  ['from its arrival, when the phone’s clock says that it is over', 10, 15 * MINUTE, 25 * MINUTE],
+  ['from its arrival on a clock that is fast', 10, 15 * MINUTE, 25 * MINUTE],
+  ['from its arrival on a clock that is slow', 10, -40 * MINUTE, -30 * MINUTE],
   ['for half an hour by default', 0, 0, 30 * MINUTE],
 ])('a code counts %s', (_, minutes, receivedAt, expiry) => {
   const data = { userId: 'M1001', qrCode: 'x', id: 1, timestamp: 0, receivedAt };

@@ -40,13 +40,11 @@ export const useQrCode = () => useContext(QrCodeContext);
 
 export const convertMinutesToMilliseconds = (minutes: number) => minutes * 60 * 1000;
 
-/** When a code runs out. One that has done so on arrival counts from there: the clocks differ. */
+/** When a code runs out on the phone's clock, which may differ from that of its issue. */
 export function calculateExpiryDateTime(data: QrCodeData | null, minutes: number): number | null {
   if (!data) return null;
   const { timestamp, receivedAt = timestamp } = data;
-  const validity = convertMinutesToMilliseconds(minutes > 0 ? minutes : DEFAULT_VALIDITY);
-  const expiry = timestamp + validity;
-  return expiry > receivedAt ? expiry : receivedAt + validity;
+  return receivedAt + convertMinutesToMilliseconds(minutes > 0 ? minutes : DEFAULT_VALIDITY);
 }
 
 const staticCodeOf = ({ qrCode, externaluserid }: UserRecord): StaticQrCode => ({

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useRef, useState } from 'react';
 import type { ComponentProps } from 'react';
 
 import { events } from '#/core/analytics/events';
@@ -14,7 +15,7 @@ import { ShareButton } from '#/ui-kit/components/buttons/ShareButton';
 
 type Props = Omit<ComponentProps<typeof ShareButton>, 'onPress'> & {
   reward: ShareableReward;
-  /** Called after each press that led to no share sheet. */
+  /** Called after each press that led to no share sheet, while its screen is in front. */
   onError?: () => void;
 };
 
@@ -24,7 +25,10 @@ export const ShareRewardButtonTestId = 'ShareRewardButton:share';
 export function ShareReward({ reward, onError, ...button }: Props) {
   const { initiateShareReward } = useRewardSharing();
   const { trackEvent } = useEventTracker();
-  const isPreparing = useRef(false);
+  // The gallery shows it on no screen.
+  const screen = use(NavigationContext);
+  const isLocked = useRef(false);
+  const [isPreparing, setIsPreparing] = useState(false);
 
   /** The service has to know of the link before a friend can have it. */
   async function prepareLink() {
@@ -50,19 +54,31 @@ export function ShareReward({ reward, onError, ...button }: Props) {
 
   async function share() {
     // The second of two quick presses would open a second sheet.
-    if (isPreparing.current) return;
-    isPreparing.current = true;
+    if (isLocked.current) return;
+    isLocked.current = true;
+    setIsPreparing(true);
     const preparation = prepareLink().finally(() => {
-      isPreparing.current = false;
+      isLocked.current = false;
+      setIsPreparing(false);
     });
+    // Whoever has gone on meanwhile wants no sheet over another screen, nor an alert.
+    const isStillHere = () => screen?.isFocused() ?? true;
     try {
-      await sendLink(await preparation);
+      const link = await preparation;
+      if (isStillHere()) await sendLink(link);
     } catch (error) {
       logInfo(`Error sharing reward: ${reward.name}`);
       logError(error, RewardShareError.RewardShareCreateError);
-      onError?.();
+      if (isStillHere()) onError?.();
     }
   }
 
-  return <ShareButton testID={ShareRewardButtonTestId} {...button} onPress={share} />;
+  return (
+    <ShareButton
+      testID={ShareRewardButtonTestId}
+      {...button}
+      isBusy={isPreparing}
+      onPress={share}
+    />
+  );
 }

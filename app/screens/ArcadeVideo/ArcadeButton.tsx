@@ -31,7 +31,7 @@ export function ArcadeButton({ text, onPress, testID = testIds.buttonContainer }
       <Text
         type="subtitle"
         // So that the longest text stays clear of the ticket's notches.
-        fontSize="16px"
+        fontSize="14px"
         color="white"
         textAlign="center"
         allowFontScaling={false}

@@ -12,14 +12,19 @@ type Props = { reward: NonNullable<InstantWinInvite['reward']> };
 /** The ticket with the reward in its window. */
 export function WinTicket({ reward }: Props) {
   const { headerImage, transform } = WinConfig[reward.promotionId] ?? {};
+  const picture = reward.imagePath && getProductImagePath(reward.imagePath);
   const host = EnvUtils.getEnvParamOrThrow('baseAssetsUrl');
   return (
     <>
-      <View style={styles.window} />
-      {reward.imagePath ? (
+      <View style={styles.window}>
+        {picture ? (
+          <Image alt="" source={picture} contentFit="cover" style={styles.ground} />
+        ) : null}
+      </View>
+      {picture ? (
         <Image
           alt=""
-          source={getProductImagePath(reward.imagePath)}
+          source={picture}
           contentFit="contain"
           style={[styles.product, { transform }]}
         />
@@ -40,8 +45,11 @@ const styles = StyleSheet.create({
     left: '24%',
     width: '52%',
     height: '52%',
+    overflow: 'hidden',
     backgroundColor: colors.white,
   },
+  // Of the picture only its corner: the colour that it stands on goes on around it.
+  ground: { width: '100%', height: '100%', transform: 'scale(20)', transformOrigin: 'top left' },
   // Within the ticket's edges, also where nothing fits it into the window.
   product: { position: 'absolute', top: '6%', left: '6%', width: '88%', height: '88%' },
 });

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 
@@ -17,10 +18,25 @@ type Props = {
 /** An override with its switch, and what deletes it under a swipe to the left. */
 export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
   const deletion = `Delete ${flag.key}`;
+  const isSwiping = useRef(false);
+  const begin = () => {
+    isSwiping.current = true;
+  };
+  // A browser reports a press as well when the mouse is let go.
+  const end = () => void setTimeout(() => (isSwiping.current = false));
+
+  function toggle() {
+    if (!isSwiping.current) onToggle(position);
+  }
+
   return (
     <Swipeable
       friction={2}
       overshootRight={false}
+      onSwipeableOpenStartDrag={begin}
+      onSwipeableCloseStartDrag={begin}
+      onSwipeableWillOpen={end}
+      onSwipeableWillClose={end}
       renderRightActions={(_progress, _translation, row) => (
         <Pressable
           accessibilityRole="button"
@@ -49,7 +65,7 @@ export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
           // Swiping is no way for a screen reader, which offers this in its menu of actions.
           accessibilityActions={[{ name: 'delete', label: deletion }]}
           onAccessibilityAction={() => onDelete(position)}
-          onPress={() => onToggle(position)}
+          onPress={toggle}
           testID={`FeatureFlag:ToggleButton:${position}`}
         />
       </View>

@@ -209,6 +209,9 @@ export const rewardsTexts: Texts = {
     errorTitleSorry: 'Sorry!',
     howToUse: 'How to use it',
     memberReward: 'Member reward',
+    notSharedDescription:
+      'Your reward couldn’t be shared just now. It’s still yours, so give it another try later.',
+    notSharedTitle: 'Oops!',
     offersAndRewardsCategoryDescription:
       'Fresh offers every month and rewards to enjoy, just for our members.',
     offersAndRewardsCategoryTitle: 'Offers and rewards',

@@ -22,8 +22,8 @@ export function ShareSection({ item }: Props) {
   const tellFailure = () =>
     whenOnline(() =>
       displayAlert(ALERT_TYPE.ERROR, {
-        header: localizeString('rewards.errorShareOtherTitle'),
-        message: localizeString('rewards.errorShareOtherDescription'),
+        header: localizeString('rewards.notSharedTitle'),
+        message: localizeString('rewards.notSharedDescription'),
       }),
     );
 

@@ -6,6 +6,7 @@ import {
 } from '#/ui-kit/components/buttons/ButtonContainer';
 import { ButtonText } from '#/ui-kit/components/buttons/ButtonText';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 import { colors } from '#/ui-kit/theme/theme';
@@ -15,6 +16,8 @@ type Props = Omit<ButtonContainerProps, 'children'> & {
   text?: string;
   /** An underlined white link in place of a button. */
   asLink?: boolean;
+  /** Turns a ring in place of the icon until the press has led somewhere. */
+  isBusy?: boolean;
 };
 
 const height = 40;
@@ -28,17 +31,25 @@ export function ShareButton({
   size = 'normal',
   disabled = false,
   asLink = false,
+  isBusy = false,
   style,
   ...others
 }: Props) {
+  const state = { 'aria-busy': isBusy, disabled };
+  const drawIcon = (color: string, iconSize: number) =>
+    isBusy ? (
+      <Spinner color={color} size={iconSize} />
+    ) : (
+      <Icon name={shareIcon} color={color} size={iconSize} />
+    );
   if (asLink) {
     return (
-      <ShareButtonLink {...others} disabled={disabled} style={style}>
+      <ShareButtonLink {...others} {...state} style={style}>
         <ShareButtonContainer asLink>
           <ButtonText fontSize={14} fontWeight={500} pr={2} style={styles.linkText}>
             {text}
           </ButtonText>
-          <Icon name={shareIcon} color={colors.white} size={16} />
+          {drawIcon(colors.white, 16)}
         </ShareButtonContainer>
       </ShareButtonLink>
     );
@@ -46,9 +57,9 @@ export function ShareButton({
   return (
     <ButtonContainer
       {...others}
+      {...state}
       type={type}
       size={size}
-      disabled={disabled}
       withPadding={false}
       hitSlop={touchMargin(height)}
       style={[styles.button, style]}
@@ -63,7 +74,7 @@ export function ShareButton({
         >
           {text}
         </ButtonText>
-        <Icon name={shareIcon} color={colors.black} size={20} />
+        {drawIcon(colors.black, 20)}
       </ShareButtonContainer>
     </ButtonContainer>
   );
