@@ -70,18 +70,16 @@ export function NavigationStack({ route }: Props) {
     return loadScreensAhead();
   }, [isLoading]);
 
-  // A link that arrives meanwhile decides on the first screen: the stack then starts from it afresh.
-  const canDraw = !isLoading || !route.params;
-
+  const screens = Screens ? <Screens needsOnboarding={needsOnboarding} /> : null;
+  if (!isLoading) return screens;
   return (
     <>
-      {isLoading ? <SplashScreen /> : null}
-      {Screens && canDraw ? (
-        // Drawn while the splash shows; what its screens do begins when they are seen.
-        <Activity mode={isLoading ? 'hidden' : 'visible'}>
-          <Screens needsOnboarding={needsOnboarding} />
-        </Activity>
-      ) : null}
+      <SplashScreen />
+      {/*
+       * A rehearsal: what was drawn before is drawn faster. The screens that are seen are made anew, as hidden
+       * ones hear nothing of the stores. A link that arrives meanwhile is left for them.
+       */}
+      {route.params ? null : <Activity mode="hidden">{screens}</Activity>}
     </>
   );
 }

@@ -4,6 +4,8 @@ import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
+import { logout, setUser } from '#/core/member/userSlice';
+import { marketingSdk } from '#/core/platform/marketingSdk';
 import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -17,6 +19,7 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
 import { basketLine } from '../../jest/basketLine';
+import { message } from '../../sandbox/data/contentCards';
 
 type State = { index?: number; routes: { name: string; state?: State }[] };
 
@@ -146,6 +149,20 @@ test('tabs drawn beneath the splash do nothing before it ends', async () => {
   expect(openRoutes()).toBe('NavigationStack');
   await waitForTabs();
   expect(screen.queryByTestId(SplashScreenTestId)).toBeNull();
+});
+
+test('messages that arrive behind the splash are counted on the More tab after it', async () => {
+  const addListener = jest.spyOn(marketingSdk, 'addListener');
+  act(() => void store.dispatch(setUser({ externaluserid: 'M1001' })));
+  await openSplash({ messageCentre: 'true' });
+  // The features come first, and have the tabs drawn once more.
+  act(() => useFeaturesStore.getState().setFeatures({ messageCentre: 'true' }));
+  const [, receive] = addListener.mock.lastCall!;
+  act(() => receive({ cards: [message('one', -1), message('two', -2)] }));
+  expect(openRoutes()).toBe('NavigationStack');
+  await waitForTabs();
+  expect(screen.getByText('2')).toBeOnTheScreen();
+  act(() => void store.dispatch(logout()));
 });
 
 test('a screen asked for during the splash is the first one after it', async () => {

@@ -9,6 +9,7 @@ import {
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
+import { useUser } from '#/core/member/UserProvider';
 import type { ContentCard } from '#/core/platform/marketingSdk';
 import { ScreenNames } from '#/core/ScreenNames';
 import { ContentCardsContext, useBrazeContentCards } from '#/providers/ContentCardsProvider';
@@ -18,6 +19,7 @@ type MessageCentreContextValue = {
   messages?: ContentCard[];
   /** How many of them nobody has opened. */
   count: number;
+  /** Also before the first ones have arrived, of which nobody knows how many there are. */
   isLoading: boolean;
   onPressMessage: (id: string) => void;
   onImpressionMessage: (id: string) => void;
@@ -44,6 +46,7 @@ const noChanges: Changes = { read: [], deleted: [] };
 export function MessageCentreProvider({ children }: PropsWithChildren) {
   const { enableMessageCentre } = useConfig();
   const { contentCards: update } = useContext(ContentCardsContext);
+  const isSignedIn = Boolean(useUser().user);
   const cards = useBrazeContentCards('messageCentre');
   // What the member has done to the messages of one update; the next one knows of it by itself.
   const [noted, setNoted] = useState({ update, ...noChanges });
@@ -73,7 +76,7 @@ export function MessageCentreProvider({ children }: PropsWithChildren) {
       value={{
         messages,
         count,
-        isLoading: cards.isLoading,
+        isLoading: cards.isLoading || (isSignedIn && update === null),
         onPressMessage(id) {
           cards.onPressContentCard(id);
           note('read', id);

@@ -10,12 +10,13 @@ import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { onClose?: () => void };
 
 export const ViewOrdersButtonTestId = 'LiveOrderView:ViewOrdersButton';
 
-/** Leads to the order that is still live, in place of a new one. */
+/** Tells that no other order can begin while one is live, and leads to that. */
 export function LiveOrderView({ onClose }: Props) {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
@@ -41,6 +42,9 @@ export function LiveOrderView({ onClose }: Props) {
         contentFit="contain"
         style={styles.picture}
       />
+      <Text type="large" textAlign="center">
+        {localizeString('homeScreen.liveOrderInTheWay')}
+      </Text>
       <Button
         type="secondary"
         text={localizeString('homeScreen.deliveryPlacedButton')}

@@ -16,7 +16,7 @@ export const testIds = {
   delete: 'messageScreen:deleteButton',
 } as const;
 
-/** One message of the inbox, which counts as read from now on. */
+/** One message of the inbox, which counts as read once it is shown. */
 export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageScreen>) {
   const { cardId, isNew = false } = route.params;
   const navigation = useNavigation();
@@ -26,9 +26,12 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
 
   // Before it is seen: the mark of a new message would vanish under the reader's eyes.
   const markRead = useEffectEvent(() => onPressMessage(cardId));
-  useLayoutEffect(() => markRead(), [cardId]);
+  const isThere = card !== undefined;
+  useLayoutEffect(() => {
+    if (isThere) markRead();
+  }, [cardId, isThere]);
 
-  const isGone = messages !== undefined && !isLoading && !card;
+  const isGone = messages !== undefined && !isLoading && !isThere;
   const leave = useEffectEvent(() => {
     // Whoever deletes it here goes back by the same press.
     if (!isDeleted.current) navigation.dispatch(StackActions.popTo(ScreenNames.messageCentre));

@@ -56,6 +56,8 @@ export const homeTexts: Texts = {
     deliveryPlacedTitle: 'Your delivery order is live',
     deliverySubtitle: 'Your favourites, brought to your door.',
     deliveryTitle: 'VEXA Delivery',
+    liveOrderInTheWay:
+      'You have a live order. You can see the menu and order again once it’s finished.',
     menuChangeLocation: 'Change restaurant',
     menuTitle: 'Our menu',
     orderForCollectAdditionalMessaging: 'Order ahead and skip the queue',

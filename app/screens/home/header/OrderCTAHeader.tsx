@@ -5,7 +5,8 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { isChosen } from '#/restaurants/activeRestaurant';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -15,7 +16,7 @@ export const testIds = { restaurantNameTestId: 'OrderCTARestaurantName:Text' } a
 
 /** Names the restaurant that the customer orders from; what hangs under the bar comes as children. */
 export function OrderCTAHeader({ children }: PropsWithChildren) {
-  const { restaurant } = useRestaurantsAdapter();
+  const restaurant = useActiveRestaurantAdapter();
   const { findRestaurant } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
 
@@ -28,7 +29,7 @@ export function OrderCTAHeader({ children }: PropsWithChildren) {
     <View>
       <View style={styles.bar}>
         <Icon name="point" size={18} colorName="white" />
-        {restaurant ? (
+        {isChosen(restaurant) ? (
           <>
             <Text type="medium" color="white" numberOfLines={1} style={styles.text}>
               {localizeString('newHomeScreen.localizedText')}

@@ -6,6 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { isChosen } from '#/restaurants/activeRestaurant';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { BobbingBag } from '#/screens/home/order/BobbingBag';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -70,7 +71,7 @@ function Restaurant() {
   const restaurant = useActiveRestaurantAdapter();
   const { findRestaurant } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
-  if (!restaurant) {
+  if (!isChosen(restaurant)) {
     return (
       <Text type="medium" underline textAlign="center">
         {localizeString('newHomeScreen.notLocalizedText')}
