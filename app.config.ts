@@ -67,10 +67,10 @@ const extra = Object.fromEntries(
 /** What production may have in common with a checkout; all else here belongs to the local services. */
 const commonSettings = [
   ...['APP_BUILD', 'MARKET_CODE', 'SANDBOX_ORIGIN', 'USE_COMPONENT_CATALOGUE'],
-  ...['DATA_DOG_ENVIRONMENT', 'DATA_DOG_DEFAULT_SESSION_SAMPLE_RATE'],
+  'DATA_DOG_DEFAULT_SESSION_SAMPLE_RATE',
 ];
 
-if (extra.APP_BUILD === 'prod') {
+if (['prod', 'prodv2'].includes(extra.APP_BUILD)) {
   const missing = Object.entries(buildSettings).flatMap(([name, ofCheckout]) => {
     const isLocal = extra[name].startsWith('/') || (extra[name] && extra[name] === ofCheckout);
     return isLocal && !commonSettings.includes(name) ? [name] : [];

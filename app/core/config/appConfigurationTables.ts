@@ -181,6 +181,7 @@ const ukTable: ConfigurationTable = {
   },
   dev: { judopay: cardPayments },
   prod: { judopay: { ...cardPayments, sandbox: 'false' } },
+  prodv2: { judopay: { ...cardPayments, sandbox: 'false' } },
 };
 
 /** The built-in configuration: what holds everywhere, and what a market adds. */

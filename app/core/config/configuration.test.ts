@@ -61,13 +61,13 @@ test('a build that speaks https takes no address without', () => {
   expect(address('http://new.test')).toBe('https://api.test');
 });
 
-test('a build for production fails with what belongs to the local services', () => {
-  process.env.APP_BUILD = 'prod';
+test.each(['prod', 'prodv2'])('a %s build refuses what belongs to the local services', (build) => {
+  process.env.APP_BUILD = build;
   process.env.API_KEY = 'of production';
   jest.resetModules();
-  const build = () => jest.requireActual('../../../app.config');
-  expect(build).toThrow(/BASE_API_URL, .*AUTH_SECRET, GAME_CLIENT_ID, PAYMENT_TOKEN/);
-  expect(build).not.toThrow(/\bAPI_KEY/);
+  const configure = () => jest.requireActual('../../../app.config');
+  expect(configure).toThrow(/BASE_API_URL, .*AUTH_SECRET, .*PAYMENT_TOKEN, .*DATA_DOG_ENVIRONMENT/);
+  expect(configure).not.toThrow(/\bAPI_KEY/);
   delete process.env.APP_BUILD;
   delete process.env.API_KEY;
 });
@@ -90,7 +90,9 @@ test('a build flavour replaces whole areas, a market wins over what holds everyw
   const { apiEndpoints, ...prod } = mergeBuiltInTables('prod', 'UK');
   expect(prod).toMatchObject({ judopay: { sandbox: 'false' }, countryCode: 'GB' });
   expect(mergeBuiltInTables('dev', 'UK')).toMatchObject({ judopay: { sandbox: 'true' } });
-  expect(mergeBuiltInTables('prodv2', 'UK')).not.toHaveProperty('baseAPIUrlv3');
+  const prodv2 = mergeBuiltInTables('prodv2', 'UK');
+  expect(prodv2).toMatchObject({ judopay: { sandbox: 'false' } });
+  expect(prodv2).not.toHaveProperty('baseAPIUrlv3');
   expect(mergeBuiltInTables('unknown', 'FR')).not.toHaveProperty('countryCode');
   expect(apiEndpoints).toHaveProperty('ping');
 });

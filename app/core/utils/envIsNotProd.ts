@@ -1,5 +1,5 @@
 import { buildEnv } from '#/core/platform/buildEnv';
 
 export function envIsNotProd(): boolean {
-  return buildEnv('APP_BUILD') !== 'prod';
+  return !['prod', 'prodv2'].includes(buildEnv('APP_BUILD'));
 }
