@@ -24,6 +24,12 @@ export function originOf(message: IncomingMessage): string {
   return `http://${message.headers.host ?? 'localhost'}`;
 }
 
+/** Whether another web site's page asks. What is no page, such as curl, names no origin. */
+export function isFromOtherOrigin(message: IncomingMessage): boolean {
+  const { origin } = message.headers;
+  return origin !== undefined && origin !== originOf(message);
+}
+
 /**
  * Lets pages of other origins call: the hot-reload server's page lies on another port. Without the
  * exposed headers a browser hides the tokens from the app, and sign-in fails without a word.

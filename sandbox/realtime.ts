@@ -56,8 +56,8 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
       forget((each) => each.socket === socket);
     });
 
-    socket.on('message', (text) => {
-      const { type, id, payload } = JSON.parse(String(text));
+    function hear(text: string) {
+      const { type, id, payload } = JSON.parse(text);
       if (type === 'connection_init' && !isAllowed) {
         const errors = [{ ...unauthorised, errorCode: 401 }];
         send(socket, { type: 'connection_error', payload: { errors } });
@@ -75,7 +75,33 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
         forget((each) => each.socket === socket && each.id === id);
         send(socket, { type: 'complete', id });
       }
+    }
+
+    // Nothing that a caller sends may end the process: who can't be understood is cut off.
+    socket.on('error', () => socket.terminate());
+    socket.on('message', (text) => {
+      try {
+        hear(String(text));
+      } catch {
+        socket.terminate();
+      }
     });
+  }
+
+  function takeOver(message: IncomingMessage, connection: Duplex, head: Buffer) {
+    const { pathname, searchParams } = urlOf(message);
+    const endpoint = endpoints.find(
+      ({ service }) => pathname === `/dev/graphql/${service.name}/realtime`,
+    );
+    if (!endpoint) return connection.destroy();
+    const credentials = readCredentials(
+      message.headers['sec-websocket-protocol'],
+      searchParams.get('header'),
+    );
+    const isAllowed = mayUse(endpoint.service, { headers: credentials, world: world() });
+    sockets.handleUpgrade(message, connection, head, (socket) =>
+      serve(socket, endpoint, isAllowed),
+    );
   }
 
   return {
@@ -83,19 +109,11 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
 
     /** Takes over a connection that asks to become a WebSocket. */
     connect(message: IncomingMessage, connection: Duplex, head: Buffer) {
-      const { pathname, searchParams } = urlOf(message);
-      const endpoint = endpoints.find(
-        ({ service }) => pathname === `/dev/graphql/${service.name}/realtime`,
-      );
-      if (!endpoint) return connection.destroy();
-      const credentials = readCredentials(
-        message.headers['sec-websocket-protocol'],
-        searchParams.get('header'),
-      );
-      const isAllowed = mayUse(endpoint.service, { headers: credentials, world: world() });
-      sockets.handleUpgrade(message, connection, head, (socket) =>
-        serve(socket, endpoint, isAllowed),
-      );
+      try {
+        takeOver(message, connection, head);
+      } catch {
+        connection.destroy();
+      }
     },
 
     close() {

@@ -172,6 +172,12 @@ test('an address is found step by step, and a restaurant quotes for it', async (
   });
 });
 
+test("another site's page learns nothing of what the services were asked", async () => {
+  const askFrom = (origin: string) => ask('/dev/control/requests', { headers: { origin } });
+  expect((await askFrom('https://elsewhere.test')).status).toBe(403);
+  expect((await askFrom(sandbox.origin)).status).toBe(200);
+});
+
 describe('faults', () => {
   test('meet as many requests as they say, then the service answers again', async () => {
     sandbox.control.addFault({ path: SETTINGS, times: 2, answer: { status: 500 } });
@@ -242,6 +248,20 @@ describe('real-time events', () => {
     expect(await heard).toMatchObject({
       memberProfileUpdated: { userId: 'M1', payload: { updatedDate: 'today' } },
     });
+  });
+
+  test.each([
+    ['credentials', '?header=nonsense', undefined],
+    ['a message', '', 'nonsense'],
+  ])('%s that nobody can read end the connection, not the services', async (_, query, message) => {
+    const address = `${sandbox.origin.replace('http', 'ws')}/dev/graphql/member/realtime${query}`;
+    const socket = new WebSocket(address);
+    await new Promise((resolve) => {
+      if (message) socket.onopen = () => socket.send(message);
+      socket.onerror = () => {};
+      socket.onclose = resolve;
+    });
+    expect((await ask(SETTINGS)).status).toBe(200);
   });
 
   test('are refused to a stranger', async () => {

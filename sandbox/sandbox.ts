@@ -3,7 +3,15 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { memberOfToken, refuseTokens } from './checks';
 import { controlRoutes, createControl, type Control } from './control';
 import { createEndpoint, graphQLRoute } from './graphql';
-import { allowOtherOrigins, originOf, readBody, readHeaders, sendAnswer, urlOf } from './http';
+import {
+  allowOtherOrigins,
+  isFromOtherOrigin,
+  originOf,
+  readBody,
+  readHeaders,
+  sendAnswer,
+  urlOf,
+} from './http';
 import { createRealtime } from './realtime';
 import { findRoute } from './router';
 import { refuse, type Route, type ServiceAnswer, type ServiceRequest } from './service';
@@ -19,11 +27,18 @@ export type Sandbox = {
   unref: () => void;
 };
 
-/**
- * Starts the chain's services and a web page, by default the built browser app, on one port; 0 takes a
- * free one.
- */
-export async function openSandbox(port: number, servePage = serveWebApp): Promise<Sandbox> {
+type Options = {
+  /** The built browser app unless it is given. */
+  servePage?: typeof serveWebApp;
+  /** Lets other machines in, to which the services tell passwords and take orders from. */
+  isOpenToNetwork?: boolean;
+};
+
+/** Starts the chain's services and a web page on one port; 0 takes a free one. */
+export async function openSandbox(
+  port: number,
+  { servePage = serveWebApp, isOpenToNetwork = false }: Options = {},
+): Promise<Sandbox> {
   const endpoints = graphQLServices.map(createEndpoint);
   const realtime = createRealtime(endpoints, () => control.world());
   const control = createControl(realtime.publish);
@@ -41,7 +56,8 @@ export async function openSandbox(port: number, servePage = serveWebApp): Promis
   server.on('upgrade', realtime.connect);
 
   await new Promise<void>((resolve, reject) => {
-    server.once('error', reject).listen(port, resolve);
+    const host = isOpenToNetwork ? undefined : '127.0.0.1';
+    server.once('error', reject).listen(port, host, resolve);
   });
   const address = server.address();
   const openPort = typeof address === 'object' && address ? address.port : port;
@@ -68,6 +84,9 @@ async function respond(
 ) {
   const { pathname: path, searchParams: query } = urlOf(message);
   if (!path.startsWith('/dev/')) return sendAnswer(response, await servePage(path));
+  if (path.startsWith('/dev/control/') && isFromOtherOrigin(message)) {
+    return sendAnswer(response, refuse(403, '403.otherOrigin'));
+  }
 
   allowOtherOrigins(message, response);
   if (message.method === 'OPTIONS') return sendAnswer(response, { status: 204 });

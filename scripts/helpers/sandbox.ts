@@ -1,13 +1,14 @@
 import { openSandbox } from '../../sandbox/sandbox';
 import { Failure } from './processes';
 
-/** Opens the local services at the port named by PORT, or 4000. */
+/** Opens the local services at the port named by PORT, or 4000; for other machines with OPEN_TO_NETWORK. */
 export async function openChosenPort() {
   const port = Number(process.env.PORT || 4000);
   if (!Number.isInteger(port) || port < 1 || port > 65535) {
     throw new Failure(`PORT is "${process.env.PORT}", which is no port number.`);
   }
-  return openSandbox(port).catch((error: NodeJS.ErrnoException) => {
+  const isOpenToNetwork = process.env.OPEN_TO_NETWORK === 'true';
+  return openSandbox(port, { isOpenToNetwork }).catch((error: NodeJS.ErrnoException) => {
     if (error.code !== 'EADDRINUSE' && error.code !== 'EACCES') throw error;
     throw new Failure(`Port ${port} can't be used: end what holds it, or name another in PORT.`);
   });

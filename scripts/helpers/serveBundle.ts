@@ -14,12 +14,13 @@ import { withoutUnusedCode } from './webApp';
 export async function serveBundle(entry: string, env: Record<string, string> = withoutUnusedCode) {
   const files = await bundle(entry, env);
   // With the services behind it, so that it shows their pictures.
-  const { origin, close } = await openSandbox(0, async (path) => {
+  async function servePage(path: string) {
     const name = path === '/' ? '/index.html' : decodeURIComponent(path);
     const body = files.get(name);
     if (!body) return refuse(404, '404.notFound');
     return { headers: { 'Content-Type': contentTypeOf(name) }, body };
-  });
+  }
+  const { origin, close } = await openSandbox(0, { servePage });
   return { address: origin, close };
 }
 
