@@ -2,75 +2,166 @@ import type { World } from '../world';
 
 type Point = { latitude: number; longitude: number };
 
+/** A place on the map as GeoJSON has it: longitude, then latitude. */
+type Position = [number, number];
+
+/** Draws what lies in a quarter: `at` takes parts of its width and height, from the south-west corner. */
+type Quarter = { at: (x: number, y: number) => Position; chance: number; isLivedIn: boolean };
+
 /** In degrees, some 2 km from the middle to the edge. */
 const RADIUS = { latitude: 0.018, longitude: 0.029 };
-/** Some 55 m: at least one street shows on the nearest view of a front door. */
-const BLOCK = { latitude: 0.0005, longitude: 0.0008 };
+/** A quarter between main roads, some 450 m wide. */
+const QUARTER = { latitude: 0.004, longitude: 0.0065 };
+/** So many streets and one lie between two main roads. */
+const BLOCKS = 6;
+/** A river runs through every eleventh row of quarters, from one on where nobody lives. */
+const isByRiver = (row: number) => row % 11 === 9;
 
 const CORNERS = 48;
 
 /**
- * Ground and a grid of streets, all invented, around each place where something can be ordered or
- * delivered: the true coast is so coarse that some of them would lie at sea.
+ * An invented town around each place where something can be ordered or delivered: the true coast is so
+ * coarse that some of them would lie at sea. The property `kind` tells how a feature is drawn.
  */
 export function createTowns({ restaurants, addresses, places }: World): GeoJSON.FeatureCollection {
-  const points: Point[] = [
+  const homes = addresses.map(({ latitude, longitude }) => ({
+    latitude: Number(latitude),
+    longitude: Number(longitude),
+  }));
+  const middles: Point[] = [
     ...restaurants.flatMap(({ geolocation }) => geolocation ?? []),
-    ...addresses.map(({ latitude, longitude }) => ({
-      latitude: Number(latitude),
-      longitude: Number(longitude),
-    })),
+    ...homes,
     ...places.map(({ lat, lng }) => ({ latitude: lat, longitude: lng })),
   ];
-  // Neighbours share the streets around them.
-  const middles = new Map(
-    points.map((point) => [`${point.latitude.toFixed(2)} ${point.longitude.toFixed(2)}`, point]),
-  );
-  const features = [...middles.values()].flatMap((middle) => [
-    feature({ type: 'Polygon', coordinates: [edge(middle)] }),
-    feature({ type: 'MultiLineString', coordinates: streets(middle) }),
-  ]);
-  return { type: 'FeatureCollection', features };
+  const livedIn = new Set(homes.flatMap((home) => quartersAround(home, 1)));
+  // Neighbouring towns share the quarters between them.
+  const quarters = new Set(middles.flatMap((middle) => quartersAround(middle, 4)));
+  return {
+    type: 'FeatureCollection',
+    features: [
+      ...middles.map((middle) => polygons('ground', [edgeOf(middle)])),
+      ...[...quarters].flatMap((name) => drawQuarter(name, livedIn.has(name))),
+    ],
+  };
 }
 
-function feature(geometry: GeoJSON.Geometry): GeoJSON.Feature {
-  return { type: 'Feature', properties: {}, geometry };
-}
-
-function edge({ latitude, longitude }: Point) {
-  return Array.from({ length: CORNERS + 1 }, (_, corner) => {
-    const angle = ((corner % CORNERS) / CORNERS) * 2 * Math.PI;
-    return position(
+function edgeOf({ latitude, longitude }: Point): Position[] {
+  return Array.from({ length: CORNERS }, (_, corner) => {
+    const angle = (corner / CORNERS) * 2 * Math.PI;
+    return [
       longitude + RADIUS.longitude * Math.cos(angle),
       latitude + RADIUS.latitude * Math.sin(angle),
-    );
+    ];
   });
 }
 
-function streets({ latitude, longitude }: Point) {
-  const eastward = gridLines(latitude, RADIUS.latitude, BLOCK.latitude).map(({ at, length }) => [
-    position(longitude - RADIUS.longitude * length, at),
-    position(longitude + RADIUS.longitude * length, at),
-  ]);
-  const northward = gridLines(longitude, RADIUS.longitude, BLOCK.longitude).map(
-    ({ at, length }) => [
-      position(at, latitude - RADIUS.latitude * length),
-      position(at, latitude + RADIUS.latitude * length),
-    ],
+/** The quarters up to so many steps away, by column and row. */
+function quartersAround({ latitude, longitude }: Point, steps: number): string[] {
+  const column = Math.floor(longitude / QUARTER.longitude);
+  const row = Math.floor(latitude / QUARTER.latitude);
+  const offsets = Array.from({ length: 2 * steps + 1 }, (_, index) => index - steps);
+  return offsets.flatMap((x) =>
+    offsets.filter((y) => Math.hypot(x, y) <= steps + 0.5).map((y) => `${column + x} ${row + y}`),
   );
-  return [...eastward, ...northward];
 }
 
-/** The lines of one grid for the whole country that cross a town; `length` is a part of its width. */
-function gridLines(middle: number, radius: number, block: number) {
-  const first = Math.ceil((middle - radius) / block);
-  const last = Math.floor((middle + radius) / block);
-  return Array.from({ length: last - first + 1 }, (_, index) => {
-    const at = (first + index) * block;
-    return { at, length: Math.sqrt(1 - ((at - middle) / radius) ** 2) };
+/** Something between 0 and 1 that is always the same for a crossing. */
+const chanceAt = (column: number, row: number) =>
+  Math.abs(Math.sin(column * 12.9898 + row * 78.233) * 43758.5453) % 1;
+
+/** Where two main roads cross: never quite on the grid, so that the roads bend. */
+function crossing(column: number, row: number): Position {
+  const shift = (chance: number) => 0.5 * (chance - 0.5);
+  return [
+    (column + shift(chanceAt(column, row))) * QUARTER.longitude,
+    (row + shift(chanceAt(row, column))) * QUARTER.latitude,
+  ];
+}
+
+function drawQuarter(name: string, isLivedIn: boolean): GeoJSON.Feature[] {
+  const [column, row] = name.split(' ').map(Number);
+  const [southWest, southEast] = [crossing(column, row), crossing(column + 1, row)];
+  const [northWest, northEast] = [crossing(column, row + 1), crossing(column + 1, row + 1)];
+  const between = (from: Position, to: Position, part: number): Position => [
+    from[0] + (to[0] - from[0]) * part,
+    from[1] + (to[1] - from[1]) * part,
+  ];
+  const at = (x: number, y: number) =>
+    between(between(southWest, southEast, x), between(northWest, northEast, x), y);
+
+  const quarter = { at, chance: chanceAt(column, row), isLivedIn };
+  return [
+    ...(isByRiver(row) ? drawRiver(quarter) : drawBlocks(quarter)),
+    // The others belong to the next quarters.
+    lines('road', [[northWest, southWest, southEast]]),
+  ];
+}
+
+/** Water between two green banks, with a bridge. */
+function drawRiver({ at }: Quarter): GeoJSON.Feature[] {
+  return [
+    polygons('green', [box(at, 0, 0, 1, 1)]),
+    polygons('water', [box(at, 0, 0.3, 1, 0.7)]),
+    lines('street', [[at(0.5, 0), at(0.5, 1)]]),
+  ];
+}
+
+/** Streets with houses where somebody lives; here and there a park instead. */
+function drawBlocks({ at, chance, isLivedIn }: Quarter): GeoJSON.Feature[] {
+  if (chance < 0.12 && !isLivedIn) {
+    return [
+      polygons('green', [box(at, 0, 0, 1, 1)]),
+      polygons('water', [box(at, 0.35, 0.3, 0.6, 0.55)]),
+    ];
+  }
+  // Some blocks are twice as long as others.
+  const columns = chance < 0.5 ? BLOCKS : BLOCKS / 2;
+  const rows = chance < 0.5 ? BLOCKS / 2 : BLOCKS;
+  const inner = (count: number) =>
+    Array.from({ length: count - 1 }, (_, index) => (index + 1) / count);
+  const streets = lines('street', [
+    ...inner(columns).map((x) => [at(x, 0), at(x, 1)]),
+    ...inner(rows).map((y) => [at(0, y), at(1, y)]),
+  ]);
+  return isLivedIn ? [polygons('house', houses(at, columns, rows)), streets] : [streets];
+}
+
+/** Two rows of houses in each block, back to back. */
+function houses(at: Quarter['at'], columns: number, rows: number): Position[][] {
+  const along = 12 / columns;
+  const across = 2 * rows;
+  return Array.from({ length: columns * along * across }, (_, index) => {
+    const x = index % (columns * along);
+    const y = Math.floor(index / (columns * along));
+    const [left, top] = [(x + 0.15) / (columns * along), (y + 0.2) / across];
+    return box(at, left, top, left + 0.7 / (columns * along), top + 0.6 / across);
   });
 }
 
-function position(longitude: number, latitude: number) {
-  return [Number(longitude.toFixed(5)), Number(latitude.toFixed(5))];
-}
+const box = (at: Quarter['at'], left: number, bottom: number, right: number, top: number) => [
+  at(left, bottom),
+  at(right, bottom),
+  at(right, top),
+  at(left, top),
+];
+
+const polygons = (kind: string, rings: Position[][]) =>
+  feature(kind, {
+    type: 'MultiPolygon',
+    coordinates: rings.map((ring) => [[...ring, ring[0]].map(shorten)]),
+  });
+
+const lines = (kind: string, coordinates: Position[][]) =>
+  feature(kind, {
+    type: 'MultiLineString',
+    coordinates: coordinates.map((line) => line.map(shorten)),
+  });
+
+const feature = (kind: string, geometry: GeoJSON.Geometry): GeoJSON.Feature => ({
+  type: 'Feature',
+  properties: { kind },
+  geometry,
+});
+
+/** To a metre. */
+const shorten = (position: Position) => position.map((degrees) => Number(degrees.toFixed(5)));

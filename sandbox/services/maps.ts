@@ -26,7 +26,6 @@ export const mapRoutes: Route[] = [
 
 /** A MapLibre style. It has no texts, which would need font files. */
 function createStyle(folder: string) {
-  const ground = '#f3f0e6';
   return {
     version: 8,
     sources: {
@@ -34,25 +33,47 @@ function createStyle(folder: string) {
       towns: { type: 'geojson', data: `${folder}/towns.json` },
     },
     layers: [
-      { id: 'sea', type: 'background', paint: { 'background-color': '#a9cfe8' } },
+      { id: 'sea', type: 'background', paint: { 'background-color': water } },
       { id: 'land', source: 'land', type: 'fill', paint: { 'fill-color': '#dfe8cf' } },
-      {
-        id: 'ground',
-        source: 'towns',
-        type: 'fill',
-        filter: ['==', ['geometry-type'], 'Polygon'],
-        paint: { 'fill-color': ground },
-      },
-      {
-        id: 'streets',
-        source: 'towns',
-        type: 'line',
-        filter: ['==', ['geometry-type'], 'LineString'],
-        paint: {
-          'line-color': '#c9c3b4',
-          'line-width': ['interpolate', ['exponential', 2], ['zoom'], 11, 0.1, 18, 10],
-        },
-      },
+      drawAreas('ground', '#eeeadf'),
+      drawAreas('green', '#cbe3b3'),
+      drawAreas('water', water),
+      { ...drawAreas('house', '#d9d1c1'), minzoom: 14 },
+      drawRoads('street', '#ffffff', 8),
+      drawRoads('road', '#fbd98c', 16),
     ],
   };
 }
+
+const water = '#a9cfe8';
+
+const ofKind = (kind: string) => ({
+  id: kind,
+  source: 'towns',
+  filter: ['==', ['get', 'kind'], kind],
+});
+
+const drawAreas = (kind: string, color: string) => ({
+  ...ofKind(kind),
+  type: 'fill',
+  paint: { 'fill-color': color },
+});
+
+/** `width` in metres, so that a road grows with its surroundings. */
+const drawRoads = (kind: string, color: string, width: number) => ({
+  ...ofKind(kind),
+  type: 'line',
+  layout: { 'line-cap': 'round', 'line-join': 'round' },
+  paint: {
+    'line-color': color,
+    'line-width': [
+      'interpolate',
+      ['exponential', 2],
+      ['zoom'],
+      11,
+      width / 48,
+      18,
+      (width / 48) * 128,
+    ],
+  },
+});
