@@ -7,4 +7,5 @@ export async function main() {
   const { origin } = await openChosenPort();
   await buildWebApp();
   console.log(`Ready: ${origin}`);
+  console.log(`Text messages and e-mails arrive at ${origin}/dev/pages/inbox`);
 }
