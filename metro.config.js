@@ -22,8 +22,13 @@ const leftOut = [
   // Native code for two controls of the catalogue that no story uses; package.json leaves it out of phones.
   '@react-native-community/datetimepicker',
   '@react-native-community/slider',
+  // The messages of `zod` in 50 languages: the forms have texts of their own.
+  '../locales/index.js',
   ...(buildSettings.USE_COMPONENT_CATALOGUE === 'true' ? [] : ['#/stories/ComponentCatalogueRoot']),
 ];
+
+// Browsers take fonts in half the size.
+config.resolver.assetExts.push('woff2');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (leftOut.includes(name)) return { type: 'empty' };

@@ -12,7 +12,6 @@ import { onEveryBackPress } from '#/core/platform/backButton';
 import { GestureRoot } from '#/core/platform/GestureRoot';
 import { ApplicationInner } from '#/providers/ApplicationInner';
 import { useAppInit } from '#/providers/startUp/useAppInit';
-import { colors } from '#/ui-kit/theme/theme';
 
 /** Draws nothing until the app is ready for its first screen. */
 export function AppInitGate({ children }: PropsWithChildren) {
@@ -39,7 +38,5 @@ export function App() {
   );
 }
 
-const styles = StyleSheet.create({
-  // The splash's colour, for the moments before it is drawn.
-  root: { flex: 1, backgroundColor: colors.secondary },
-});
+// Without a colour: the phone's splash, or the page's, shows until the app draws its own.
+const styles = StyleSheet.create({ root: { flex: 1 } });

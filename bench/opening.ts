@@ -1,5 +1,3 @@
-import { gzipSync } from 'node:zlib';
-
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
 
@@ -11,40 +9,44 @@ const splashTime = 1000;
 /** Runs in the page: whether a customer can begin, which any text that is seen tells. */
 const isUsable = () => Boolean(document.querySelector<HTMLElement>('#root')?.innerText);
 
+/** Runs in the page: how long it took until now, and all that was transferred for it. */
+function readOpening() {
+  const files = ['navigation', 'resource'].flatMap(
+    (type) => performance.getEntriesByType(type) as PerformanceResourceTiming[],
+  );
+  const bytes = files.reduce((sum, { transferSize }) => sum + transferSize, 0);
+  return { time: performance.now(), size: bytes / 1000 };
+}
+
 export const measureOpening: Measure = async ({ browser, app, emptyApp }) => {
-  async function timeToUsable(address: string) {
-    const times = [];
+  async function open(address: string) {
+    const openings = [];
     for (let run = 0; run < runs; run++) {
       const page = await openSlowPage(browser, address);
       await page.waitForFunction(isUsable);
-      times.push(await page.evaluate(() => performance.now()));
+      openings.push(await page.evaluate(readOpening));
       await page.context().close();
     }
-    return median(times);
+    return {
+      time: median(openings.map(({ time }) => time)),
+      size: median(openings.map(({ size }) => size)),
+    };
   }
 
+  const ofApp = await open(app);
+  const ofEmptyApp = await open(emptyApp);
   return [
     {
-      name: 'script of the browser app, compressed',
-      value: await scriptSize(app),
-      emptyApp: await scriptSize(emptyApp),
+      name: 'transferred until the first tab',
+      value: ofApp.size,
+      emptyApp: ofEmptyApp.size,
       unit: 'kB',
     },
     {
       name: 'opening to the first tab, less splash',
-      value: (await timeToUsable(app)) - splashTime,
-      emptyApp: await timeToUsable(emptyApp),
+      value: ofApp.time - splashTime,
+      emptyApp: ofEmptyApp.time,
       unit: 'ms',
     },
   ];
 };
-
-async function scriptSize(address: string) {
-  const page = await (await fetch(address)).text();
-  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => path);
-  const sizes = scripts.map(async (path) => {
-    const script = await fetch(new URL(path, address));
-    return gzipSync(await script.arrayBuffer()).length / 1000;
-  });
-  return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-}

@@ -1,4 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { gzipSync } from 'node:zlib';
+
 import type { ServiceAnswer } from './service';
 
 /** The request's body: JSON where it says so, else its text; undefined when there is none. */
@@ -55,11 +57,26 @@ export function urlOf(message: IncomingMessage): URL {
   return url;
 }
 
-export function sendAnswer(response: ServerResponse, { status, headers, body }: ServiceAnswer) {
+export function sendAnswer(response: ServerResponse, answer: ServiceAnswer) {
+  const { status = 200, headers, body } = answer;
   const isRaw = typeof body === 'string' || body instanceof Uint8Array;
-  response.writeHead(status ?? 200, {
-    'Content-Type': isRaw ? 'text/plain; charset=utf-8' : 'application/json',
-    ...headers,
-  });
-  response.end(isRaw || body === undefined ? body : JSON.stringify(body));
+  const type = isRaw ? 'text/plain; charset=utf-8' : 'application/json';
+  const content = { 'Content-Type': type, ...headers };
+  const bytes = Buffer.from(isRaw ? body : (JSON.stringify(body) ?? ''));
+
+  const accepted = response.req.headers['accept-encoding'] ?? '';
+  if (answer.brotli && accepted.includes('br')) {
+    response.writeHead(status, { ...content, 'Content-Encoding': 'br' });
+    response.end(answer.brotli);
+  } else if (isWorthCompressing(bytes, content['Content-Type']) && accepted.includes('gzip')) {
+    response.writeHead(status, { ...content, 'Content-Encoding': 'gzip' });
+    response.end(gzipSync(bytes));
+  } else {
+    response.writeHead(status, content);
+    response.end(bytes);
+  }
 }
+
+/** Pictures and films are compressed as they are, and a packet holds a kilobyte anyway. */
+const isWorthCompressing = (bytes: Buffer, type: string) =>
+  bytes.length > 1000 && /^text|json|svg|ttf/.test(type);

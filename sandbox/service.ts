@@ -24,6 +24,8 @@ export type ServiceAnswer = {
   headers?: Record<string, string>;
   /** A record or list is sent as JSON; a text or bytes as they are, with the header's content type. */
   body?: unknown;
+  /** The body in the small form that most browsers take, where it was made before. */
+  brotli?: Uint8Array;
 };
 
 /**

@@ -37,6 +37,7 @@ export async function serveWebApp(path: string): Promise<ServiceAnswer> {
         'Cache-Control': path.startsWith('/_expo/static/') ? 'max-age=31536000' : 'no-cache',
       },
       body: await readFile(file),
+      brotli: await readFile(`${file}.br`).catch(() => undefined),
     };
   } catch {
     if (ending) return refuse(404, '404.notFound');

@@ -1,13 +1,17 @@
 // Writes the font files that the app carries: the open originals cut down to the characters of
-// western and central European writing, a tenth of their size. Android knows a carried font by its
-// file's name. Run: npx tsx scripts/writeFonts.ts
+// western and central European writing, a tenth of their size, and half of that again for browsers.
+// Android knows a carried font by its file's name. Run: npx tsx scripts/writeFonts.ts
 import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 type SubsetFont = (
   font: Buffer,
   characters: string,
-  options: { targetFormat: 'truetype'; preserveNameIds: number[]; noLayoutClosure: boolean },
+  options: {
+    targetFormat: 'truetype' | 'woff2';
+    preserveNameIds: number[];
+    noLayoutClosure: boolean;
+  },
 ) => Promise<Buffer>;
 
 // eslint-disable-next-line @typescript-eslint/no-require-imports -- it comes without types
@@ -45,18 +49,26 @@ const characters = ranges
   .map((code) => String.fromCodePoint(code))
   .join('');
 
+/** For phones, and for browsers. */
+const formats = [
+  ['ttf', 'truetype'],
+  ['woff2', 'woff2'],
+] as const;
+
 async function write() {
   mkdirSync(target, { recursive: true });
   for (const [name, source] of Object.entries(fonts)) {
     const original = readFileSync(path.join(originals, `${source}.ttf`));
-    // iOS groups the weights of a family by names 16 and 17.
-    const font = await subsetFont(original, characters, {
-      targetFormat: 'truetype',
-      preserveNameIds: [16, 17],
-      // Small capitals and other forms that no text asks for.
-      noLayoutClosure: true,
-    });
-    writeFileSync(path.join(target, `${name}.ttf`), font);
+    for (const [ending, targetFormat] of formats) {
+      const font = await subsetFont(original, characters, {
+        targetFormat,
+        // iOS groups the weights of a family by names 16 and 17.
+        preserveNameIds: [16, 17],
+        // Small capitals and other forms that no text asks for.
+        noLayoutClosure: true,
+      });
+      writeFileSync(path.join(target, `${name}.${ending}`), font);
+    }
   }
   copyFileSync(path.join(originals, 'roboto/LICENSE_FONT'), path.join(target, 'Roboto.LICENSE'));
   copyFileSync(

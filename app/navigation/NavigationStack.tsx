@@ -11,7 +11,7 @@ import type { MainStack } from '#/navigation/MainStack';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { useStartUp } from '#/providers/startUp/useStartUp';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
-import { loadFonts } from '#/ui-kit/theme/carriedFonts';
+import { loadFirstFonts } from '#/ui-kit/theme/carriedFonts';
 
 /** From the end of the start-up work to the first screen. */
 export const LOADING_TIME = 1000;
@@ -41,10 +41,8 @@ export function NavigationStack({ route }: Props) {
   useEffect(() => {
     if (!isReady) return;
     let isShown = true;
-    const loading = loadMainStack().then((loaded) => {
-      setScreens(() => loaded);
-      loadFonts().catch(logError);
-    });
+    loadFirstFonts().catch(logError);
+    const loading = loadMainStack().then((loaded) => setScreens(() => loaded));
     // The time counts from the end of the work, which may have been a while ago on a slow phone.
     const wait = delay(readyAt + LOADING_TIME - performance.now());
     Promise.all([loading, wait]).then(

@@ -12,13 +12,16 @@ import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvid
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { loadFonts } from '#/ui-kit/theme/carriedFonts';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Load<Loaded> = () => Promise<Loaded>;
 
+/** In which a slow network brings the pictures of the first screen. */
+const FIRST_PAUSE = 3000;
 const PAUSE = 100;
 
-const loadsAhead: Load<unknown>[] = [];
+const loadsAhead: Load<unknown>[] = [loadFonts];
 
 /**
  * A screen or dialog whose code is loaded when it is first opened, or soon after the start. Until then
@@ -49,6 +52,7 @@ export function lazyScreen<Props extends object>(
 export function loadScreensAhead() {
   let hasEnded = false;
   async function loadAll() {
+    await delay(FIRST_PAUSE);
     for (const load of loadsAhead) {
       await delay(PAUSE);
       if (hasEnded) return;

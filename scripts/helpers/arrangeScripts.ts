@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+import { cutModules, splitSharedCode } from './splitSharedCode';
 
 /** Shorter parts start the app no sooner, and are more files to ask for. */
 const PART_LENGTH = 120_000;
@@ -11,6 +13,9 @@ const PART_LENGTH = 120_000;
  */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
+/** Scripts of what can follow the splash. */
+const firstScreens = /^(MainStack|Alert|OnboardingHome|HomeScreenV2)-[0-9a-f]{32}\.js$/;
+
 /**
  * Lets a built page start sooner: its scripts are cut into parts, which a browser compiles side by side,
  * and code that only later screens share waits for the first of them.
@@ -19,31 +24,51 @@ export function arrangeScripts(folder: string) {
   const pageFile = join(folder, 'index.html');
   const page = readFileSync(pageFile, 'utf8');
   const arranged = page.replace(/<script src="([^"]+)" defer><\/script>/g, (_, path: string) => {
-    // `loadSharedCodeLater` of the app looks for it.
-    if (path.includes('/__common-')) return `<meta name="shared-code" content="${path}" />`;
+    if (path.includes('/__common-')) return nameSharedCode(folder, path);
     const parts = cutFile(folder, path);
     return parts.map((part) => `<script src="${part}" defer></script>`).join('');
   });
   writeFileSync(pageFile, arranged);
 }
 
-/** Gives the paths of the parts. Each carries a digest of its content, as browsers keep it for good. */
+/** Tells `loadSharedCodeLater` of the app what the first screens wait for, and what only the others do. */
+function nameSharedCode(folder: string, path: string) {
+  const scripts = dirname(path);
+  const screens = readdirSync(join(folder, scripts))
+    .filter((name) => firstScreens.test(name))
+    .map((name) => `${scripts}/${name}`);
+  const [first, rest] = splitSharedCode(
+    readFileSync(join(folder, path), 'utf8'),
+    screens.map((screen) => readFileSync(join(folder, screen), 'utf8')),
+  ).map((part) => writePart(folder, path, part));
+  rmSync(join(folder, path));
+  const names = JSON.stringify({ first, rest, firstScreens: screens });
+  // They are on their way by the time that the app asks for them.
+  const ahead = [first, ...screens].map(
+    (script) => `<link rel="preload" as="script" href="${script}" fetchpriority="low" />`,
+  );
+  return `<script type="application/json" id="shared-code">${names}</script>${ahead.join('')}`;
+}
+
+/** Gives the paths of the parts. */
 function cutFile(folder: string, path: string) {
   const script = readFileSync(join(folder, path), 'utf8');
   rmSync(join(folder, path));
-  return cutScript(script).map((part) => {
-    const content = COMPILE_AHEAD + part;
-    const digest = createHash('md5').update(content).digest('hex');
-    const partPath = path.replace(/(-[0-9a-f]{32})?\.js$/, `-${digest}.js`);
-    writeFileSync(join(folder, partPath), content);
-    return partPath;
-  });
+  return cutScript(script).map((part) => writePart(folder, path, COMPILE_AHEAD + part));
+}
+
+/** Its path carries a digest of its content, as browsers keep it for good. */
+function writePart(folder: string, path: string, content: string) {
+  const digest = createHash('md5').update(content).digest('hex');
+  const partPath = path.replace(/(-[0-9a-f]{32})?\.js$/, `-${digest}.js`);
+  writeFileSync(join(folder, partPath), content);
+  return partPath;
 }
 
 /** Cuts between modules, so a part is longer where a single module is. */
 function cutScript(script: string) {
   const parts = [''];
-  for (const module of script.split(/^(?=__d\()/m)) {
+  for (const module of cutModules(script)) {
     if (parts[parts.length - 1].length >= PART_LENGTH) parts.push('');
     parts[parts.length - 1] += module;
   }

@@ -13,6 +13,8 @@ import { join } from 'node:path';
 import { buildSettings } from '../../app.config';
 import { addMapWorker } from './addMapWorker';
 import { arrangeScripts } from './arrangeScripts';
+import { compressFiles } from './compressFiles';
+import { paintSplash } from './paintSplash';
 import { Failure, runExpo } from './processes';
 
 const builtApp = 'dist/web';
@@ -29,6 +31,9 @@ const sources = [
   'package-lock.json',
   'scripts/helpers/addMapWorker.ts',
   'scripts/helpers/arrangeScripts.ts',
+  'scripts/helpers/compressFiles.ts',
+  'scripts/helpers/paintSplash.ts',
+  'scripts/helpers/splitSharedCode.ts',
   ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
 
@@ -54,7 +59,9 @@ export async function buildWebApp() {
     throw new Failure(`${output}\nThe browser app could not be built.`);
   }
   arrangeScripts(fresh);
+  paintSplash(fresh);
   addMapWorker(fresh);
+  await compressFiles(fresh);
   writeFileSync(join(fresh, 'sources.txt'), current);
   rmSync(builtApp, { recursive: true, force: true });
   renameSync(fresh, builtApp);

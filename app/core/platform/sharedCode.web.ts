@@ -5,20 +5,27 @@ declare global {
   var __loadBundleAsync: ((path: string) => Promise<void>) | undefined;
 }
 
-/**
- * Code that only later screens share comes with the first of them, so that no start waits for it.
- * The built page names its script.
- */
+/** Paths of the scripts that hold what screens share, as the built page names them. */
+type SharedCode = {
+  first: string;
+  rest: string;
+  /** Which need `first` only. */
+  firstScreens: string[];
+};
+
+/** Code that screens share comes with those that need it, so that no start waits for it. */
 export function loadSharedCodeLater() {
-  const shared = document.querySelector<HTMLMetaElement>('meta[name=shared-code]')?.content;
+  const names = document.getElementById('shared-code')?.textContent;
   const load = globalThis.__loadBundleAsync;
-  if (!shared || !load) return;
+  if (!names || !load) return;
+  const { first, rest, firstScreens }: SharedCode = JSON.parse(names);
 
   globalThis.__loadBundleAsync = async (path) => {
     // Both are fetched at once, but a screen's script that runs without the shared one stays broken.
     preload(path, { as: 'script' });
     // Loaded once; only what failed is asked for again.
-    await load(shared);
+    await load(first);
+    if (!firstScreens.includes(path)) await load(rest);
     await load(path);
   };
 }

@@ -62,6 +62,8 @@ export function OnboardingHome() {
             alt=""
             source={images.chooseLocation}
             contentFit="contain"
+            // Fetched while the splash still lies over it.
+            loading="eager"
             style={styles.picture}
           />
           <Button

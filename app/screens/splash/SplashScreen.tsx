@@ -1,12 +1,11 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { SplashPicture } from '#/screens/splash/SplashPicture';
 import { StartUpModal } from '#/screens/splash/StartUpModal';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -33,7 +32,7 @@ export function SplashScreen() {
 
   return (
     <View style={styles.screen} testID={SplashScreenTestId}>
-      <Image alt="" source={images.splashScreen} contentFit="cover" style={styles.picture} />
+      <SplashPicture />
       {isDrawn && isOffline ? (
         <StartUpModal message={localizeString('global.noNetworkBody')} />
       ) : null}
@@ -48,5 +47,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.secondary,
   },
-  picture: { flex: 1, width: '100%', marginTop: -60 },
 });

@@ -5,18 +5,24 @@ import { kitImages } from '#/ui-kit/kitImages';
 import { fonts } from '#/ui-kit/theme/theme';
 
 const carried: [family: string, weight: string, file: number][] = [
-  [fonts.roboto, '400', require('../assets/fonts/Roboto-Regular.ttf')],
-  [fonts.roboto, '500', require('../assets/fonts/Roboto-Medium.ttf')],
-  [fonts.roboto, '700', require('../assets/fonts/Roboto-Bold.ttf')],
-  [fonts.firaExtra, '400', require('../assets/fonts/FiraSansExtraCondensed-Regular.ttf')],
-  [fonts.firaExtra, '700', require('../assets/fonts/FiraSansExtraCondensed-Bold.ttf')],
-  [fonts.fira, '700', require('../assets/fonts/FiraSansCondensed-Bold.ttf')],
+  [fonts.roboto, '400', require('../assets/fonts/Roboto-Regular.woff2')],
+  [fonts.roboto, '500', require('../assets/fonts/Roboto-Medium.woff2')],
+  [fonts.roboto, '700', require('../assets/fonts/Roboto-Bold.woff2')],
+  [fonts.firaExtra, '400', require('../assets/fonts/FiraSansExtraCondensed-Regular.woff2')],
+  [fonts.firaExtra, '700', require('../assets/fonts/FiraSansExtraCondensed-Bold.woff2')],
+  [fonts.fira, '700', require('../assets/fonts/FiraSansCondensed-Bold.woff2')],
 ];
 
 // The browser fetches a face when a text first needs it, and shows the text meanwhile.
 for (const [family, weight, file] of carried) {
   const source = `url("${Asset.fromModule(file).uri}")`;
   document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));
+}
+
+/** Fetches the faces of the first screen while the splash shows. */
+export async function loadFirstFonts() {
+  const families = [fonts.roboto, fonts.firaExtra];
+  await Promise.all(families.map((family) => document.fonts.load(`700 1em "${family}"`)));
 }
 
 /**

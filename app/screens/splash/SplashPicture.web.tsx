@@ -1,0 +1,14 @@
+import { pictureUri } from '#/core/platform/pictures';
+import { images } from '#/core/utils/images';
+
+/** There with the first drawing, as the page has shown the same picture until then. */
+export function SplashPicture() {
+  return (
+    <img
+      alt=""
+      decoding="sync"
+      src={pictureUri(images.splashScreen)}
+      style={{ flex: 1, width: '100%', minHeight: 0, marginTop: -60, objectFit: 'cover' }}
+    />
+  );
+}
