@@ -11,6 +11,7 @@ import { displayPrice } from '#/core/utils/displayPrice';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { createMemberOrders } from '#/orders/memberOrders';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
+import { useFollowedOrder } from '#/orders/orderInDoubt';
 import type {
   DeliveryOrderSupportInfo,
   RecentOrderEntry,
@@ -18,7 +19,7 @@ import type {
   RecentOrderSummary,
 } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
-import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import { orderStatusPredicates, withOrderInDoubt } from '#/orders/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recentOrdersState';
 import { useReorder } from '#/orders/useReorder';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
@@ -82,9 +83,8 @@ export function RecentOrdersProvider({
         getOrderDetail({ externaluserid, webordernumber }),
     }),
   );
-  const state = useStore(memberOrders.orders);
+  const orderInDoubt = useFollowedOrder();
   const lastAnswer = useStore(memberOrders.answer, ({ last }) => last);
-  const reorder = useReorder(state.pastOrders);
 
   const memberId = user?.externaluserid;
   useEffect(() => {
@@ -100,6 +100,12 @@ export function RecentOrdersProvider({
       products,
       fees: vexaDeliveryFees,
     });
+  const state = withOrderInDoubt(
+    useStore(memberOrders.orders),
+    orderInDoubt && toSummary({ ...orderInDoubt.order, serviceType: orderInDoubt.serviceType }),
+  );
+  const reorder = useReorder(state.pastOrders);
+
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
   // The orders have their pictures from the menu, which can come after them.
   const hasMenu = products.length > 0;
