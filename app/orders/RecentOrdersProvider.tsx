@@ -29,6 +29,8 @@ type RecentOrders = RecentOrdersState &
   ReturnType<typeof useReorder> & {
     /** Adds an order that has just been paid; fails when its details can't be had. */
     setNewOrder: (webOrderNumber: string, serviceType: string) => Promise<void>;
+    /** What became of the latest reading of the list; none has ended at first. */
+    outcome?: 'read' | 'failed';
     /** Key of the home screen's text about the first live order. */
     getLiveOrderHeaderTitle: () => string | null;
     /** The delivery order whose support sheet is open. */
@@ -84,7 +86,7 @@ export function RecentOrdersProvider({
     }),
   );
   const orderInDoubt = useFollowedOrder();
-  const lastAnswer = useStore(memberOrders.answer, ({ last }) => last);
+  const { last: lastAnswer, outcome } = useStore(memberOrders.answer);
 
   const memberId = user?.externaluserid;
   useEffect(() => {
@@ -122,6 +124,7 @@ export function RecentOrdersProvider({
         ...state,
         ...memberOrders.operations,
         ...reorder,
+        outcome,
         setNewOrder: (webOrderNumber, serviceType) =>
           memberOrders.setNewOrder(webOrderNumber, serviceType, {
             findRestaurant: getARestaurant,

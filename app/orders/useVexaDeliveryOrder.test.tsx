@@ -138,7 +138,7 @@ describe('the wait for the restaurant', () => {
     ['the restaurant refuses it', 'Cancelled', undefined, 'OrderError'],
     ['nobody knows the order', undefined, undefined, 'OrderError'],
     ['it is given back', 'Refunded', undefined, 'OrderError'],
-    ['it stays where it is', 'Draft', undefined, 'OrderTimeout'],
+    ['its status is a new one', 'Paused', undefined, 'OrderTimeout'],
     ['nobody can say', 'Accepted', { drop: 'request', times: 99 }, 'OrderUnknown'],
   ])('fails when %s', async (_, orderStatus, fault, name) => {
     await expect(wait(orderStatus, fault)).rejects.toMatchObject({ name });
