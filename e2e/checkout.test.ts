@@ -65,12 +65,17 @@ customerTest('a number is verified on the way, and the form kept', async ({ page
 });
 
 customerTest('an app that is killed while it pays loses no order', async ({ page, services }) => {
+  Object.assign(services.world().settings, { orderStatus: { interval: '200', timeout: '3000' } });
   await signIn(page, services);
   await goToCollectCheckout(page);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
   await page.reload();
+  // The bank may have been at work, until it has had its time.
+  await page.getByRole('tab', { name: '2 Orders' }).waitFor();
+  await page.getByText('Payment failed').waitFor();
+  await press(page, 'OK');
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
   expect(services.world().payments).toEqual([]);
 

@@ -120,8 +120,8 @@ export function describeOrderToPay({
       serviceType: request.serviceType,
       countryCode,
       payment: { total, method },
-      items: request.items.map(({ posItemId, ...line }) => ({
-        ...{ name: line.name, type: line.type, quantity: line.quantity },
+      items: request.items.map(({ name: itemName, type, quantity, posItemId }) => ({
+        ...{ name: itemName, type, quantity },
         posItemId: posItemId ?? '',
       })),
     },
@@ -177,7 +177,7 @@ export type Verdict =
 
 /** What an answer of the services means for an order in doubt. */
 export function judgeDoubt(
-  { reservation, since }: OrderInDoubt,
+  { reservation, since }: Pick<OrderInDoubt, 'reservation' | 'since'>,
   fate: OrderFate | 'unknown',
 ): Verdict {
   const age = Date.now() - since;

@@ -47,12 +47,23 @@ export function useOrderInDoubt() {
   /** Asks once how things stand. */
   async function lookAfter(order: OrderInDoubt): Promise<Verdict> {
     const question = withTimeLimit(askFor(order), getStatusTime('timeout'));
-    return judgeDoubt(order, await question.catch(() => 'unknown' as const));
+    const fate = await question.catch(() => 'unknown' as const);
+    // Whatever the gateway had said.
+    const reservation = fate === 'on its way' ? 'made' : order.reservation;
+    // The phone's clock may have been put back.
+    const since = Math.min(order.since, Date.now());
+    if (reservation !== order.reservation || since !== order.since) {
+      changeDoubt(order.webordernumber, { reservation, since });
+    }
+    return judgeDoubt({ reservation, since }, fate);
   }
 
   /** Whether a payment that gave no success has ended without a reservation. */
   async function isOver(order: OrderInDoubt, { code, reservation }: PaymentError) {
-    if (reservation === 'none') return Boolean(settleOrder(order.webordernumber));
+    if (reservation === 'none') {
+      settleOrder(order.webordernumber);
+      return true;
+    }
     const isUnlikely =
       code === PaymentErrorCode.UserCancelled ||
       // The gateway can give up on a payment that the bank has made.
