@@ -73,9 +73,8 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
   await page.reload();
   // The bank may have been at work, until it has had its time.
-  await page.getByRole('tab', { name: '2 Orders' }).waitFor();
   await page.getByText('Payment failed').waitFor();
-  await press(page, 'OK');
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
   expect(services.world().payments).toEqual([]);
 

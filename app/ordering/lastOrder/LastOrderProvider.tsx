@@ -1,79 +1,30 @@
-import { useEffect, useEffectEvent } from 'react';
 import type { PropsWithChildren } from 'react';
 
-import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useAppIsActive } from '#/core/device/useAppIsActive';
-import { logError } from '#/core/logging/logger';
-import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
-import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
-import { getStatusTime } from '#/orders/awaitOrderStatus';
-import {
-  findOrderInDoubt,
-  isBasketOf,
-  settleOrder,
-  useOrdersInDoubtStore,
-} from '#/orders/orderInDoubt';
-import type { OrderInDoubt } from '#/orders/orderInDoubt';
+import { lazyScreen } from '#/navigation/lazyScreen';
+import { useOrdersInDoubtStore } from '#/orders/orderInDoubt';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { isBeingPlaced } from '#/orders/recentOrdersState';
-import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
+
+// Most starts have no such order, and none should wait for what it takes.
+const LastOrderWatch = lazyScreen(
+  async () => (await import('#/ordering/lastOrder/LastOrderWatch')).LastOrderWatch,
+  null,
+);
 
 /**
- * Asks for an order that is being placed until it's clear what became of it, wherever the customer is and
- * after a start of the app, too. Rests while a checkout sees to it.
+ * Has an order that is being placed followed wherever the customer is, and after a start of the app, too;
+ * but not while a checkout sees to it.
  */
 export function LastOrderProvider({ children }: PropsWithChildren) {
-  const { activeOrders, refreshRecentOrders } = useRecentOrders();
+  const { activeOrders } = useRecentOrders();
   const isAttended = useOrdersInDoubtStore((doubts) => doubts.isAttended);
   const isActive = useAppIsActive();
-  const { lookAfter } = useOrderInDoubt();
-  const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess, tellOrderFailure, tellPaymentFailure } = useLastOrderNews();
-
-  async function lookAfterOrder(order: OrderInDoubt) {
-    const { webordernumber } = order;
-    // A press on the pay button can come first, or the member go.
-    const isMine = () =>
-      !useOrdersInDoubtStore.getState().isAttended &&
-      findOrderInDoubt()?.webordernumber === webordernumber;
-
-    const verdict = await lookAfter(order);
-    if (!isMine()) return;
-    if (verdict === 'taken' || verdict === 'known') {
-      const welcomed = await welcomeOrder(order, isMine);
-      if (!welcomed) return;
-      // Nothing waits in between, or the same meal could be ordered once more.
-      if (isBasketOf(welcomed)) resetBasketToDefault();
-      tellSuccess();
-    } else if (verdict === 'failed' || verdict === 'unpaid' || verdict === 'out of time') {
-      settleOrder(webordernumber);
-      if (verdict === 'failed') tellOrderFailure();
-      if (verdict === 'unpaid') tellPaymentFailure();
-    } else return;
-    await refreshRecentOrders();
-  }
-
-  const look = useEffectEvent(async () => {
-    const order = findOrderInDoubt();
-    // Without one it was ordered on another phone.
-    await (order ? lookAfterOrder(order) : refreshRecentOrders());
-  });
-
-  const isFollowing = activeOrders.some(isBeingPlaced) && isActive && !isAttended;
-  useEffect(() => {
-    if (!isFollowing) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let hasEnded = false;
-    async function follow() {
-      await look().catch(logError);
-      if (!hasEnded) timer = setTimeout(follow, getStatusTime('interval'));
-    }
-    void follow();
-    return () => {
-      hasEnded = true;
-      clearTimeout(timer);
-    };
-  }, [isFollowing]);
-
-  return children;
+  const isFollowed = activeOrders.some(isBeingPlaced) && isActive && !isAttended;
+  return (
+    <>
+      {children}
+      {isFollowed ? <LastOrderWatch /> : null}
+    </>
+  );
 }
