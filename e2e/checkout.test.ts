@@ -1,41 +1,14 @@
 import type { Page } from 'playwright-core';
 
 import type { Control } from '../sandbox/control';
-import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
+import {
+  goToCollectCheckout,
+  goToDeliveryCheckout,
+  inSheet,
+  press,
+  signIn,
+} from './harness/checkoutSteps';
 import { customerTest } from './harness/customerTest';
-
-const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).first().click();
-
-const inSheet = (page: Page) => page.frameLocator('iframe');
-
-async function signIn(page: Page, services: Control) {
-  await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
-  await page.getByRole('tab', { name: '1 Orders' }).waitFor();
-}
-
-async function goToCollectCheckout(page: Page) {
-  await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
-  await page.getByText('House Burger').first().waitFor();
-  await page.goto(toLink('doduzar://menu/product/1003?add'));
-  await press(page, /Go to checkout/);
-  await press(page, 'No, thanks');
-}
-
-async function goToDeliveryCheckout(page: Page) {
-  await page.goto(toLink('doduzar://delivery/menu/product/1003'));
-  await page.getByText('12 High Street, Swansea').first().click();
-  await press(page, 'Select this restaurant');
-  await press(page, 'Increase quantity');
-  await press(page, /Add to basket/);
-  await press(page, 'No, thanks');
-  await press(page, /View Basket/);
-  await press(page, /Go to checkout/);
-}
 
 /** The order is among the live ones, and its money was reserved once. */
 async function expectOrder(page: Page, services: Control, payment: object) {
@@ -92,12 +65,16 @@ customerTest('a number is verified on the way, and the form kept', async ({ page
 });
 
 customerTest('an app that is killed while it pays loses no order', async ({ page, services }) => {
+  Object.assign(services.world().settings, { orderStatus: { interval: '200', timeout: '3000' } });
   await signIn(page, services);
   await goToCollectCheckout(page);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
   await page.reload();
+  // The bank may have been at work, until it has had its time.
+  await page.getByText('Payment failed').waitFor();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
   expect(services.world().payments).toEqual([]);
 

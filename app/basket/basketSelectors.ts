@@ -67,7 +67,8 @@ export function getDiscountTotal(state: WithBasket): number {
 
 type WithOrderMode = WithBasket & { Order: OrderState };
 
-const getOrderMode = (state: WithOrderMode) =>
+/** How the order of the moment reaches its customer. */
+export const getOrderMode = (state: WithOrderMode) =>
   savesMenuState() ? useOrderModeAndServiceTypeStore.getState().modeType : getModeType(state);
 
 /** The least and the most that an order of the current mode may cost; a most of 0 means any. */

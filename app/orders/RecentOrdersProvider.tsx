@@ -14,6 +14,7 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { createMemberOrders } from '#/orders/memberOrders';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
+import { useFollowedOrder } from '#/orders/orderInDoubt';
 import type {
   DeliveryOrderSupportInfo,
   RecentOrderEntry,
@@ -21,7 +22,7 @@ import type {
   RecentOrderSummary,
 } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
-import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import { orderStatusPredicates, withOrderInDoubt } from '#/orders/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recentOrdersState';
 import { useReorder } from '#/orders/useReorder';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
@@ -31,6 +32,8 @@ type RecentOrders = RecentOrdersState &
   ReturnType<typeof useReorder> & {
     /** Adds an order that has just been paid; fails when its details can't be had. */
     setNewOrder: (webOrderNumber: string, serviceType: string) => Promise<void>;
+    /** What became of the latest reading of the list; none has ended at first. */
+    outcome?: 'read' | 'failed';
     /** Key of the home screen's text about the first live order. */
     getLiveOrderHeaderTitle: () => string | null;
     /** The delivery order whose support sheet is open. */
@@ -97,9 +100,8 @@ export function RecentOrdersProvider({
         getOrderDetail({ externaluserid, webordernumber }),
     }),
   );
-  const state = useStore(memberOrders.orders);
-  const lastAnswer = useStore(memberOrders.answer, ({ last }) => last);
-  const reorder = useReorder(state.pastOrders);
+  const orderInDoubt = useFollowedOrder();
+  const { last: lastAnswer, outcome } = useStore(memberOrders.answer);
 
   const memberId = user?.externaluserid;
   useEffect(() => {
@@ -118,6 +120,12 @@ export function RecentOrdersProvider({
       foundationPosItemId,
       products,
     });
+  const state = withOrderInDoubt(
+    useStore(memberOrders.orders),
+    orderInDoubt && toSummary({ ...orderInDoubt.order, serviceType: orderInDoubt.serviceType }),
+  );
+  const reorder = useReorder(state.pastOrders);
+
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
   // What tells the products of an order from its charges, and the pictures, can come after it.
   const hasRules = Boolean(discountRules?.length);
@@ -134,6 +142,7 @@ export function RecentOrdersProvider({
         ...state,
         ...memberOrders.operations,
         ...reorder,
+        outcome,
         setNewOrder: (webOrderNumber, serviceType) =>
           memberOrders.setNewOrder(webOrderNumber, serviceType, {
             findRestaurant: getARestaurant,

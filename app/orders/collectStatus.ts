@@ -13,10 +13,10 @@ export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
   return isAnyOf(customerStatus, ['injected', 'recalled']) ? 'success' : undefined;
 }
 
-/** What became of an order that was to be paid; it may be further than the restaurant's "yes" by now. */
+/** What became of an order that was to be paid. */
 export function findCollectFate(answer: OrderStatusResponse): OrderFate {
   const { customerStatus } = answer;
-  if (isAnyOf(customerStatus, ['recalling', 'collected'])) return 'taken';
+  if (isAnyOf(customerStatus, ['recalling', 'recalled', 'collected'])) return 'known';
   if (isAnyOf(customerStatus, ['draft'])) return 'unpaid';
   return toFate(judgeCollectStatus(answer));
 }

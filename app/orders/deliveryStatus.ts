@@ -22,7 +22,16 @@ const accepted: (Status | undefined)[] = [
   DeliveryOrderStatus.Complete,
 ];
 
-const failed: (Status | undefined)[] = [DeliveryOrderStatus.Failed, DeliveryOrderStatus.Cancelled];
+const failed: (Status | undefined)[] = [
+  DeliveryOrderStatus.Failed,
+  DeliveryOrderStatus.Cancelled,
+  DeliveryOrderStatus.Refunded,
+];
+
+const delivered: (Status | undefined)[] = [
+  DeliveryOrderStatus.Delivered,
+  DeliveryOrderStatus.Complete,
+];
 
 /** What an answer says about a paid delivery. One that the service doesn't know has failed. */
 export function judgeDeliveryStatus(order: DeliveryStatusAnswer) {
@@ -32,8 +41,8 @@ export function judgeDeliveryStatus(order: DeliveryStatusAnswer) {
 
 /** What became of a delivery that was to be paid. */
 export function findDeliveryFate(order: DeliveryStatusAnswer): OrderFate {
-  if (order?.orderStatus === DeliveryOrderStatus.Refunded) return 'failed';
   if (order?.orderStatus === DeliveryOrderStatus.Draft) return 'unpaid';
+  if (delivered.includes(order?.orderStatus)) return 'known';
   return toFate(judgeDeliveryStatus(order));
 }
 

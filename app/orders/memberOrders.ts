@@ -29,7 +29,18 @@ type ToSummary = (order: RecentOrderSummary) => RecentOrderSummary;
 /** The service's last answer, and when it was asked for it. */
 type Answer = { records: RecentOrderSummary[]; askedAt: number };
 
+type Reading = {
+  last: Answer | null;
+  /** What became of the latest reading; none has ended at first. */
+  outcome?: 'read' | 'failed';
+};
+
 const actions = recentOrdersActions;
+
+function logFailure(error: unknown) {
+  logInfo('refreshRecentOrders error');
+  if (isError(error)) logError(error);
+}
 
 /**
  * The orders of whoever is signed in. They stand outside React, since an answer that comes late has
@@ -37,7 +48,7 @@ const actions = recentOrdersActions;
  */
 export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) {
   const orders = createStore<RecentOrdersState>(() => initialState);
-  const answer = createStore<{ last: Answer | null }>(() => ({ last: null }));
+  const answer = createStore<Reading>(() => ({ last: null }));
 
   // Moments count up with every event, so that no clock can put them out of order.
   let now = 0;
@@ -81,23 +92,19 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     if (!member) return false;
 
     const askedAt = ++now;
-    try {
-      const { records } = (await fetchRecents(member)) ?? {};
-      const isOvertaken = askedAt < (answer.getState().last?.askedAt ?? 0);
-      if (records && !isOvertaken && !hasLeft(member, askedAt)) {
-        answer.setState({ last: { records, askedAt } });
-      }
-      return records !== undefined;
-    } catch (error) {
-      logInfo('refreshRecentOrders error');
-      if (isError(error)) logError(error);
-      return false;
+    const { records } = (await fetchRecents(member).catch(logFailure)) ?? {};
+    const isOvertaken = askedAt < (answer.getState().last?.askedAt ?? 0);
+    if (!isOvertaken && !hasLeft(member, askedAt)) {
+      answer.setState(
+        records ? { last: { records, askedAt }, outcome: 'read' } : { outcome: 'failed' },
+      );
     }
+    return records !== undefined;
   }
 
   function clearOrders() {
     clearedAt = ++now;
-    answer.setState({ last: null });
+    answer.setState({ last: null, outcome: undefined });
     orders.setState(recentOrdersReducer(orders.getState(), actions.clearOrders));
     // Even when there were none: those of the last run may not have been read yet.
     writeLiveOrders([]);
@@ -137,7 +144,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     /** To call when somebody has signed in or out. */
     async meetMember() {
       const member = readMemberId();
-      answer.setState({ last: null });
+      answer.setState({ last: null, outcome: undefined });
       await restore();
       if (!member) return;
       // The app may have been killed half-way through a sign-out.

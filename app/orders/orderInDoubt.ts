@@ -1,86 +1,218 @@
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
-import { convertBasketToOrder } from '#/basket/orderLines';
-import { logError } from '#/core/logging/logger';
+import { getOrderMode } from '#/basket/basketSelectors';
+import { store } from '#/core/globalStore/store';
 import { readMemberId } from '#/core/member/readMemberId';
-import type { OrderInput } from '#/orders/deliveryOrderDocuments';
-import { PaymentError } from '#/payments/PaymentError';
+import { useUser } from '#/core/member/UserProvider';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
+import { isRecord } from '#/core/utils/isRecord';
+import { getStatusTime } from '#/orders/awaitOrderStatus';
+import { describeFood } from '#/orders/describeFood';
+import { isOrder } from '#/orders/isOrder';
+import { LONGEST_DOUBT } from '#/orders/orderFate';
+import type { OrderFate } from '#/orders/orderFate';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
 
-/** An order for which the gateway was called, with all that its success will need. */
-export type OrderInDoubt = CollectOrder | DeliveryOrder;
-
-type Order = {
-  webOrderNumber: string;
-  paymentMethod: PaymentMethod;
+/**
+ * An order whose payment was begun, until somebody knows what became of it. It is kept on the phone, so
+ * it holds nothing of the person or the card.
+ */
+export type OrderInDoubt = {
+  webordernumber: string;
+  /** As the orders service will list it. */
+  order: RecentOrderSummary;
   /** Under which it joins the live orders. */
   serviceType: ServiceType;
-};
-
-export type CollectOrder = Order & {
-  modeType: 'ClickAndCollect';
-  orderRequest: CollectBasketInput;
-};
-
-export type DeliveryOrder = Order & {
-  modeType: 'Delivery';
-  orderRequest: OrderInput;
-  /** What the customer is shown. */
-  vexaDeliveryId: string;
-};
-
-type Memory = {
-  order: OrderInDoubt;
-  basket: string;
-  /** The bank said that it has reserved the money. */
-  isReserved: boolean;
+  paymentType: PaymentMethod['type'];
+  /** Number of a delivery as its customer is shown it. */
+  vexaDeliveryId?: string;
+  /** What the basket held, and whether its customer has emptied it since. */
+  food: string;
+  hasNewBasket: boolean;
+  /**
+   * What the bank is known to have done: "possible" while it may be at work, "unlikely" after a cancel or
+   * an error of the gateway, "made" once it has said yes.
+   */
+  reservation: 'possible' | 'unlikely' | 'made';
+  /** When the payment was begun, or when it ended. */
   since: number;
 };
 
-const LONGEST_DOUBT = 15 * 60_000;
+type Doubts = {
+  /** By member id: the next one on this phone has nothing to do with it. */
+  orders: Record<string, OrderInDoubt>;
+  /** A checkout sees to the order itself, and nobody else may settle it. */
+  isAttended: boolean;
+};
 
-/** By member. It outlives the screen, on which the customer may give up and begin again. */
-const memories = new Map<string | undefined, Memory>();
+const isOrderInDoubt = (value: unknown): value is OrderInDoubt =>
+  isRecord(value) &&
+  typeof value.webordernumber === 'string' &&
+  isOrder(value.order) &&
+  typeof value.food === 'string' &&
+  typeof value.since === 'number';
 
-/** The basket of the moment as a text to compare. */
-const describeBasket = () =>
-  JSON.stringify([getActiveRestaurantServiceAdapter()?.refid, convertBasketToOrder()]);
+/** Written at once: the app may be killed while the bank is at work. */
+export const useOrdersInDoubtStore = createPersistedStore<Doubts>(
+  StoreName.OrdersInDoubt,
+  () => ({ orders: {}, isAttended: false }),
+  {
+    leaveOut: ['isAttended'],
+    merge(stored, initial) {
+      const orders = isRecord(stored) && isRecord(stored.orders) ? stored.orders : {};
+      const sound = Object.entries(orders).filter((entry): entry is [string, OrderInDoubt] =>
+        isOrderInDoubt(entry[1]),
+      );
+      return { ...initial, orders: Object.fromEntries(sound) };
+    },
+  },
+);
 
-/**
- * Pays an order. True when the bank has reserved the money; false when nobody knows, and only the
- * order's status can tell. Until it has told, the next press asks for this order first.
- */
-export async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<boolean> {
-  const memory = { order, basket: describeBasket(), isReserved: false, since: Date.now() };
-  memories.set(readMemberId(), memory);
-  try {
-    await pay();
-    memory.isReserved = true;
-    return true;
-  } catch (error) {
-    const reservation = error instanceof PaymentError ? error.reservation : undefined;
-    if (reservation === 'none') forgetOrderInDoubt(order.webOrderNumber);
-    if (reservation !== 'possible') throw error;
-    logError(error);
-    return false;
-  } finally {
-    // The customer may have taken long over the gateway's sheet.
-    memory.since = Date.now();
-  }
-}
-
-/** For an order of which it is clear what became of it. */
-export function forgetOrderInDoubt(webOrderNumber: string) {
-  for (const [memberId, { order }] of memories) {
-    if (order.webOrderNumber === webOrderNumber) memories.delete(memberId);
-  }
-}
+const read = () => useOrdersInDoubtStore.getState();
 
 /** The member's last order of which nobody knows yet what became of it. */
-export function findOrderInDoubt() {
-  const memory = memories.get(readMemberId());
-  if (!memory || Date.now() - memory.since > LONGEST_DOUBT) return undefined;
-  const { order, basket, isReserved } = memory;
-  return { order, isReserved, isBasketUnchanged: basket === describeBasket() };
+export const findOrderInDoubt = (): OrderInDoubt | undefined => read().orders[readMemberId() ?? ''];
+
+/** The same for the screens, while somebody has to follow it: not after a cancel. */
+export function useFollowedOrder(): OrderInDoubt | undefined {
+  const memberId = useUser().user?.externaluserid ?? '';
+  const order = useOrdersInDoubtStore(({ orders }) => orders[memberId]);
+  return order?.reservation === 'unlikely' ? undefined : order;
 }
+
+const findHolder = (webOrderNumber: string) =>
+  Object.entries(read().orders).find(([, { webordernumber }]) => webordernumber === webOrderNumber);
+
+type Facts = Pick<OrderInDoubt, 'serviceType' | 'vexaDeliveryId'> & {
+  webOrderNumber: string;
+  modeType: ModeType;
+  paymentMethod: PaymentMethod;
+  request: {
+    serviceType?: string;
+    items: { name: string; posItemId?: string | number | null; type: string; quantity: number }[];
+    payment: { total: string; method: string };
+  };
+};
+
+/** What the app keeps of an order that the services have taken, made of the basket of the moment. */
+export function describeOrderToPay({
+  webOrderNumber,
+  modeType,
+  paymentMethod,
+  request,
+  ...facts
+}: Facts): OrderInDoubt {
+  const { refid = '', name, countryCode = '' } = getActiveRestaurantServiceAdapter() ?? {};
+  const { total, method } = request.payment;
+  return {
+    ...facts,
+    webordernumber: webOrderNumber,
+    order: {
+      webordernumber: webOrderNumber,
+      refid,
+      restaurantName: name,
+      createdAt: new Date().toISOString(),
+      customerStatus: 'Pending',
+      modeType,
+      serviceType: request.serviceType,
+      countryCode,
+      payment: { total, method },
+      items: request.items.map(({ name: itemName, type, quantity, posItemId }) => ({
+        ...{ name: itemName, type, quantity },
+        posItemId: posItemId ?? '',
+      })),
+    },
+    paymentType: paymentMethod.type,
+    food: describeFood(),
+    hasNewBasket: false,
+    reservation: 'possible',
+    since: Date.now(),
+  };
+}
+
+/** To call before the gateway is. From now on no other order is made until this one is settled. */
+export function beginDoubt(order: OrderInDoubt) {
+  const memberId = readMemberId();
+  if (!memberId) return;
+  const isRecent = ({ since }: OrderInDoubt) => Date.now() - since < LONGEST_DOUBT;
+  const others = Object.entries(read().orders).filter(([, each]) => isRecent(each));
+  const orders = { ...Object.fromEntries(others), [memberId]: { ...order, since: Date.now() } };
+  useOrdersInDoubtStore.setState({ orders });
+}
+
+export function changeDoubt(webOrderNumber: string, changes: Partial<OrderInDoubt>) {
+  const [memberId, order] = findHolder(webOrderNumber) ?? [];
+  if (!memberId || !order) return;
+  const orders = { ...read().orders, [memberId]: { ...order, ...changes } };
+  useOrdersInDoubtStore.setState({ orders });
+}
+
+/**
+ * For an order of which it is clear what became of it. Gives what was known of it, but nothing to whoever
+ * comes second.
+ */
+export function settleOrder(webOrderNumber: string): OrderInDoubt | undefined {
+  const [memberId] = findHolder(webOrderNumber) ?? [];
+  if (!memberId) return undefined;
+  const { [memberId]: settled, ...orders } = read().orders;
+  useOrdersInDoubtStore.setState({ orders });
+  return settled;
+}
+
+export const attendOrder = (isAttended: boolean) => {
+  if (isAttended !== read().isAttended) useOrdersInDoubtStore.setState({ isAttended });
+};
+
+export type Verdict =
+  | OrderFate
+  /** Nobody answered. */
+  | 'unknown'
+  /** The services know of no money, but the bank may still be at work. */
+  | 'too early'
+  /** It has been in doubt for too long to stand in anybody's way. */
+  | 'out of time';
+
+/** What an answer of the services means for an order in doubt. */
+export function judgeDoubt(
+  { reservation, since }: Pick<OrderInDoubt, 'reservation' | 'since'>,
+  fate: OrderFate | 'unknown',
+): Verdict {
+  const age = Date.now() - since;
+  if (fate === 'taken' || fate === 'known' || fate === 'failed') return fate;
+  if (age > LONGEST_DOUBT) return 'out of time';
+  // The bank knows better than services that haven't heard of it yet.
+  if (fate !== 'unpaid') return fate;
+  if (reservation === 'made') return 'on its way';
+  const mayBankBeAtWork = reservation === 'possible' && age < getStatusTime('timeout');
+  return mayBankBeAtWork ? 'too early' : 'unpaid';
+}
+
+/** Why an order that had its time comes to nothing, if it does: without the bank's yes a draft is unpaid. */
+export function settleUnpaid(webOrderNumber: string, fate: OrderFate): PaymentError | undefined {
+  const [, order] = findHolder(webOrderNumber) ?? [];
+  if (fate !== 'unpaid' || !order || order.reservation === 'made') return undefined;
+  settleOrder(webOrderNumber);
+  return new PaymentError(PaymentErrorCode.UnknownError, 'The order is still unpaid');
+}
+
+/** Whether the basket still holds what that order is for. */
+export function isBasketOf({ order, food, hasNewBasket }: OrderInDoubt): boolean {
+  return (
+    !hasNewBasket &&
+    order.refid === (getActiveRestaurantServiceAdapter()?.refid ?? '') &&
+    order.modeType === getOrderMode(store.getState()) &&
+    food === describeFood()
+  );
+}
+
+// Whoever empties the basket begins another meal. A start of the app, which has none yet, doesn't count.
+let wasFilled = false;
+store.subscribe(() => {
+  const isFilled = store.getState().Basket.items.size > 0;
+  const order = wasFilled && !isFilled ? findOrderInDoubt() : undefined;
+  wasFilled = isFilled;
+  if (order) changeDoubt(order.webordernumber, { hasNewBasket: true });
+});

@@ -94,6 +94,8 @@ export type RecentOrderEntry = {
   isCheckingIn: boolean;
   checkingInError: string;
   isCancelled: boolean;
+  /** Nobody knows yet what became of it. */
+  isInDoubt?: boolean;
   /** Milliseconds, as is the next. */
   checkedInTime?: number;
   cancelledTime?: number;

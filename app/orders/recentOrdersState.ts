@@ -1,5 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { partition } from '#/core/utils/partition';
+import { LONGEST_DOUBT } from '#/orders/orderFate';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -114,6 +115,14 @@ export const orderStatusPredicates = {
       : isOrderStatusInjected(customerStatus),
 };
 
+/** Paid, but not yet with the restaurant: it can't be checked in. Deliveries are told by this phone only. */
+export const isBeingPlaced = ({ isInDoubt, order }: RecentOrderEntry): boolean =>
+  isInDoubt === true || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
+
+/** Later it is history, as a live order stands in the way of the next one. */
+const isRecent = ({ createdAt }: RecentOrderSummary) =>
+  Math.abs(Date.now() - Date.parse(createdAt)) < LONGEST_DOUBT;
+
 function getCheckedInRecently({ isCheckedIn, checkedInTime = 0 }: RecentOrderEntry): boolean {
   return isCheckedIn && Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
 }
@@ -127,9 +136,27 @@ function liveOrderFilter(entry: RecentOrderEntry): boolean {
   if (entry.isCancelled) return false;
   return (
     orderStatusPredicates.isLiveOrder(entry.order) ||
+    (isBeingPlaced(entry) && isRecent(entry.order)) ||
     isAwaitingCheckIn(entry) ||
     getCheckedInRecently(entry)
   );
+}
+
+/** The member's orders with the one in doubt on top, which the service may not list yet, or list as over. */
+export function withOrderInDoubt(
+  state: RecentOrdersState,
+  order: RecentOrderSummary | undefined,
+): RecentOrdersState {
+  if (!order) return state;
+  const isAnother = (entry: RecentOrderEntry) => entry.webordernumber !== order.webordernumber;
+  return {
+    ...state,
+    activeOrders: [
+      { ...createEntry(order), isInDoubt: true },
+      ...state.activeOrders.filter(isAnother),
+    ],
+    pastOrders: state.pastOrders.filter(isAnother),
+  };
 }
 
 function createEntry(order: RecentOrderSummary): RecentOrderEntry {

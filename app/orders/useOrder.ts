@@ -17,10 +17,10 @@ import { platformName } from '#/core/platform/platformName';
 import { useLatest } from '#/core/utils/useLatest';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { awaitOrderStatus } from '#/orders/awaitOrderStatus';
-import { judgeCollectStatus } from '#/orders/collectStatus';
+import { findCollectFate, judgeCollectStatus } from '#/orders/collectStatus';
 import { createOrder } from '#/orders/createOrder';
 import { getOrderStatus } from '#/orders/orderCalls';
-import { forgetOrderInDoubt } from '#/orders/orderInDoubt';
+import { settleOrder, settleUnpaid } from '#/orders/orderInDoubt';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { mapPaymentMethod } from '#/orders/paymentMethodName';
 import { toPennies } from '#/orders/toPennies';
@@ -117,7 +117,7 @@ function getDiscountLines([discount]: DiscountInstance[]): DiscountLine[] {
 
 /**
  * Waits until the restaurant has a paid order. Fails with an `OrderError`, which is an
- * `OrderUnknownError` when nobody could say.
+ * `OrderUnknownError` when nobody could say, or with a `PaymentError` when it turns out to be unpaid.
  */
 async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusResponse> {
   const externalUserId = readMemberId();
@@ -127,13 +127,15 @@ async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusRespo
   });
   switch (outcome.verdict) {
     case 'success':
-      forgetOrderInDoubt(webOrderNumber);
       return outcome.answer;
     case 'failure':
-      forgetOrderInDoubt(webOrderNumber);
+      settleOrder(webOrderNumber);
       throw new OrderError(OrderErrorCode.OrderInjectionFailure);
     case 'undecided':
-      throw new OrderError(OrderErrorCode.OrderStatusTimeout);
+      throw (
+        settleUnpaid(webOrderNumber, findCollectFate(outcome.answer)) ??
+        new OrderError(OrderErrorCode.OrderStatusTimeout)
+      );
     case 'unknown':
       throw new OrderUnknownError();
   }

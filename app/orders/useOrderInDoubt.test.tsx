@@ -1,15 +1,17 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
+import { setBasketConfig } from '#/basket/basketSlice';
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
+import { getPersistentStorage } from '#/core/platform/persistentStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
-import type { OrderInput } from '#/orders/deliveryOrderDocuments';
-import { payOrder } from '#/orders/orderInDoubt';
-import type { OrderInDoubt } from '#/orders/orderInDoubt';
+import { describeOrderToPay, settleOrder, useOrdersInDoubtStore } from '#/orders/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
+import type { Reservation } from '#/payments/PaymentError';
+import { setModeType } from '#/restaurants/orderType/orderSlice';
 
 import { basketLine } from '../../jest/basketLine';
 import { deliveryServices } from '../../jest/deliveryServices';
@@ -17,143 +19,176 @@ import { signIn } from '../../jest/signIn';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
 
+const number = 'W100234';
+const BANK_TIME = 400;
+const BAG = 9001;
+const DONATION = 9002;
+
 let sandbox: Sandbox;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
+  EnvUtils.updateSettings({
+    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
+    orderStatus: { interval: '50', timeout: String(BANK_TIME) },
+  });
   httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
   await restGet('/ping');
 });
 beforeEach(async () => {
+  settleOrder(number);
   sandbox.control.reset();
   await signIn(sandbox);
   resetBasketToDefault();
+  const { config } = store.getState().Basket;
+  const charges = { bagTaxPosItemIds: [BAG], foundationPosItemId: DONATION };
+  store.dispatch(setBasketConfig({ ...config, ...charges }));
   addBurger();
 });
 afterEach(() => jest.restoreAllMocks());
 afterAll(() => sandbox.close());
 
-function addBurger() {
-  const { item, config } = basketLine(1001, 4.49);
+function add(posItemId: number) {
+  const { item, config } = basketLine(posItemId, 4.49);
   addItemToBasket(item, config);
 }
+const addBurger = () => add(1001);
 
-const number = 'W100234';
-const common = {
+const placed: Omit<Parameters<typeof describeOrderToPay>[0], 'modeType'> = {
   webOrderNumber: number,
-  paymentMethod: { type: 'Card' },
   serviceType: 'TakeAway',
-} as const;
-const orders: Record<string, OrderInDoubt> = {
-  collect: { ...common, modeType: 'ClickAndCollect', orderRequest: {} as CollectBasketInput },
-  delivery: {
-    ...common,
-    modeType: 'Delivery',
-    orderRequest: {} as OrderInput,
-    vexaDeliveryId: 'V1',
-  },
+  paymentMethod: { type: 'Card' },
+  request: { items: [], payment: { total: '4.49', method: 'Card' } },
 };
 
 /** Leaves the order at this status, at either service. */
 function reach(status: string) {
-  const { orders: known, deliveries } = sandbox.control.world();
-  known[0].customerStatus = status;
+  const { orders, deliveries } = sandbox.control.world();
+  orders[0].customerStatus = status;
   deliveries[number] = { id: number, vexaDeliveryId: 'V1', orderStatus: status };
 }
 
 const reserve = async () => {};
-const closeSheet = async () => {
-  throw new PaymentError(PaymentErrorCode.UserCancelled, null, 'unlikely');
+const failWith = (code: PaymentErrorCode, reservation?: Reservation) => async () => {
+  throw new PaymentError(code, null, reservation);
 };
-const breakOff = async () => {
-  throw new PaymentError(PaymentErrorCode.UnknownError, null, 'possible');
-};
-const refuse = async () => {
-  throw new PaymentError(PaymentErrorCode.Declined);
-};
+const closeSheet = failWith(PaymentErrorCode.UserCancelled, 'unlikely');
+const breakOff = failWith(PaymentErrorCode.UnknownError, 'possible');
+const giveUp = failWith(PaymentErrorCode.TransactionError, 'unlikely');
+const refuse = failWith(PaymentErrorCode.Declined);
 
-async function check() {
+type Road = 'ClickAndCollect' | 'Delivery';
+
+/** The customer has what is in the basket paid for; the last order is to be asked for then. */
+async function payFor(modeType: Road, payment: () => Promise<void>) {
+  act(() => void store.dispatch(setModeType(modeType)));
   const { result } = renderHook(useOrderInDoubt, { wrapper: deliveryServices(sandbox) });
-  return act(() => result.current.checkLastOrder());
+  const order = describeOrderToPay({ ...placed, modeType });
+  const outcome = await result.current.payOrder(order, payment).catch(() => 'failed');
+  return { outcome, check: () => act(() => result.current.checkLastOrder()) };
 }
 
 const asked = () =>
   sandbox.control.requests().filter(({ path }) => /status$|graphql.delivery$/.test(path)).length;
 
-test.each([
-  ['collect', 'Injected'],
-  ['collect', 'Recalling'],
-  ['delivery', 'Accepted'],
-])('a %s order that was %s after all is not sold again', async (road, status) => {
-  const order = orders[road];
-  await expect(payOrder(order, closeSheet)).rejects.toThrow();
-  reach(status);
-  expect(await check()).toEqual({ state: 'accepted', order, isBasketUnchanged: true });
-  // The customer knows by now.
-  expect(await check()).toEqual({ state: 'settled' });
-  expect(asked()).toBe(1);
-});
-
-test.each(['collect', 'delivery'])('without an answer no %s order follows', async (road) => {
-  await payOrder(orders[road], reserve);
-  reach('Injected');
-  sandbox.control.addFault({ path: '/dev', drop: 'request', times: 99 });
-  expect(await check()).toEqual({ state: 'unknown' });
-});
-
-test('a payment that broke off leaves it to the order to say whether it is paid', async () => {
-  expect(await payOrder(orders.collect, reserve)).toBe(true);
-  expect(await payOrder(orders.collect, breakOff)).toBe(false);
-  reach('Injected');
-  expect(await check()).toMatchObject({ state: 'accepted' });
-});
-
-test('another basket is told apart', async () => {
-  await payOrder(orders.collect, reserve);
-  addBurger();
-  expect(await check()).toMatchObject({ state: 'accepted', isBasketUnchanged: false });
-});
-
-test.each([
-  ['paid', reserve, 'collect', 'Pending', 'undecided'],
-  ['paid, which the service has not heard of,', reserve, 'collect', 'Draft', 'undecided'],
+test.each<[string, () => Promise<void>, Road, string, string]>([
+  ['paid', reserve, 'ClickAndCollect', 'Injected', 'accepted'],
+  ['paid', reserve, 'ClickAndCollect', 'Pending', 'undecided'],
+  ['paid, which the service has not heard of,', reserve, 'ClickAndCollect', 'Draft', 'undecided'],
   // The service has it "Injected" by the time that it is asked.
-  ['paid', reserve, 'delivery', 'Draft', 'undecided'],
-  ['paid', reserve, 'collect', 'Cancelled', 'settled'],
-  ['paid', reserve, 'delivery', 'Refunded', 'settled'],
-  ['perhaps paid', breakOff, 'collect', 'Pending', 'undecided'],
-  ['perhaps paid', breakOff, 'collect', 'Draft', 'settled'],
-  ['cancelled too late', closeSheet, 'collect', 'Pending', 'undecided'],
-  ['cancelled', closeSheet, 'collect', 'Draft', 'settled'],
+  ['paid', reserve, 'Delivery', 'Draft', 'undecided'],
+  ['paid', reserve, 'Delivery', 'Accepted', 'accepted'],
+  ['paid', reserve, 'ClickAndCollect', 'Cancelled', 'settled'],
+  ['paid', reserve, 'Delivery', 'Refunded', 'settled'],
+  ['checked in', reserve, 'ClickAndCollect', 'Recalled', 'settled'],
+  ['eaten', reserve, 'Delivery', 'Delivered', 'settled'],
+  ['perhaps paid', breakOff, 'ClickAndCollect', 'Pending', 'undecided'],
+  ['perhaps paid', breakOff, 'Delivery', 'Accepted', 'accepted'],
+  ['cancelled too late', closeSheet, 'ClickAndCollect', 'Pending', 'undecided'],
+  ['cancelled', closeSheet, 'ClickAndCollect', 'Draft', 'settled'],
 ])('an order that was %s (%p, %s, %s) is %s', async (_, pay, road, status, state) => {
-  await payOrder(orders[road], pay).catch(() => {});
+  const { check } = await payFor(road, pay);
   reach(status);
-  expect(await check()).toEqual({ state });
+  expect(await check()).toMatchObject({ state });
   // Whatever it was, nothing holds the customer up once that order has failed.
   reach('Failed');
   expect(await check()).toEqual({ state: 'settled' });
 });
 
-test.each<[string, () => Promise<unknown>]>([
-  ['refused by the bank', () => payOrder(orders.collect, refuse).catch(() => {})],
-  [
-    "somebody else's",
-    async () => {
-      await payOrder(orders.collect, reserve);
-      await signIn(sandbox, 1);
-    },
-  ],
-  [
-    'long forgotten',
-    async () => {
-      await payOrder(orders.collect, reserve);
-      const later = Date.now() + 15 * 60_000 + 1;
-      jest.spyOn(Date, 'now').mockReturnValue(later);
-    },
-  ],
-])('an order that is %s lets the next one pass unasked', async (_, begin) => {
-  await begin();
+test.each([
+  ['without a reservation', 'Draft', 'failed'],
+  ['though the bank has paid', 'Pending', false],
+])('a gateway that gives up %s is checked by the order', async (_, status, expected) => {
+  reach(status);
+  expect((await payFor('ClickAndCollect', giveUp)).outcome).toBe(expected);
+});
+
+test('a draft proves nothing while the bank may be at work', async () => {
+  const { check } = await payFor('ClickAndCollect', breakOff);
+  reach('Draft');
+  const begun = Date.now();
   expect(await check()).toEqual({ state: 'settled' });
-  expect(asked()).toBe(0);
+  expect(Date.now() - begun).toBeGreaterThan(BANK_TIME / 2);
+
+  await payFor('ClickAndCollect', breakOff);
+  setTimeout(() => reach('Injected'), BANK_TIME / 4);
+  expect(await check()).toMatchObject({ state: 'accepted' });
+});
+
+test.each(['ClickAndCollect', 'Delivery'] as const)(
+  'without an answer no other %s order follows',
+  async (road) => {
+    const { check } = await payFor(road, reserve);
+    reach('Injected');
+    sandbox.control.addFault({ path: '/dev', drop: 'request', times: 99 });
+    expect(await check()).toEqual({ state: 'unknown' });
+  },
+);
+
+test.each<[string, boolean, () => void]>([
+  ['the same food', true, () => {}],
+  ['a bag and a donation on top', true, () => [BAG, DONATION].forEach(add)],
+  ['more food', false, addBurger],
+  [
+    'the same food, ordered anew',
+    false,
+    () => [resetBasketToDefault, addBurger].forEach((f) => f()),
+  ],
+  ['food for a delivery', false, () => void store.dispatch(setModeType('Delivery'))],
+])('%s is the basket of that order: %s', async (_, isBasketUnchanged, change) => {
+  const { check } = await payFor('ClickAndCollect', reserve);
+  act(change);
+  reach('Injected');
+  expect(await check()).toMatchObject({ state: 'accepted', isBasketUnchanged });
+});
+
+test.each<[string, () => Promise<void>, () => unknown, number]>([
+  ['refused by the bank', refuse, () => {}, 0],
+  ["somebody else's", reserve, () => signIn(sandbox, 1), 0],
+  [
+    'undecided for too long',
+    reserve,
+    () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 15 * 60_000 + 1),
+    1,
+  ],
+])('an order that is %s lets the next one pass', async (_, pay, change, questions) => {
+  const { check } = await payFor('ClickAndCollect', pay);
+  reach('Pending');
+  await change();
+  expect(await check()).toEqual({ state: 'settled' });
+  expect(asked()).toBe(questions);
+});
+
+test('the phone keeps it, and nothing of the person or the card', async () => {
+  const { check } = await payFor('ClickAndCollect', breakOff);
+  const kept = getPersistentStorage('orders-in-doubt').getItem('orders-in-doubt') ?? '';
+  expect(kept).toContain(number);
+  expect(kept).not.toMatch(/@|firstName|token/);
+
+  // Another run of the app begins with what the phone has kept.
+  useOrdersInDoubtStore.setState({ orders: {} });
+  getPersistentStorage('orders-in-doubt').setItem('orders-in-doubt', kept);
+  await useOrdersInDoubtStore.persist.rehydrate();
+  reach('Injected');
+  expect(await check()).toMatchObject({ state: 'accepted' });
 });

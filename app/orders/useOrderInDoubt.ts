@@ -1,10 +1,23 @@
+import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
+import { delay } from '#/core/utils/delay';
+import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { getStatusTime } from '#/orders/awaitOrderStatus';
 import { findCollectFate } from '#/orders/collectStatus';
 import { findDeliveryFate, readDeliveryStatus } from '#/orders/deliveryStatus';
 import { getOrderStatus } from '#/orders/orderCalls';
 import type { OrderFate } from '#/orders/orderFate';
-import { findOrderInDoubt, forgetOrderInDoubt } from '#/orders/orderInDoubt';
-import type { OrderInDoubt } from '#/orders/orderInDoubt';
+import {
+  beginDoubt,
+  changeDoubt,
+  findOrderInDoubt,
+  isBasketOf,
+  judgeDoubt,
+  settleOrder,
+} from '#/orders/orderInDoubt';
+import type { OrderInDoubt, Verdict } from '#/orders/orderInDoubt';
+import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 
 /** What a pay press has to do about the order before it. */
@@ -18,40 +31,88 @@ export type LastOrderOutcome =
   /** Without an answer it may be anywhere: make no other order. */
   | { state: 'unknown' };
 
-/** Keeps a second press from selling the same meal twice. */
+/** Keeps one meal from being paid for twice. */
 export function useOrderInDoubt() {
   const client = useVexaDeliveryGraphQLClient();
 
-  async function askFor({ modeType, webOrderNumber }: OrderInDoubt): Promise<OrderFate> {
-    if (modeType === 'Delivery') {
+  async function askFor(lastOrder: OrderInDoubt): Promise<OrderFate> {
+    const { webordernumber: webOrderNumber, order } = lastOrder;
+    if (order.modeType === MODE_TYPE.DELIVERY) {
       return findDeliveryFate(await readDeliveryStatus(client, webOrderNumber));
     }
     const externalUserId = readMemberId();
     return findCollectFate(await getOrderStatus({ externalUserId, webOrderNumber }));
   }
 
-  /** Asks once what became of the member's last order; to be awaited before anything is created. */
+  /** Asks once how things stand. */
+  async function lookAfter(order: OrderInDoubt): Promise<Verdict> {
+    const question = withTimeLimit(askFor(order), getStatusTime('timeout'));
+    const fate = await question.catch(() => 'unknown' as const);
+    // Whatever the gateway had said.
+    const reservation = fate === 'on its way' ? 'made' : order.reservation;
+    // The phone's clock may have been put back.
+    const since = Math.min(order.since, Date.now());
+    if (reservation !== order.reservation || since !== order.since) {
+      changeDoubt(order.webordernumber, { reservation, since });
+    }
+    return judgeDoubt({ reservation, since }, fate);
+  }
+
+  /** Whether a payment that gave no success has ended without a reservation. */
+  async function isOver(order: OrderInDoubt, { code, reservation }: PaymentError) {
+    if (reservation === 'none') {
+      settleOrder(order.webordernumber);
+      return true;
+    }
+    const isUnlikely =
+      code === PaymentErrorCode.UserCancelled ||
+      // The gateway can give up on a payment that the bank has made.
+      (reservation === 'unlikely' && (await askFor(order).catch(() => null)) === 'unpaid');
+    if (isUnlikely) changeDoubt(order.webordernumber, { reservation: 'unlikely' });
+    return isUnlikely;
+  }
+
+  /**
+   * Pays an order. True when the bank has reserved the money; false when nobody knows, and only the
+   * order's status can tell.
+   */
+  async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<boolean> {
+    const { webordernumber } = order;
+    beginDoubt(order);
+    try {
+      await pay();
+      changeDoubt(webordernumber, { reservation: 'made', since: Date.now() });
+      return true;
+    } catch (error) {
+      // The customer may have taken long over the gateway's sheet.
+      changeDoubt(webordernumber, { since: Date.now() });
+      if (!(error instanceof PaymentError)) throw error;
+      if (await isOver(order, error)) throw error;
+      logError(error);
+      return false;
+    }
+  }
+
+  /** Finds out what became of the member's last order; to be awaited before anything is created. */
   async function checkLastOrder(): Promise<LastOrderOutcome> {
-    const lastOrder = findOrderInDoubt();
-    if (!lastOrder) return { state: 'settled' };
-    const { order, isBasketUnchanged, isReserved } = lastOrder;
-    const fate = await askFor(order).catch(() => 'unknown' as const);
-    switch (fate) {
+    const order = findOrderInDoubt();
+    if (!order) return { state: 'settled' };
+    const verdict = await lookAfter(order);
+    switch (verdict) {
+      case 'too early':
+        await delay(getStatusTime('interval'));
+        return checkLastOrder();
       case 'taken':
-        forgetOrderInDoubt(order.webOrderNumber);
-        return { state: 'accepted', order, isBasketUnchanged };
-      case 'failed':
-        forgetOrderInDoubt(order.webOrderNumber);
-        return { state: 'settled' };
-      case 'unpaid':
-        // The bank knows better than services that haven't heard of it yet.
-        return { state: isReserved ? 'undecided' : 'settled' };
+        return { state: 'accepted', order, isBasketUnchanged: isBasketOf(order) };
       case 'on its way':
         return { state: 'undecided' };
       case 'unknown':
         return { state: 'unknown' };
+      default:
+        settleOrder(order.webordernumber);
+        return { state: 'settled' };
     }
   }
 
-  return { checkLastOrder };
+  return { lookAfter, payOrder, checkLastOrder };
 }

@@ -137,7 +137,8 @@ describe('the wait for the restaurant', () => {
   test.each<[string, string | undefined, Omit<Fault, 'path'> | undefined, string]>([
     ['the restaurant refuses it', 'Cancelled', undefined, 'OrderError'],
     ['nobody knows the order', undefined, undefined, 'OrderError'],
-    ['it is given back', 'Refunded', undefined, 'OrderTimeout'],
+    ['it is given back', 'Refunded', undefined, 'OrderError'],
+    ['its status is a new one', 'Paused', undefined, 'OrderTimeout'],
     ['nobody can say', 'Accepted', { drop: 'request', times: 99 }, 'OrderUnknown'],
   ])('fails when %s', async (_, orderStatus, fault, name) => {
     await expect(wait(orderStatus, fault)).rejects.toMatchObject({ name });

@@ -5,8 +5,8 @@ import { awaitOrderStatus, getStatusTime } from '#/orders/awaitOrderStatus';
 import { createOrderMutation } from '#/orders/deliveryOrderDocuments';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import { DeliveryOrderError } from '#/orders/DeliveryOrderError';
-import { judgeDeliveryStatus, readDeliveryStatus } from '#/orders/deliveryStatus';
-import { forgetOrderInDoubt } from '#/orders/orderInDoubt';
+import { findDeliveryFate, judgeDeliveryStatus, readDeliveryStatus } from '#/orders/deliveryStatus';
+import { settleOrder, settleUnpaid } from '#/orders/orderInDoubt';
 import { useDeliveryOrderRequest } from '#/orders/useDeliveryOrderRequest';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 
@@ -48,7 +48,10 @@ export function useVexaDeliveryOrder() {
     }
   }
 
-  /** Settles once the restaurant has accepted a paid order; fails with a `DeliveryOrderError`. */
+  /**
+   * Settles once the restaurant has accepted a paid order. Fails with a `DeliveryOrderError`, or with a
+   * `PaymentError` when it turns out to be unpaid.
+   */
   async function waitForSuccessfulOrderCreationStatus({ id }: { id: string }): Promise<void> {
     const outcome = await awaitOrderStatus({
       read: () => readDeliveryStatus(client, id),
@@ -57,20 +60,22 @@ export function useVexaDeliveryOrder() {
     const time = `${getStatusTime('timeout')}ms`;
     switch (outcome.verdict) {
       case 'success':
-        forgetOrderInDoubt(id);
         return;
       case 'failure':
-        forgetOrderInDoubt(id);
+        settleOrder(id);
         throw new DeliveryOrderError(
           outcome.answer
             ? `Order status changed to a failure status: '${outcome.answer.orderStatus}'`
             : `Order with ID '${id}' does not exist`,
         );
       case 'undecided':
-        throw new DeliveryOrderError(
-          `Timed out waiting for order status to change (waited ${time})`,
-          '',
-          'timeout',
+        throw (
+          settleUnpaid(id, findDeliveryFate(outcome.answer)) ??
+          new DeliveryOrderError(
+            `Timed out waiting for order status to change (waited ${time})`,
+            '',
+            'timeout',
+          )
         );
       case 'unknown':
         throw new DeliveryOrderError(

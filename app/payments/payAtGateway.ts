@@ -33,7 +33,6 @@ function reserve(
 /** What a failed call, or a result other than a refusal, says of a sheet that was closed. */
 const isCancel = (message?: string) => message?.includes('cancelled') ?? false;
 
-// The bank may have been at work when the sheet closed.
 const cancel = (message?: string) =>
   new PaymentError(PaymentErrorCode.UserCancelled, message, 'unlikely');
 

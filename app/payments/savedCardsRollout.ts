@@ -8,7 +8,7 @@ export const savedCardsRollout: RolloutNames = {
   rolloutPercentageSettingName: 'savedCardsRolloutPercentage',
 };
 
-type Payment = { paymentMethod: PaymentMethod; isSavedCardsEnabled: boolean };
+type Payment = { paymentMethod: Pick<PaymentMethod, 'type'>; isSavedCardsEnabled: boolean };
 
 /** The payment method's name in analytics, where cards are new or saved only once there are both. */
 export function getPaymentTypeForEventTracking({ paymentMethod, isSavedCardsEnabled }: Payment) {

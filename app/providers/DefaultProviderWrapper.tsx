@@ -14,6 +14,7 @@ import { UserProvider } from '#/core/member/UserProvider';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
 import { QrCodeProvider } from '#/loyalty/QrCodeProvider';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { LastOrderProvider } from '#/ordering/lastOrder/LastOrderProvider';
 import { RecentOrdersProvider } from '#/orders/RecentOrdersProvider';
 import { GooglePayProvider } from '#/payments/GooglePayProvider';
 import { PaymentClientProvider } from '#/payments/PaymentClientProvider';
@@ -104,6 +105,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   GooglePayProvider,
   DiscountsProvider,
   RecentOrdersProvider,
+  LastOrderProvider,
   InvalidTokenProvider,
   MemberProvider,
   QrCodeProvider,

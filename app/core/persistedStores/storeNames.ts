@@ -16,4 +16,5 @@ export const StoreName = {
   Menu: 'menu',
   FindRestaurant: 'find-restaurant',
   QrCodeData: 'qr-code-data',
+  OrdersInDoubt: 'orders-in-doubt',
 } as const;

@@ -56,7 +56,8 @@ export type GatewayResponse = {
 
 /**
  * Each opens the gateway's own sheet and reserves the amount. They fail when the sheet is closed, with
- * "cancelled" in the message, or when the call breaks off.
+ * "cancelled" in the message, or when the call breaks off. Whatever plugs in here must keep to this: a sheet
+ * that is closed while the bank is at work is no cancel, but answers "Unknown".
  */
 export type CardGateway = {
   /** A new card. */

@@ -4,7 +4,7 @@ import { openFramedPage } from '#/core/platform/framedPage.web';
 // What jsdom lacks.
 Object.assign(HTMLDialogElement.prototype, { showModal() {}, close() {} });
 
-const send = (source: Window | null, data: string) =>
+const send = (source: Window | null, data: unknown) =>
   window.dispatchEvent(new MessageEvent('message', { source, data }));
 
 function open() {
@@ -23,8 +23,12 @@ test('the first message of the page itself is the answer', async () => {
   expect(await answer).toBe('paid');
 });
 
-test('a page that is closed gives no answer', async () => {
-  const { answer } = open();
+test.each([
+  ['gives no answer', undefined],
+  ['gives the one that it has named for that', 'unknown'],
+])('a page that is closed %s', async (_, ifClosed) => {
+  const { answer, page } = open();
+  if (ifClosed) send(page, { ifClosed });
   document.querySelector<HTMLElement>('button[aria-label="Close"]')?.click();
-  expect(await answer).toBeUndefined();
+  expect(await answer).toBe(ifClosed);
 });

@@ -1,4 +1,5 @@
 import { localizeString } from '#/core/texts/localizeString';
+import { isRecord } from '#/core/utils/isRecord';
 
 // The cross is positioned, since coarse pointers get a larger area around every button.
 const styles = {
@@ -12,8 +13,8 @@ const styles = {
 };
 
 /**
- * Shows a page above everything until it sends its first message, which is the result; undefined
- * when the customer closes the page before.
+ * Shows a page above everything until it sends its first message, which is the result. When the customer
+ * closes the page before, that is undefined, or what the page has last sent as `ifClosed`.
  */
 export function openFramedPage(address: string): Promise<unknown> {
   const dialog = document.createElement('dialog');
@@ -37,18 +38,21 @@ export function openFramedPage(address: string): Promise<unknown> {
   dialog.showModal();
 
   return new Promise((resolve) => {
-    function end(message?: unknown) {
+    let ifClosed: unknown;
+    function end(message: unknown) {
       window.removeEventListener('message', hear);
       dialog.close();
       dialog.remove();
       resolve(message);
     }
     function hear({ source, data }: MessageEvent) {
-      if (source === frame.contentWindow) end(data);
+      if (source !== frame.contentWindow) return;
+      if (isRecord(data) && 'ifClosed' in data) ifClosed = data.ifClosed;
+      else end(data);
     }
     window.addEventListener('message', hear);
-    cross.addEventListener('click', () => end());
+    cross.addEventListener('click', () => end(ifClosed));
     // The Escape key closes it, too.
-    dialog.addEventListener('close', () => end());
+    dialog.addEventListener('close', () => end(ifClosed));
   });
 }

@@ -1,15 +1,36 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
+import { InformationBox } from '#/ui-kit/components/cards/InformationBox';
+import { colors } from '#/ui-kit/theme/theme';
 
-/** Dims the app and takes all touches while an order is being made. */
+/** A wait that is longer than this needs words. */
+const PATIENCE = 3000;
+
+/** Dims the app and takes all touches while an order is being made, or the one before it is asked for. */
 export function OverlayView() {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
   return (
     <ModalLayer isOpen accessibilityLabel={localizeString('global.loading')}>
-      <View style={styles.shade} />
+      <View style={styles.shade}>
+        {isLong ? (
+          <View style={styles.box}>
+            <InformationBox titleText={localizeString('checkout.pollingMessage')} />
+          </View>
+        ) : null}
+      </View>
     </ModalLayer>
   );
 }
 
-const styles = StyleSheet.create({ shade: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.2)' } });
+const styles = StyleSheet.create({
+  shade: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.2)' },
+  box: { margin: 24, padding: 24, borderRadius: 8, backgroundColor: colors.white },
+});

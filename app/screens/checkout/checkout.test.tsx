@@ -1,3 +1,4 @@
+import { isBeingPlaced } from '#/orders/recentOrdersState';
 import type * as CheckoutFixture from '#/screens/checkout/checkoutFixture';
 
 import type { Fault } from '../../../sandbox/control';
@@ -66,13 +67,14 @@ async function expectOneMeal() {
   expect(payments).toMatchObject([
     { webOrderNumber: orders[0].webordernumber, amount: orders[0].payment.total },
   ]);
-  const { activeOrders } = app.screen.current.orders;
-  expect(activeOrders.map(({ webordernumber }) => webordernumber)).toEqual([
-    'W100234',
-    payments[0].webOrderNumber,
-  ]);
+  const readNumbers = () =>
+    app.screen.current.orders.activeOrders
+      .filter((order) => !isBeingPlaced(order))
+      .map(({ webordernumber }) => webordernumber)
+      .sort();
+  const expected = ['W100234', payments[0].webOrderNumber];
+  await fixture.waitFor(() => expect(readNumbers()).toEqual(expected), { timeout: 9000 });
   await fixture.waitFor(() => expect(app.screen.current.basket.items).toEqual([]));
-  expect(app.screen.current.orderType.modeType).not.toBe('Delivery');
 }
 
 describe.each([
@@ -106,11 +108,11 @@ describe.each([
       { path: gateway, ...answer({ failure: 'The payment was cancelled' }) },
       ['Pay now'],
     ],
-    ['no way to the bank', { path: gateway, drop: 'request' }, ['Order failed']],
+    ['no way to the bank', { path: gateway, drop: 'request' }, ['Payment failed']],
     [
       'an order that is accepted late',
       { ...always, ...answer(pending) },
-      ['Order failed', 'We’re still placing your last order'],
+      ['We’re still placing your last order'],
     ],
     ['a lost connection', { ...always, drop: 'request' }, ['No Connection']],
     [
@@ -135,13 +137,12 @@ describe.each([
         fixture.setConnected(true);
       }
       if (text !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
-      if (fixture.getRoute() === 'TabRecents') {
-        await fixture.goToCheckout(road);
-        await press('Pay by Apple Pay');
-      }
-      await payWithTwoPresses();
+      // From there on the app asks by itself.
+      if (fixture.getRoute() !== 'TabRecents') await payWithTwoPresses();
     }
     await expectOneMeal();
+    const isToldByCheckout = !seen.some((text) => /No Connection|still placing/.test(text));
+    if (isToldByCheckout) expect(app.screen.current.orderType.modeType).not.toBe('Delivery');
   });
 });
 

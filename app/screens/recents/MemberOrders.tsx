@@ -4,12 +4,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { isBeingPlaced } from '#/orders/recentOrdersState';
 import { LiveOrderDisplay } from '#/screens/recents/liveOrder/LiveOrderDisplay';
+import { OrderBeingPlaced } from '#/screens/recents/liveOrder/OrderBeingPlaced';
 import { LocationBanner } from '#/screens/recents/LocationBanner';
 import { NoLiveOrders } from '#/screens/recents/NoLiveOrders';
 import { PastOrder } from '#/screens/recents/PastOrder';
 import { useRefresh } from '#/screens/recents/useRefresh';
 import { Divider } from '#/ui-kit/components/layout/Divider';
+import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 import { RefreshControl } from '#/ui-kit/components/RefreshControl';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
@@ -54,27 +57,39 @@ export function MemberOrders() {
         contentContainerStyle={styles.content}
         testID={testIds.list}
       >
-        {isUnknown && outcome === 'failed' ? (
-          <Text type="large" textAlign="center">
-            {localizeString('global.errorNoResponse')}
-          </Text>
+        {outcome === 'failed' ? (
+          <View style={styles.notice}>
+            <ToastMessage
+              type="warning"
+              text={localizeString(isUnknown ? 'global.errorNoResponse' : 'recents.oldList')}
+              linkText={localizeString('recents.oldListLink')}
+              onLinkPress={() => void pull()}
+            />
+          </View>
         ) : null}
         {activeOrders.length === 0 && !isUnknown ? <NoLiveOrders /> : null}
         {/* Straight in the list, from whose top their positions count. */}
-        {activeOrders.map(({ webordernumber }) => (
-          <View
-            key={webordernumber}
-            onLayout={({ nativeEvent }) =>
-              positions.current.set(webordernumber, nativeEvent.layout.y)
-            }
-            testID={testIds.liveOrder}
-          >
-            <LiveOrderDisplay
-              webOrderNumber={webordernumber}
-              onCheckedIn={() => showCheckedIn(webordernumber)}
-            />
-          </View>
-        ))}
+        {activeOrders.map((entry) => {
+          const { webordernumber, order } = entry;
+          return (
+            <View
+              key={webordernumber}
+              onLayout={({ nativeEvent }) =>
+                positions.current.set(webordernumber, nativeEvent.layout.y)
+              }
+              testID={testIds.liveOrder}
+            >
+              {isBeingPlaced(entry) ? (
+                <OrderBeingPlaced order={order} />
+              ) : (
+                <LiveOrderDisplay
+                  webOrderNumber={webordernumber}
+                  onCheckedIn={() => showCheckedIn(webordernumber)}
+                />
+              )}
+            </View>
+          );
+        })}
         {isUnknown ? null : (
           <>
             <Divider />
@@ -96,6 +111,7 @@ export function MemberOrders() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
   content: { padding: 16 },
+  notice: { marginBottom: 16 },
   title: { marginVertical: 16 },
   past: { gap: 16 },
 });

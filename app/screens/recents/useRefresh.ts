@@ -7,15 +7,13 @@ import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 
 /** Reads the orders whenever the screen comes into view, and when the customer pulls it down. */
 export function useRefresh() {
-  const { refreshRecentOrders, setIsLoading } = useRecentOrders();
+  const { refreshRecentOrders, setIsLoading, outcome } = useRecentOrders();
   const { refresh: refreshDeliveries } = useVexaDeliveryRecentOrders();
   const [isPulled, setIsPulled] = useState(false);
-  /** What became of the latest reading; none has ended at first. */
-  const [outcome, setOutcome] = useState<'read' | 'failed'>();
 
   const refresh = useCallback(async () => {
     refreshDeliveries();
-    setOutcome((await refreshRecentOrders()) ? 'read' : 'failed');
+    await refreshRecentOrders();
   }, [refreshDeliveries, refreshRecentOrders]);
 
   // `useCallback` on purpose: the effect runs again with each new function.

@@ -32,6 +32,7 @@ export const checkoutTexts: Texts = {
     fieldValueRequired: 'This is a required field',
     googlePay: 'Pay by Google Pay',
     header: 'Checkout',
+    lastOrderTitle: 'Your last order went through',
     maskedSavedCardNumber: '**** {{cardLastFour}}',
     noSavedAddressesHelpText:
       'You can add an address to your account by going to the ‘My Addresses’ section in the more menu.',

@@ -299,6 +299,8 @@ export const ordersTexts: Texts = {
   },
   recents: {
     addItemsToBasket: 'Add items to basket',
+    beingPlaced: 'Being placed',
+    beingPlacedMessage: 'We’re waiting for the restaurant. This may take a few moments.',
     callRiderCTA: 'Call rider',
     callRiderMessageDelivered: "Can't find your delivery?",
     callRiderMessageInTransit:
@@ -353,6 +355,8 @@ export const ordersTexts: Texts = {
     noLiveOrders: 'No live orders',
     noOrders: 'You have no orders yet',
     noPreviousOrders: 'No previous orders',
+    oldList: 'We couldn’t load your latest orders, so this list may be out of date. Try again',
+    oldListLink: 'Try again',
     orderAgain: 'Order again',
     orderCancelled: 'Cancelled',
     orderCancelledBadge: 'Order Cancelled',

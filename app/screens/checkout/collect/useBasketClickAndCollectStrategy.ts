@@ -8,20 +8,17 @@ import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { logInfo } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
-import type { CollectOrder } from '#/orders/orderInDoubt';
+import { describeOrderToPay } from '#/orders/orderInDoubt';
 import { useOrder } from '#/orders/useOrder';
 import { PaymentError } from '#/payments/PaymentError';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
 import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
-import { useTrackCheckout } from '#/screens/checkout/tracking/useTrackCheckout';
+import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 /** Sells the basket as an order to collect. */
-export function useBasketClickAndCollectStrategy(): CheckoutStrategy<
-  CheckoutFormValues,
-  CollectOrder
-> {
+export function useBasketClickAndCollectStrategy(): CheckoutStrategy<CheckoutFormValues> {
   const { navigate } = useNavigation();
   const { enableBasketServiceCollectCheckout } = useConfig();
   const { checkoutCollectBasket, emptyBasket } = useBasket();
@@ -38,21 +35,22 @@ export function useBasketClickAndCollectStrategy(): CheckoutStrategy<
       const place = enableBasketServiceCollectCheckout ? checkoutCollectBasket : createOrder;
       const { webOrderNumber } = await place(orderRequest);
       addActiveOrder(webOrderNumber);
-      return {
-        modeType: 'ClickAndCollect',
-        ...{ webOrderNumber, paymentMethod, serviceType, orderRequest },
-      };
+      return describeOrderToPay({
+        modeType: MODE_TYPE.COLLECT,
+        ...{ webOrderNumber, paymentMethod, serviceType },
+        request: orderRequest,
+      });
     },
 
-    trackPaymentMade: ({ orderRequest, paymentMethod }) =>
-      tracking.trackPaymentMadeEvent(orderRequest, paymentMethod),
+    trackPaymentMade: ({ order, paymentType }) =>
+      tracking.trackPaymentMadeEvent(order, { type: paymentType }),
 
-    awaitAcceptance: ({ webOrderNumber }) => pollOrderStatus(webOrderNumber),
+    awaitAcceptance: ({ webordernumber }) => pollOrderStatus(webordernumber),
 
     trackFailure(error, order) {
       logInfo('Create new order error');
       trackScreenView(events.paymentFailed);
-      if (order && error instanceof PaymentError) removeActiveOrder(order.webOrderNumber);
+      if (order && error instanceof PaymentError) removeActiveOrder(order.webordernumber);
       if (isCancelledByCustomer(error)) return;
       tracking.trackOrderUnsuccessfull(getErrorCode(error), error.message);
     },

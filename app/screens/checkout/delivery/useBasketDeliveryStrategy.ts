@@ -8,17 +8,17 @@ import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
 import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
-import type { DeliveryOrder } from '#/orders/orderInDoubt';
+import { describeOrderToPay } from '#/orders/orderInDoubt';
 import type { DeliveryCheckoutData } from '#/orders/useDeliveryOrderRequest';
 import { useVexaDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
 import { PaymentError } from '#/payments/PaymentError';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
 import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
-import { useTrackDeliveryCheckout } from '#/screens/checkout/tracking/useTrackDeliveryCheckout';
+import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
 
 /** Sells the basket as an order that is brought to the customer. */
-export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutData, DeliveryOrder> {
+export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutData> {
   const { navigate } = useNavigation();
   const { enablePhoneVerificationForCheckout } = useConfig();
   const { buildOrderRequestObject, createOrder, waitForSuccessfulOrderCreationStatus } =
@@ -44,18 +44,19 @@ export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutDa
         `Successfully created VEXA delivery order with id '${webOrderNumber}' (VEXA Delivery ID '${vexaDeliveryId}')`,
       );
       countSkippedVerification();
-      return {
-        modeType: 'Delivery',
+      return describeOrderToPay({
+        modeType: MODE_TYPE.DELIVERY,
         serviceType: SERVICE_TYPE.TAKEAWAY,
-        ...{ webOrderNumber, vexaDeliveryId, paymentMethod, orderRequest },
-      };
+        ...{ webOrderNumber, vexaDeliveryId, paymentMethod },
+        request: orderRequest,
+      });
     },
 
-    trackPaymentMade: ({ orderRequest, paymentMethod }) =>
-      tracking.trackPaymentMadeEvent(orderRequest, paymentMethod),
+    trackPaymentMade: ({ order, paymentType }) =>
+      tracking.trackPaymentMadeEvent({ ...order, refId: order.refid }, { type: paymentType }),
 
-    awaitAcceptance: ({ webOrderNumber }) =>
-      waitForSuccessfulOrderCreationStatus({ id: webOrderNumber }),
+    awaitAcceptance: ({ webordernumber }) =>
+      waitForSuccessfulOrderCreationStatus({ id: webordernumber }),
 
     trackFailure(error, order) {
       if (isCancelledByCustomer(error)) return;

@@ -35,6 +35,9 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') {
     return orderUnknown(isConnected);
   }
+  // The restaurant may take it a little later.
+  const isOutOfTime = 'code' in error && error.code === OrderErrorCode.OrderStatusTimeout;
+  if (isOutOfTime || error.name === 'OrderTimeout') return orderUndecided();
   const reason = error instanceof BasketValidationError && localizeReason(error.message);
   return {
     error: 'order',

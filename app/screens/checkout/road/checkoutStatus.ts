@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
+import { attendOrder } from '#/orders/orderInDoubt';
 import type { OrderFailure } from '#/screens/checkout/road/checkoutErrors';
 
 export type CheckoutStatus =
@@ -17,15 +18,29 @@ export type CheckoutStatus =
 
 const completingForm: CheckoutStatus = { name: 'completing form' };
 
+/** In between, the checkout itself asks for the order and tells what became of it. */
+const isAttending = ({ name }: CheckoutStatus) =>
+  name !== 'completing form' && name !== 'checkout complete';
+
 /** How far a checkout is. */
 export function useCheckoutStatus() {
   const [status, setStatus] = useState(completingForm);
   // A second press can come before the first one's status is drawn.
   const latest = useRef(status);
+  const hasLeft = useRef(false);
+
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+      attendOrder(false);
+    };
+  }, []);
 
   function enter(next: CheckoutStatus) {
     latest.current = next;
     setStatus(next);
+    if (!hasLeft.current) attendOrder(isAttending(next));
   }
 
   return {
@@ -33,5 +48,7 @@ export function useCheckoutStatus() {
     enter,
     returnToForm: () => enter(completingForm),
     isIn: (name: CheckoutStatus['name']) => latest.current.name === name,
+    /** The screen has gone, and with it whoever could be told. */
+    hasLeft: () => hasLeft.current,
   };
 }

@@ -7,7 +7,8 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useLatest } from '#/core/utils/useLatest';
-import { payOrder } from '#/orders/orderInDoubt';
+import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
+import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
 import type { OrderInDoubt } from '#/orders/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
 import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payments/paymentTypes';
@@ -28,11 +29,10 @@ import { toBillingDetails } from '#/screens/checkout/road/toBillingDetails';
 import { useCardChoice } from '#/screens/checkout/road/useCardChoice';
 import { useCheckoutGuard } from '#/screens/checkout/road/useCheckoutGuard';
 import { usePromotionCheck } from '#/screens/checkout/road/usePromotionCheck';
-import { useWelcomeOrder } from '#/screens/checkout/road/useWelcomeOrder';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
-type Props<Data, Order extends OrderInDoubt> = {
-  strategy: CheckoutStrategy<Data, Order>;
+type Props<Data> = {
+  strategy: CheckoutStrategy<Data>;
   /** Whether an order can be made at this moment; the customer learns why not. */
   mayPay: () => boolean;
   /** The customer pays with a saved card after all. */
@@ -45,25 +45,26 @@ type CardChoice<Data> = { checkoutData: Data; card: CardSelectionResult };
  * The road from the pay button to an order that the restaurant has: the basket becomes an order, which is
  * paid and then accepted. One press goes down it at a time.
  */
-export function useCheckout<Data extends CheckoutFormValues, Order extends OrderInDoubt>({
+export function useCheckout<Data extends CheckoutFormValues>({
   strategy,
   mayPay,
   onSavedCard,
-}: Props<Data, Order>) {
+}: Props<Data>) {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
   const { user } = useUser();
-  const { status, enter, returnToForm, isIn } = useCheckoutStatus();
+  const { status, enter, returnToForm, isIn, hasLeft } = useCheckoutStatus();
   const arePromotionsValid = usePromotionCheck();
-  const { checkLastOrder } = useOrderInDoubt();
+  const { checkLastOrder, payOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
   const welcomeOrder = useWelcomeOrder();
+  const { tellSuccess } = useLastOrderNews();
   // A connection can be lost while an order is on its way.
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
   const askForCard = useCardChoice(useSavedCards().savedCardsResults);
   useCheckoutGuard(status, strategy.leave);
 
-  function fail(error: unknown, order?: Order) {
+  function fail(error: unknown, order?: OrderInDoubt) {
     logError(error);
     const failure = toCheckoutError(error, Boolean(order));
     strategy.trackFailure(failure, order);
@@ -73,7 +74,7 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
 
   async function succeed(order: OrderInDoubt) {
     await welcomeOrder(order);
-    enter({ name: 'checkout success', orderNumber: order.webOrderNumber });
+    enter({ name: 'checkout success', orderNumber: order.webordernumber });
   }
 
   /** False when the customer has the last order after all, or nobody knows: no meal is sold twice. */
@@ -89,13 +90,14 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
       await succeed(lastOrder.order);
     } else {
       await welcomeOrder(lastOrder.order);
+      tellSuccess();
       enter({ name: 'checkout complete', keepsBasket: true });
     }
     return false;
   }
 
   async function completeCheckout(checkoutData: Data, billingAddress?: BillingAddress) {
-    let order: Order | undefined;
+    let order: OrderInDoubt | undefined;
     try {
       enter({ name: 'creating order' });
       if (!(await isNewOrderDue())) return;
@@ -109,8 +111,8 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
       logInfo('Making payment');
       const payment = {
         paymentMethod: checkoutData.paymentMethod,
-        amount: order.orderRequest.payment.total,
-        webOrderId: order.webOrderNumber,
+        amount: String(order.order.payment.total),
+        webOrderId: order.webordernumber,
         billingDetails: billingAddress && toBillingDetails(billingAddress, user?.email),
       };
       if (await payOrder(order, () => makePayment(payment))) {
@@ -126,7 +128,8 @@ export function useCheckout<Data extends CheckoutFormValues, Order extends Order
       fail(error, order);
       return;
     }
-    await succeed(order);
+    // Who has left meanwhile is told of it wherever they are.
+    if (!hasLeft()) await succeed(order);
   }
 
   /** Ignores a second press while the first is looked into, and all while an order is on its way. */

@@ -1,8 +1,8 @@
-import { useFocusEffect, useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
 
-import { getBasketItems } from '#/basket/basketSelectors';
-import { store } from '#/core/globalStore/store';
+import type { RootState } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { holdLinks } from '#/navigation/deepLinks/heldLinks';
 import { useKeepInSight } from '#/providers/keptInSight';
@@ -45,11 +45,12 @@ export function useCheckoutGuard(
   }, [isComplete]);
 
   const { canGoBack, goBack } = useNavigation();
-  // Who cleared the order to change its address may come back without another one. `useCallback` on
-  // purpose: the effect runs again with each new function.
-  useFocusEffect(
-    useCallback(() => {
-      if (getBasketItems(store.getState()).length === 0 && canGoBack()) goBack();
-    }, [canGoBack, goBack]),
-  );
+  const isFocused = useIsFocused();
+  const isBasketEmpty = useSelector(({ Basket }: RootState) => Basket.items.size === 0);
+  // Who cleared the order to change its address may come back without another one, and the last order can
+  // turn out to be this one.
+  const hasNothingToPay = isFocused && isBasketEmpty && status.name === 'completing form';
+  useEffect(() => {
+    if (hasNothingToPay && canGoBack()) goBack();
+  }, [hasNothingToPay, canGoBack, goBack]);
 }

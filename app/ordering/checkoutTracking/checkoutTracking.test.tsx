@@ -4,12 +4,12 @@ import { store } from '#/core/globalStore/store';
 import { setUser } from '#/core/member/userSlice';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
-import { useTrackCheckout } from '#/screens/checkout/tracking/useTrackCheckout';
-import { useTrackDeliveryCheckout } from '#/screens/checkout/tracking/useTrackDeliveryCheckout';
+import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
+import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
 
-import { renderWithBasket } from '../../../../jest/renderWithBasket';
-import { createMembers } from '../../../../sandbox/data/members';
-import { createRestaurants } from '../../../../sandbox/data/restaurants';
+import { renderWithBasket } from '../../../jest/renderWithBasket';
+import { createMembers } from '../../../sandbox/data/members';
+import { createRestaurants } from '../../../sandbox/data/restaurants';
 
 const [restaurant] = createRestaurants();
 const [{ user }] = createMembers();

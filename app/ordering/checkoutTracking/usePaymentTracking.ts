@@ -14,7 +14,7 @@ export function usePaymentTracking() {
   return {
     trackEvent,
     trackPaymentInfo,
-    getPaymentType: (paymentMethod: PaymentMethod) =>
+    getPaymentType: (paymentMethod: Pick<PaymentMethod, 'type'>) =>
       getPaymentTypeForEventTracking({ paymentMethod, isSavedCardsEnabled }),
     getFoundationAmount: () => getFoundation().getFoundationAmountForEventTracking(),
   };

@@ -1,13 +1,16 @@
 import { events } from '#/core/analytics/events';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
-import type { CreatedDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { formatDuration } from '#/restaurants/hours/formatDuration';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { describeOrder } from '#/screens/checkout/tracking/describeOrder';
-import { usePaymentTracking } from '#/screens/checkout/tracking/usePaymentTracking';
+import { describeOrder } from '#/ordering/checkoutTracking/describeOrder';
+import type { TrackedOrder } from '#/ordering/checkoutTracking/describeOrder';
+import { usePaymentTracking } from '#/ordering/checkoutTracking/usePaymentTracking';
+
+type PaidDelivery = TrackedOrder & { refId: string };
+type PaidWith = Pick<PaymentMethod, 'type'>;
 
 function getDeliveryTime(): string {
   const { begin, end } = useFindRestaurantStore.getState().deliveryQuote?.estimatedDuration ?? {};
@@ -33,7 +36,7 @@ export function useTrackDeliveryCheckout() {
       });
     },
 
-    trackPaymentMadeEvent(order: OrderInput, paymentMethod: PaymentMethod) {
+    trackPaymentMadeEvent(order: PaidDelivery, paymentMethod: PaidWith) {
       const paymentType = getPaymentType(paymentMethod);
       const total = Number(order.payment.total);
       const description = describeOrder(order.refId, order.items);
@@ -54,7 +57,7 @@ export function useTrackDeliveryCheckout() {
       });
     },
 
-    trackOrderSuccess(order: OrderInput, orderId: string) {
+    trackOrderSuccess(order: Pick<PaidDelivery, 'refId'>, orderId: string) {
       trackEvent(events.orderSuccessful, {
         serviceType: MODE_TYPE.DELIVERY,
         origin: MODE_TYPE.DELIVERY,
@@ -67,9 +70,9 @@ export function useTrackDeliveryCheckout() {
     },
 
     trackPurchase(
-      order: OrderInput,
-      { id, vexaDeliveryId }: Pick<CreatedDeliveryOrder, 'id' | 'vexaDeliveryId'>,
-      paymentMethod: PaymentMethod,
+      order: PaidDelivery,
+      { id, vexaDeliveryId }: { id: string; vexaDeliveryId?: string },
+      paymentMethod: PaidWith,
     ) {
       trackEvent(events.purchase, {
         ...describeOrder(order.refId, order.items),

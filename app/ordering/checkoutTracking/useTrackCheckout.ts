@@ -4,8 +4,12 @@ import { store } from '#/core/globalStore/store';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import type { ServiceType } from '#/restaurants/orderType/orderTypes';
-import { describeOrder } from '#/screens/checkout/tracking/describeOrder';
-import { usePaymentTracking } from '#/screens/checkout/tracking/usePaymentTracking';
+import { describeOrder } from '#/ordering/checkoutTracking/describeOrder';
+import type { TrackedOrder } from '#/ordering/checkoutTracking/describeOrder';
+import { usePaymentTracking } from '#/ordering/checkoutTracking/usePaymentTracking';
+
+type PaidOrder = TrackedOrder & { refid: string; serviceType?: string };
+type PaidWith = Pick<PaymentMethod, 'type'>;
 
 type SuccessfulOrder = {
   /** Web order number. */
@@ -35,7 +39,7 @@ export function useTrackCheckout() {
       });
     },
 
-    trackPaymentMadeEvent(order: CollectBasketInput | undefined, paymentMethod: PaymentMethod) {
+    trackPaymentMadeEvent(order: PaidOrder | undefined, paymentMethod: PaidWith) {
       if (!order) return;
       const paymentType = getPaymentType(paymentMethod);
       const total = Number(order.payment.total);
@@ -57,11 +61,7 @@ export function useTrackCheckout() {
       });
     },
 
-    trackPurchase(
-      order: CollectBasketInput | undefined,
-      webOrderNumber: string,
-      paymentMethod: PaymentMethod,
-    ) {
+    trackPurchase(order: PaidOrder | undefined, webOrderNumber: string, paymentMethod: PaidWith) {
       if (!order) return;
       trackEvent(events.purchase, {
         ...describeOrder(order.refid, order.items),

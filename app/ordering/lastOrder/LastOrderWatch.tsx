@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { logError } from '#/core/logging/logger';
+import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
+import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
+import { getStatusTime } from '#/orders/awaitOrderStatus';
+import {
+  findOrderInDoubt,
+  isBasketOf,
+  settleOrder,
+  useOrdersInDoubtStore,
+} from '#/orders/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/orderInDoubt';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
+
+/** Asks for an order that is being placed again and again, and tells the customer what became of it. */
+export function LastOrderWatch() {
+  const { refreshRecentOrders } = useRecentOrders();
+  const { lookAfter } = useOrderInDoubt();
+  const welcomeOrder = useWelcomeOrder();
+  const { tellSuccess, tellOrderFailure, tellPaymentFailure } = useLastOrderNews();
+
+  async function lookAfterOrder(order: OrderInDoubt) {
+    const { webordernumber } = order;
+    // A press on the pay button can come first, or the member go.
+    const isMine = () =>
+      !useOrdersInDoubtStore.getState().isAttended &&
+      findOrderInDoubt()?.webordernumber === webordernumber;
+
+    const verdict = await lookAfter(order);
+    if (!isMine()) return;
+    if (verdict === 'taken' || verdict === 'known') {
+      const welcomed = await welcomeOrder(order, isMine);
+      if (!welcomed) return;
+      // Nothing waits in between, or the same meal could be ordered once more.
+      if (isBasketOf(welcomed)) resetBasketToDefault();
+      tellSuccess();
+    } else if (verdict === 'failed' || verdict === 'unpaid' || verdict === 'out of time') {
+      settleOrder(webordernumber);
+      if (verdict === 'failed') tellOrderFailure();
+      if (verdict === 'unpaid') tellPaymentFailure();
+    } else return;
+    await refreshRecentOrders();
+  }
+
+  const look = useEffectEvent(async () => {
+    const order = findOrderInDoubt();
+    // Without one it was ordered on another phone.
+    await (order ? lookAfterOrder(order) : refreshRecentOrders());
+  });
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let hasEnded = false;
+    async function follow() {
+      await look().catch(logError);
+      if (!hasEnded) timer = setTimeout(follow, getStatusTime('interval'));
+    }
+    void follow();
+    return () => {
+      hasEnded = true;
+      clearTimeout(timer);
+    };
+  }, []);
+
+  return null;
+}

@@ -1,0 +1,48 @@
+import { logError } from '#/core/logging/logger';
+import { useLatest } from '#/core/utils/useLatest';
+import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
+import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
+import { settleOrder } from '#/orders/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/orderInDoubt';
+import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+
+/** What follows when a restaurant has an order. Nothing of it may spoil the customer's success. */
+export function useWelcomeOrder() {
+  const { setNewOrder } = useRecentOrders();
+  const getPromotions = useLatest(usePromotions());
+  const collect = useTrackCheckout();
+  const delivery = useTrackDeliveryCheckout();
+
+  function track({
+    order,
+    webordernumber,
+    vexaDeliveryId,
+    serviceType,
+    paymentType,
+  }: OrderInDoubt) {
+    const { refid } = order;
+    const paidWith = { type: paymentType };
+    if (order.modeType === MODE_TYPE.DELIVERY) {
+      const request = { ...order, refId: refid };
+      delivery.trackOrderSuccess(request, webordernumber);
+      delivery.trackPurchase(request, { id: webordernumber, vexaDeliveryId }, paidWith);
+    } else {
+      const modeType = MODE_TYPE.COLLECT;
+      collect.trackOrderSuccess({ orderNumber: webordernumber, refid, modeType, serviceType });
+      collect.trackPurchase(order, webordernumber, paidWith);
+    }
+  }
+
+  /** Gives the order as it was settled; nothing when somebody else has welcomed it meanwhile. */
+  return async function welcomeOrder(order: OrderInDoubt, isMine = () => true) {
+    // Until it is a live one, it stands in the list as being placed.
+    await setNewOrder(order.webordernumber, order.serviceType).catch(logError);
+    const settled = isMine() ? settleOrder(order.webordernumber) : undefined;
+    if (!settled) return undefined;
+    getPromotions().refreshRewards?.().catch(logError);
+    track(settled);
+    return settled;
+  };
+}

@@ -1,0 +1,30 @@
+import { getBasketItems } from '#/basket/basketSelectors';
+import type { BasketItem } from '#/basket/basketTypes';
+import { store } from '#/core/globalStore/store';
+import { listOptions } from '#/menu/product/modifierGroups';
+
+/** One unit of a line as the kitchen sees it: neither prices nor the line's key, which is random. */
+function describeUnit({ item, config }: BasketItem): string {
+  const changes = listOptions(config.modifiers.options)
+    .filter((option) => option.quantityModified())
+    .map((option) => [option.componentGroupKey, option.posItemId, option.quantity.current].join());
+  const parts = Object.values(config.components).map(({ posItemId }) => posItemId);
+  return [item.type, item.posItemId, config.level, parts.sort(), changes.sort()].join('|');
+}
+
+/** The food in the basket as a text to compare; bags and donations are none. */
+export function describeFood(): string {
+  const state = store.getState();
+  const { bagTaxPosItemIds, foundationPosItemId } = state.Basket.config;
+  const charges = [...bagTaxPosItemIds, foundationPosItemId];
+  const units = new Map<string, number>();
+  for (const line of getBasketItems(state)) {
+    if (charges.includes(line.item.posItemId)) continue;
+    const unit = describeUnit(line);
+    units.set(unit, (units.get(unit) ?? 0) + line.config.quantity);
+  }
+  return [...units]
+    .map(([unit, quantity]) => `${quantity} x ${unit}`)
+    .sort()
+    .join('\n');
+}

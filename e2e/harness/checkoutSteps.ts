@@ -1,0 +1,41 @@
+import type { Page } from 'playwright-core';
+
+import type { Control } from '../../sandbox/control';
+import { skipOnboarding } from '../../scripts/helpers/chromium';
+import { signInAddress } from '../../scripts/helpers/signInAddress';
+
+const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
+
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).first().click();
+
+/** The gateway's sheet. */
+export const inSheet = (page: Page) => page.frameLocator('iframe');
+
+export async function signIn(page: Page, services: Control) {
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  await page.getByRole('tab', { name: '1 Orders' }).waitFor();
+  // The next address starts the app anew, and has to find the member on the phone.
+  await page.waitForLoadState('networkidle');
+}
+
+export async function goToCollectCheckout(page: Page) {
+  await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
+  await page.getByText('House Burger').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  await page.goto(toLink('doduzar://menu/product/1003?add'));
+  await press(page, /Go to checkout/);
+  await press(page, 'No, thanks');
+}
+
+export async function goToDeliveryCheckout(page: Page) {
+  await page.goto(toLink('doduzar://delivery/menu/product/1003'));
+  await page.getByText('12 High Street, Swansea').first().click();
+  await press(page, 'Select this restaurant');
+  await press(page, 'Increase quantity');
+  await press(page, /Add to basket/);
+  await press(page, 'No, thanks');
+  await press(page, /View Basket/);
+  await press(page, /Go to checkout/);
+}
