@@ -59,6 +59,11 @@ module.exports = [
   ...expo,
   { ignores: ['dist/*', '.cache/*', '.expo/*', 'public/*'] },
   {
+    // The list of assets that may be required lacks the fonts of browsers.
+    files: ['app/ui-kit/theme/carriedFonts.web.ts'],
+    rules: { '@typescript-eslint/no-require-imports': ['warn', { allow: ['\\.woff2$'] }] },
+  },
+  {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
