@@ -24,8 +24,11 @@ export function useBasketDiscounts() {
     trackingParams?: EventParams,
   ): boolean {
     const applicable = discounts.filter(
-      ({ discountType }) =>
-        DiscountAvailableInApp[discountType] && isDiscountEnabled(discountType, config),
+      ({ discountType, discountDetails }) =>
+        DiscountAvailableInApp[discountType] &&
+        isDiscountEnabled(discountType, config) &&
+        // One whose rule can't be had would seem to be taken off.
+        Number(discountDetails?.value) > 0,
     );
     if (applicable.length === 0) return false;
 

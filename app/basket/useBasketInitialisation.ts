@@ -22,7 +22,7 @@ import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAda
 export function useBasketInitialisation() {
   const config = useConfig();
   const { user } = useUser();
-  const { discountInstances, isFetching } = useDiscounts();
+  const { discountInstances, isFetching, isMissing } = useDiscounts();
   const basket = useBasket();
   const { basketInitialisationState, setBasketConfig } = basket;
   usePromotionInForce();
@@ -60,8 +60,9 @@ export function useBasketInitialisation() {
     }
     basket.setBasketInitialisationState('initialised');
   });
-  // The price must not hang on whether the first product or the member's discounts were quicker.
-  const isReady = basketInitialisationState === 'initialising' && !isFetching;
+  // The price must not hang on whether the first product or the member's discounts were quicker, nor
+  // on how many tries these take.
+  const isReady = basketInitialisationState === 'initialising' && !isFetching && !isMissing;
   useEffect(() => {
     if (isReady) initialise();
   }, [isReady]);

@@ -6,6 +6,7 @@ import { answerFor } from '#/core/graphql/answerFor';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
+import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
 import {
   addDiscountInstanceMutation,
   deactivateDiscountInstanceMutation,
@@ -20,9 +21,11 @@ import type {
 import type {
   Country,
   DiscountInstance,
+  DiscountRule,
   DiscountType,
   StatusType,
 } from '#/discounts/discountTypes';
+import { parsePrice } from '#/menu/product/parsePrice';
 
 type Flags = {
   enableBuyXGetYPromotions: boolean;
@@ -57,6 +60,24 @@ export const expectedDiscountErrorKeys: readonly string[] = [
   'discount.countryNotAllowed',
 ];
 
+/** What a discount is worth may come as text. Below 0 it would make an order dearer, so it is none. */
+const withWorth = <Rule extends Pick<DiscountRule, 'value'>>(rule: Rule): Rule => ({
+  ...rule,
+  value: Math.max(0, parsePrice(rule.value) ?? 0),
+});
+
+const readRules = (answered: DiscountRule[] | null | undefined) =>
+  soundRecords(
+    'discount rules',
+    answered,
+    ({ id, conditions }) =>
+      typeof id === 'string' &&
+      holdsRecords(conditions, ({ itemReplacements }) => holdsRecords(itemReplacements)),
+  ).map(withWorth);
+
+const readInstances = (answered: DiscountInstance[] | null | undefined) =>
+  soundRecords('discounts of a member', answered, ({ discountType }) => Boolean(discountType));
+
 const allActive: DiscountDetailsVariables = { countryCode: 'GB', status: 'ACTIVE' };
 
 /** The discount rules of the market and the member's own discounts. */
@@ -78,8 +99,9 @@ function useDiscountDetails(
   });
   const [reloadFailure, setReloadFailure] = useState<{ client: ApolloClient; error: Error }>();
 
-  const rules = query.data?.viewDiscountDetails?.discountRules ?? [];
-  const instances = query.data?.viewDiscountDetails?.discountInstances ?? [];
+  const details = query.data?.viewDiscountDetails;
+  const rules = readRules(details?.discountRules);
+  const instances = readInstances(details?.discountInstances);
 
   const { observable } = query;
   /** Starts a reload, of one type or of all, and doesn't wait for its answer. */
@@ -112,6 +134,8 @@ function useDiscountDetails(
       ...instance,
       discountDetails: rules.find(({ id }) => id === instance.discountType),
     })),
+    /** Nothing is known of the discounts: they are on their way, or couldn't be loaded. */
+    isMissing: isAvailable && !details?.discountRules,
     isFetching: query.loading,
     fetchingError: query.error ?? reloadError,
     refetch,
@@ -145,7 +169,9 @@ function replaceType(
     old: Entry[] | null | undefined,
     current: Entry[] | null | undefined,
   ): Entry[] {
-    const others = (old ?? []).filter((entry) => entry.discountType !== discountType);
+    const others = soundRecords('discounts', old).filter(
+      (entry) => entry.discountType !== discountType,
+    );
     return [...others, ...(current ?? [])];
   }
   return {
@@ -167,7 +193,9 @@ function useInstanceChanges(client: ApolloClient, logger: Logger) {
     reported(
       async () => {
         const { data } = await add({ variables: { ...instance, surname } });
-        return accepted(data?.addDiscountInstance)?.discountInstance ?? undefined;
+        const added = accepted(data?.addDiscountInstance)?.discountInstance;
+        const rule = added?.discountDetails;
+        return added ? { ...added, discountDetails: rule && withWorth(rule) } : undefined;
       },
       (error) => {
         if (isError(error) && expectedDiscountErrorKeys.includes(error.message)) {

@@ -1,4 +1,5 @@
 import { isRecord } from '#/core/utils/isRecord';
+import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 
 /** Whether a record from outside can be kept and shown as an order. */
@@ -9,4 +10,16 @@ export function isOrder(value: unknown): value is RecentOrderSummary {
     isRecord(value.payment) &&
     (value.items == null || Array.isArray(value.items))
   );
+}
+
+/** The order without the lines that can't be shown. */
+export function withSoundItems(order: RecentOrderSummary): RecentOrderSummary {
+  if (!order.items) return order;
+  const items = soundRecords(
+    'lines of an order',
+    order.items,
+    ({ modifiers, components }) =>
+      holdsRecords(modifiers) && holdsRecords(components, (part) => holdsRecords(part.modifiers)),
+  );
+  return { ...order, items };
 }

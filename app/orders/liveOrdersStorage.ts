@@ -1,7 +1,7 @@
 import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { isRecord } from '#/core/utils/isRecord';
-import { isOrder } from '#/orders/isOrder';
+import { isOrder, withSoundItems } from '#/orders/isOrder';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
 
 const KEY = 'ACTIVE_ORDERS';
@@ -12,7 +12,11 @@ const isEntry = (value: unknown): value is RecentOrderEntry =>
 function parseEntries(text: string): RecentOrderEntry[] {
   try {
     const entries: unknown = JSON.parse(text);
-    if (Array.isArray(entries)) return entries.filter(isEntry);
+    if (Array.isArray(entries)) {
+      return entries
+        .filter(isEntry)
+        .map((entry) => ({ ...entry, order: withSoundItems(entry.order) }));
+    }
   } catch {
     // Reported below: the error itself may quote a piece of the text, which holds an address.
   }

@@ -4,7 +4,8 @@ import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { restGet, restPut } from '#/core/rest/restRequest';
 import { isRecord } from '#/core/utils/isRecord';
-import { isOrder } from '#/orders/isOrder';
+import { soundRecords } from '#/core/utils/soundRecords';
+import { isOrder, withSoundItems } from '#/orders/isOrder';
 import type {
   OrderStatusResponse,
   PackOrderRequest,
@@ -31,7 +32,7 @@ export async function loadRecents(externaluserid: string): Promise<RecentOrdersA
     ...NEWEST,
   });
 
-  const result = await restGet(path, ordersApi());
+  const result = await restGet<RecentOrdersAnswer>(path, ordersApi());
   if (isError(result)) {
     logInfo('Failed to load recents');
     const error = new Error(result.message);
@@ -39,7 +40,7 @@ export async function loadRecents(externaluserid: string): Promise<RecentOrdersA
     throw error;
   }
   return isRecord(result) && Array.isArray(result.records)
-    ? { ...result, records: result.records.filter(isOrder) }
+    ? { ...result, records: soundRecords('orders', result.records, isOrder).map(withSoundItems) }
     : {};
 }
 
@@ -49,7 +50,7 @@ export async function getOrderDetail(ids: OrderOfMember): Promise<RecentOrderSum
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderDetail', ids);
   const order = await bodyOf(restGet(path, ordersApi()));
   if (!isOrder(order)) throw noAnswer;
-  return order;
+  return withSoundItems(order);
 }
 
 /** How far the restaurant is with an order. */

@@ -6,6 +6,7 @@ import { logError, logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
 import { useUser } from '#/core/member/UserProvider';
 import { deviceInfo } from '#/core/platform/deviceInfo';
+import { soundRecords } from '#/core/utils/soundRecords';
 import { usePaymentClient } from '#/payments/PaymentClientProvider';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { deleteSavedCardMutation, getSavedCardsQuery } from '#/payments/savedCardDocuments';
@@ -33,7 +34,10 @@ export function useSavedCards() {
   // A query that is skipped still has what it was answered before.
   const listError = (isAsked && error) || null;
   useQueryErrorLog(listError, PaymentServiceError.GetSavedCardsFailure, logger);
-  const cards = isAsked && !listError ? data?.getSavedCards : undefined;
+  const answered = isAsked && !listError ? data?.getSavedCards : undefined;
+  const cards = soundRecords('saved cards', answered, ({ id, cardToken, cardLastFour }) =>
+    [id, cardToken, cardLastFour].every((text) => typeof text === 'string'),
+  );
 
   /** Shows at once, and is undone when the service refuses it. */
   async function deleteSavedCard(id: string): Promise<void> {
@@ -59,7 +63,7 @@ export function useSavedCards() {
   return {
     isEnabled,
     savedCardsLoading: isAsked && loading,
-    savedCardsResults: (cards ?? []).map((card) => mapSavedCard(card, now)),
+    savedCardsResults: cards.map((card) => mapSavedCard(card, now)),
     savedCardsError: listError,
     /** Its failure shows in `savedCardsError`. */
     refreshSavedCards: () => void (isAsked && refetch().catch(() => {})),

@@ -5,6 +5,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
+import { DateUtils } from '#/core/utils/DateUtils';
+import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
 import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
 import type { PromotionsData } from '#/promotions/promotionDocuments';
 import {
@@ -19,6 +21,7 @@ import type {
   PastRewardItem,
   PromotionItem,
   PromotionType,
+  RewardRecord,
 } from '#/promotions/promotionTypes';
 import { usePollingInterval } from '#/promotions/usePollingInterval';
 import { usePromotionService } from '#/promotions/usePromotionService';
@@ -68,6 +71,23 @@ export const PromotionsContext = createContext(PROMOTIONS_CONTEXT_DEFAULT);
 
 export const usePromotions = () => useContext(PromotionsContext);
 
+/** The promotions of an answer that can be shown and redeemed. */
+const readActive = (data: PromotionsData | undefined) =>
+  soundRecords(
+    'active promotions',
+    data?.activeRewards,
+    ({ rewardId, name, expiryDate, validations }) =>
+      [rewardId, name].every((text) => typeof text === 'string') &&
+      (typeof expiryDate === 'number' || typeof expiryDate === 'string') &&
+      Number.isFinite(DateUtils.getEndOfDayUtcMs(expiryDate)) &&
+      holdsRecords(validations),
+  );
+
+const readPast = (data: PromotionsData | undefined) =>
+  soundRecords('past rewards', data?.pastRewards?.records, ({ lastUpdatedDate }) =>
+    Number.isFinite(lastUpdatedDate),
+  );
+
 /** Offers the member's offers, rewards and game invite; none to a guest or an unverified member. */
 export function PromotionsProvider({ children, logger }: PropsWithChildren<{ logger: Logger }>) {
   const config = useConfig();
@@ -93,16 +113,16 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const { pollIntervalMilliseconds, pollErrorDelayMilliseconds } = config.rewardPolling;
   usePollingInterval(service.refetchInvite, pollIntervalMilliseconds, pollErrorDelayMilliseconds);
 
-  function itemsOf(data: PromotionsData | undefined, type: PromotionType, isExpiring: number) {
+  function itemsOf(active: RewardRecord[], type: PromotionType, isExpiring: number) {
     const days = { isNew: config.rewardsNewDuration, isExpiring };
-    return (data?.activeRewards ?? [])
+    return active
       .filter((record) => record.type === type)
       .map((record) => toPromotionItem(record, days, menuItems, today));
   }
-  const rewardsOf = (data: PromotionsData | undefined) =>
-    itemsOf(data, 'Reward', config.rewardsExpirationDuration).sort(sortRewards);
-  const offersOf = (data: PromotionsData | undefined) =>
-    itemsOf(data, 'Promotion', config.offersExpirationDuration).sort(sortOffers);
+  const rewardsOf = (active: RewardRecord[]) =>
+    itemsOf(active, 'Reward', config.rewardsExpirationDuration).sort(sortRewards);
+  const offersOf = (active: RewardRecord[]) =>
+    itemsOf(active, 'Promotion', config.offersExpirationDuration).sort(sortOffers);
 
   async function refresh() {
     if (!hasRewards) return undefined;
@@ -111,13 +131,14 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   }
   async function refreshRewards() {
     const answer = await refresh();
-    return answer && rewardsOf(answer);
+    return answer && rewardsOf(readActive(answer));
   }
 
-  const activeRewards = hasRewards ? rewardsOf(promotionsData) : [];
-  const pastRewards =
-    hasRewards && config.isRewardHistoryEnabled ? promotionsData?.pastRewards?.records : [];
-  const offers = isVerified && config.isOffersAvailable ? offersOf(promotionsData) : [];
+  const active = readActive(promotionsData);
+  const past = readPast(promotionsData);
+  const activeRewards = hasRewards ? rewardsOf(active) : [];
+  const pastRewards = hasRewards && config.isRewardHistoryEnabled ? past : [];
+  const offers = isVerified && config.isOffersAvailable ? offersOf(active) : [];
 
   // Only the service takes a promotion back, and its clock may be a little behind the phone's.
   const hasRunOut = [...activeRewards, ...offers].some(({ expiryDate }) => expiryDate < today);
@@ -134,7 +155,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
         ...service,
         activeRewards,
         menuRewards: activeRewards,
-        pastRewards: (pastRewards ?? []).map(toPastRewardItem),
+        pastRewards: pastRewards.map(toPastRewardItem),
         offers,
         invite: (hasRewards && inviteData?.activeInvite) || null,
         isAwaitingPromotions:

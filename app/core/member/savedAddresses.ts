@@ -2,6 +2,7 @@ import { MemberError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import type { AddressMetadata, AnsweredAddress, MemberAddress } from '#/core/member/memberTypes';
 import { isRecord } from '#/core/utils/isRecord';
+import { soundRecords } from '#/core/utils/soundRecords';
 
 /** Unreadable metadata costs an address its flags, not the customer the whole address book. */
 function readMetadata(json: string | null | undefined): AddressMetadata {
@@ -23,8 +24,10 @@ function creationTime({ createDate }: AnsweredAddress): number {
 }
 
 /** The address book, newest first. */
-export function readAddresses(answered: readonly AnsweredAddress[]): MemberAddress[] {
-  return [...answered]
+export function readAddresses(
+  answered: readonly AnsweredAddress[] | null | undefined,
+): MemberAddress[] {
+  return soundRecords('addresses', answered, ({ addressId }) => typeof addressId === 'string')
     .sort((one, other) => creationTime(other) - creationTime(one))
     .map((address) => ({ ...address, metadata: readMetadata(address.metadata) }));
 }

@@ -44,8 +44,8 @@ function useAddressBook(
   const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
   useQueryErrorLog(query.error, MemberError.GetError, logger);
   const answered = isAvailable ? query.data?.getAddresses : undefined;
-  // `useMemo` on purpose, so that unreadable metadata is logged once for each answer.
-  const addresses = useMemo(() => readAddresses(answered ?? []), [answered]);
+  // `useMemo` on purpose, so that what is unreadable is logged once for each answer.
+  const addresses = useMemo(() => readAddresses(answered), [answered]);
 
   const options = {
     client,

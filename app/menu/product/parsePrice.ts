@@ -1,5 +1,5 @@
-/** A price of the menu file, a number or its text; absent when it is neither. */
-export function parsePrice(price: number | string | null | undefined): number | undefined {
-  const value = typeof price === 'string' ? Number.parseFloat(price) : price;
+/** A price of a service, a number or its text; absent when it is neither, such as "5,99". */
+export function parsePrice(price: unknown): number | undefined {
+  const value = typeof price === 'string' && price.trim() ? Number(price) : price;
   return typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 }

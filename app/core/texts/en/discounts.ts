@@ -112,6 +112,9 @@ export const discountsTexts: Texts = {
     invalidItemsPromptNegativeButtonText: 'Cancel',
     invalidItemsPromptPositiveButtonText: 'Continue adding discount',
     invalidItemsPromptTitle: 'Attention',
+    loadAgain: 'Try again',
+    loadFailed:
+      'We couldn’t load any discounts. Your total may be higher than it should be until we can.',
     removeDiscountMessage:
       "You're about to remove your discount from this order, are you sure you want to proceed?",
     removeDiscountNegativeButtonText: 'Cancel',

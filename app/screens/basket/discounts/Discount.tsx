@@ -2,15 +2,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { useBasket } from '#/basket/useBasket';
 import { localizeString } from '#/core/texts/localizeString';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { ActiveDiscount } from '#/screens/basket/discounts/ActiveDiscount';
 import { ActiveDiscountError } from '#/screens/basket/discounts/ActiveDiscountError';
+import { MissingDiscounts } from '#/screens/basket/discounts/MissingDiscounts';
 import { NoDiscount } from '#/screens/basket/discounts/NoDiscount';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 /** The member's discounts on the order, or the way to one. */
 export function Discount() {
   const { basketDiscounts, basketValidationErrors } = useBasket();
-  if (basketDiscounts.length === 0) return <NoDiscount />;
+  const { isMissing } = useDiscounts();
+  if (basketDiscounts.length === 0) return isMissing ? <MissingDiscounts /> : <NoDiscount />;
 
   return (
     <View style={styles.cards}>

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+/** Says that the total lacks any discount, since none could be loaded, and loads them again. */
+export function MissingDiscounts() {
+  const { isFetching, refetch } = useDiscounts();
+  if (isFetching) return <Text>{localizeString('global.loading')}</Text>;
+  return (
+    <View role="alert" style={styles.notice}>
+      <Text>{localizeString('discountBasket.loadFailed')}</Text>
+      <BaseLink
+        linkText={localizeString('discountBasket.loadAgain')}
+        textColor={colors.error}
+        onPress={() => void refetch('GB')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { gap: 8 } });
