@@ -48,13 +48,17 @@ const toMenuItem = (product: MenuProduct, menu: MenuProduct[]) =>
 function arrange(
   categories: MenuFileCategory[],
   products: MenuProduct[],
-  buildRow: (product: MenuProduct) => MenuDisplayItem,
+  menu: MenuProduct[],
+  buildRow: (product: MenuProduct, item: MenuItem) => MenuDisplayItem,
 ) {
   const sections = initializeCategories(categories);
   const uncategorisedItems: MenuDisplayItem[] = [];
   for (const product of products) {
+    const item = toMenuItem(product, menu);
+    // Nobody can buy it. A meal may still have it as a part.
+    if (item.getBasePrice() === undefined) continue;
     const section = product.categoryId ? sections[product.categoryId] : undefined;
-    (section?.data ?? uncategorisedItems).push(buildRow(product));
+    (section?.data ?? uncategorisedItems).push(buildRow(product, item));
   }
   return { sortedMenu: getMenuInCategoryOrder(categories, sections), uncategorisedItems };
 }
@@ -68,15 +72,14 @@ export function buildActiveMenu(stored: StoredMenu, countryCode?: string): Activ
   const tradeups = stored.tradeups ?? { categoryTradeups: [], productTradeups: [] };
 
   const buildRow = createRowBuilder(items, tradeups, countryCode);
-  function buildMenuItem(product: MenuProduct): MenuDisplayItem {
-    const item = toMenuItem(product, items);
+  function buildMenuItem(product: MenuProduct, item: MenuItem): MenuDisplayItem {
     // Lists tell offers and rewards from the menu's own rows by their having these two at all.
     const { isOffer, isReward, ...data } = item;
     return { ...data, ...buildRow(product, item) };
   }
 
   return {
-    ...arrange(categories, items, buildMenuItem),
+    ...arrange(categories, items, items, buildMenuItem),
     items,
     tradeups,
     lastModifiedDate: menu.lastModifiedDate,
@@ -96,9 +99,7 @@ export function buildV10Menu(menu: RestaurantMenu, modeType: ModeType): V10Menu 
   const categoryIds = new Set(categories.map(({ categoryId }) => categoryId));
   const listed = items.filter(({ categoryId }) => !categoryId || categoryIds.has(categoryId));
 
-  const { sortedMenu, uncategorisedItems } = arrange(categories, listed, (product) =>
-    buildRow(product, toMenuItem(product, items)),
-  );
+  const { sortedMenu, uncategorisedItems } = arrange(categories, listed, items, buildRow);
   return {
     menuData: sortedMenu,
     products: items,

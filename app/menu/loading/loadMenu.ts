@@ -2,9 +2,9 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
-import { isRecord } from '#/core/utils/isRecord';
 import { MenuCache } from '#/menu/loading/menuCache';
 import type { CachedMenu } from '#/menu/loading/menuCache';
+import { readMenuFile } from '#/menu/loading/readMenuFile';
 import { dateEqual } from '#/menu/menuTimes';
 import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
 import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
@@ -59,20 +59,13 @@ export async function getMenuFileDate(modeType: ModeType, refid: string): Promis
   return new Date((await getMenuLastModifiedDate(url)) ?? NaN);
 }
 
-const listOf = (value: unknown) => (Array.isArray(value) ? value : []);
-
-/** Downloads a menu file; one without categories or products counts as empty. */
+/** Downloads a menu file. */
 export async function getMenu(url: string): Promise<MenuFile> {
   const file = await request<unknown>('GET', url, (answer) => {
     if (!answer.ok) throw new Error(`Failed to fetch menu: HTTP status: ${answer.status}`);
     return answer.json();
   });
-  if (!isRecord(file)) throw new Error('The menu file holds no menu');
-  return {
-    categories: listOf(file.categories),
-    items: listOf(file.items),
-    tradeups: isRecord(file.tradeups) ? file.tradeups : undefined,
-  };
+  return readMenuFile(file);
 }
 
 /** Browsers hide the host's clock unless it allows them to read it; the device's has to do then. */

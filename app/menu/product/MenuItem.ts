@@ -15,7 +15,7 @@ import {
   hasMandatoryModifiers,
   modifiersAreValid,
 } from '#/menu/product/modifierGroups';
-import { parsePrice } from '#/menu/product/parsePrice';
+import { parseSalesPrice } from '#/menu/product/parsePrice';
 
 export type ProductLevel = { name: string; price: number };
 
@@ -134,7 +134,7 @@ export class MenuItem {
 
   /** The price before parts and extras; false for what is neither a single item nor a meal. */
   getBasePrice(level = 1): number | false | undefined {
-    if (this._source.type === 'Single') return parsePrice(this._source.price);
+    if (this._source.type === 'Single') return parseSalesPrice(this._source.price);
     if (this.type !== 'Meal') return false;
     return (this.levels.get(level) ?? this.levels.get(1))?.price;
   }
@@ -205,7 +205,7 @@ export function buildLevels(levels: MenuProduct['levels']): Map<number, ProductL
   if (!Array.isArray(levels)) return built;
   for (const { levelId, price: filePrice } of levels) {
     const name = levelNames.get(levelId);
-    const price = parsePrice(filePrice);
+    const price = parseSalesPrice(filePrice);
     if (name !== undefined && price !== undefined) built.set(levelId, { name, price });
   }
   return built;

@@ -4,17 +4,21 @@ import type { TradeUpGroup } from '#/menu/V10Menu';
 /** What is offered along with a category's products, or with one till item, by its id. */
 export type TradeUpGroups = Map<number, TradeUpGroup>;
 
-type TradeUp = { keys: number[]; tradeUpItems?: TradeUpItem[]; itemsToExclude?: number[] };
+type TradeUp = {
+  keys: number[];
+  tradeUpItems?: TradeUpItem[] | null;
+  itemsToExclude?: number[] | null;
+};
 
 function group(tradeUps: TradeUp[]): TradeUpGroups {
   const groups: TradeUpGroups = new Map();
-  for (const { keys, tradeUpItems = [], itemsToExclude = [] } of tradeUps) {
-    const singles = tradeUpItems.filter(({ type }) => type === 'Single');
+  for (const { keys, tradeUpItems, itemsToExclude } of tradeUps) {
+    const singles = (tradeUpItems ?? []).filter(({ type }) => type === 'Single');
     for (const key of keys) {
       const known = groups.get(key) ?? { tradeUpItems: new Set(), excludes: new Set() };
       groups.set(key, known);
       singles.forEach(({ productId }) => known.tradeUpItems.add(productId));
-      itemsToExclude.forEach((posItemId) => known.excludes.add(posItemId));
+      itemsToExclude?.forEach((posItemId) => known.excludes.add(posItemId));
     }
   }
   return groups;

@@ -10,6 +10,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useGoBack } from '#/navigation/useGoBack';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
@@ -24,6 +25,7 @@ import { CheckoutButton } from '#/screens/basket/CheckoutButton';
 import { CrossSellSection } from '#/screens/basket/crossSell/CrossSellSection';
 import { DeliveryDetails } from '#/screens/basket/DeliveryDetails';
 import { Discount } from '#/screens/basket/discounts/Discount';
+import { MissingDiscounts } from '#/screens/basket/discounts/MissingDiscounts';
 import { BasketLines } from '#/screens/basket/lines/BasketLines';
 import { NoItems } from '#/screens/basket/NoItems';
 import { useBasketScroll } from '#/screens/basket/useBasketScroll';
@@ -43,6 +45,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   const goBack = useGoBack();
   const { isMobileOrderingAvailable, enableBasketCrossSell, enableDiscountsInApp } = useConfig();
   const { isRestaurantAvailable } = useRestaurantInfo();
+  const { isMissing: areDiscountsMissing } = useDiscounts();
   const { trackEvent } = useEventTracker();
   const basket = useBasket();
   const { serviceType, basketValidationErrors, promotionValidationErrors } = basket;
@@ -65,6 +68,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
 
   const lines = basket.getItemsForDisplay();
   const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
+  const isForMemberDiscount = enableDiscountsInApp && !isDelivery;
   const isValid = basket.isBasketValid('basket', [basket.validateDisruptiveBasketItems]);
   const showWarnings = !isValid || basketValidationErrors.length > 0;
   const isAvailable = isMobileOrderingAvailable && isRestaurantAvailable;
@@ -104,10 +108,10 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
                   <Divider />
                 </>
               )}
-              {enableDiscountsInApp && !isDelivery ? (
+              {isForMemberDiscount || areDiscountsMissing ? (
                 <>
                   <View ref={discounts}>
-                    <Discount />
+                    {isForMemberDiscount ? <Discount /> : <MissingDiscounts />}
                   </View>
                   <Divider />
                 </>

@@ -7,7 +7,7 @@ import type { ProductModel } from '#/menu/product/useMenuItem';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-/** Leaves the page of a product that the menu doesn't have, and says so. */
+/** Leaves the page of a product that the menu doesn't have, or not at a price, and says so. */
 export function useMissingProduct({ isReady, product }: ProductModel) {
   const { goBack, navigate } = useNavigation();
   const { displayAlert } = useAlert();
@@ -21,7 +21,8 @@ export function useMissingProduct({ isReady, product }: ProductModel) {
     });
     goBack();
   });
-  const isMissing = isReady && !product;
+  const isForSale = product?.isReward || product?.getBasePrice() !== undefined;
+  const isMissing = isReady && !isForSale;
   useEffect(() => {
     if (isMissing) leave();
   }, [isMissing]);
