@@ -6,6 +6,7 @@ import { isError } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { readRestaurants } from '#/restaurants/readRestaurants';
 import {
   loadAllRestaurants,
   loadRestaurantDetails,
@@ -87,7 +88,7 @@ export function useFetchDeliveryRestaurantInfo() {
     if (error) logError(error, RestaurantError.DeliveryRestaurantFetchRequestFail, { refId });
 
     // Beside an error it may lack its quote.
-    const restaurant = error ? undefined : data?.searchRestaurants?.[0];
+    const [restaurant] = error ? [] : readRestaurants(data?.searchRestaurants);
     if (!restaurant) throw new Error(`No answer about delivery from restaurant ${refId}`);
     return restaurant;
   }

@@ -3,7 +3,9 @@ import { store } from '#/core/globalStore/store';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { restGet, restPost } from '#/core/rest/restRequest';
+import { soundRecords } from '#/core/utils/soundRecords';
 import { mapRestaurantInfo } from '#/restaurants/hours/restaurantHours';
+import { readRestaurants } from '#/restaurants/readRestaurants';
 import { getRestaurants } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -12,28 +14,34 @@ export type NearbyMatch = { refid: string; distance: number };
 
 const onRestaurantHost = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
 
-/** The list that a call promises; any other answer is a failed call. */
-function asList<Item>(result: ApiResult<Item[]>): ApiResult<Item[]> {
-  return isError(result) || Array.isArray(result) ? result : noAnswer;
+/** The list that a call promises, once read; any other answer is a failed call. */
+function asList<Item>(result: ApiResult<Item[]>, read: (list: Item[]) => Item[]) {
+  if (isError(result)) return result;
+  return Array.isArray(result) ? read(result) : noAnswer;
 }
+
+const readMatches = (answered: NearbyMatch[]) =>
+  soundRecords('restaurants nearby', answered, ({ distance }) => Number.isFinite(distance));
 
 /** A restaurant's record; any other answer is a failed call. */
 export async function loadRestaurantDetails(refid: string): Promise<ApiResult<RestaurantRecord>> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.restaurantDetails', { sfid: refid });
   const result = await restGet<RestaurantRecord>(path, onRestaurantHost());
-  return isError(result) || result.refid === refid ? result : noAnswer;
+  if (isError(result)) return result;
+  const [restaurant] = readRestaurants([result]);
+  return restaurant?.refid === refid ? restaurant : noAnswer;
 }
 
 export async function loadAllRestaurants() {
   const codemarket = EnvUtils.getEnvParamOrThrow('marketCode');
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.findAllRestaurants', { codemarket });
-  return asList(await restGet<RestaurantRecord[]>(path, onRestaurantHost()));
+  return asList(await restGet<RestaurantRecord[]>(path, onRestaurantHost()), readRestaurants);
 }
 
 /** The restaurants near a point, nearest first. */
 export async function loadRestaurantsByGeocode(lat: number, lng: number) {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.findRestaurantGeocode');
-  return asList(await restPost<NearbyMatch[]>(path, { lat, lng }, onRestaurantHost()));
+  return asList(await restPost<NearbyMatch[]>(path, { lat, lng }, onRestaurantHost()), readMatches);
 }
 
 type Failed = { error: string };

@@ -20,6 +20,7 @@ import {
 } from '#/restaurants/addresses/findRestaurantStore';
 import type { AddressSearchSettings } from '#/restaurants/addresses/findRestaurantStore';
 import { formatDuration } from '#/restaurants/hours/formatDuration';
+import { readRestaurants } from '#/restaurants/readRestaurants';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 import {
   findDeliveryAddressQuery,
@@ -162,7 +163,7 @@ function useRestaurantSearch() {
     if (!isNewest()) return 'overtaken';
 
     updateStore({
-      closestStores: error ? null : (data?.searchRestaurants ?? []),
+      closestStores: error ? null : readRestaurants(data?.searchRestaurants),
       isLoadingRestaurants: false,
     });
     return error ? 'failed' : 'answered';

@@ -9,6 +9,7 @@ import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRe
 import { timeLeft } from '#/restaurants/deliveryQuote/timeLeft';
 import { getOrderDestination } from '#/restaurants/orderDestination';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { readRestaurants } from '#/restaurants/readRestaurants';
 import { searchRestaurants } from '#/restaurants/vexaDeliveryService';
 
 // The quote belongs to the order, not to a screen: the one that asks for it closes at once. So there
@@ -95,7 +96,7 @@ async function findRestaurant({ refid, address }: QuoteRequest) {
     },
   });
   if (error) logError(error, VEXADeliveryError.GetQuoteRequestFail, { refId: refid });
-  return data?.searchRestaurants?.at(0);
+  return readRestaurants(data?.searchRestaurants).at(0);
 }
 
 async function send(request: QuoteRequest, retries = 0) {

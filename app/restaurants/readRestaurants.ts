@@ -1,0 +1,43 @@
+import { isRecord } from '#/core/utils/isRecord';
+import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
+import type { Unchecked } from '#/core/utils/soundRecords';
+import type { OpeningHoursEntry, RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+const isPlace = (place: unknown) =>
+  isRecord(place) && Number.isFinite(place.latitude) && Number.isFinite(place.longitude);
+
+/** Whether a quote says what a delivery costs and how long it takes; there may be none. */
+const isQuote = (quote: unknown) =>
+  quote == null ||
+  (isRecord(quote) && isRecord(quote.deliveryFee) && isRecord(quote.estimatedDuration));
+
+/** Whether a restaurant can be found on the map, and its hours looked up. */
+const isRestaurant = (restaurant: Unchecked<RestaurantRecord>) =>
+  typeof restaurant.refid === 'string' &&
+  typeof restaurant.name === 'string' &&
+  isPlace(restaurant.geolocation) &&
+  (!isRecord(restaurant.deliveryQuote) || isQuote(restaurant.deliveryQuote.success)) &&
+  Array.isArray(restaurant.hours) &&
+  [restaurant.hours, restaurant.orderModes, restaurant.facilities].every((list) =>
+    holdsRecords(list),
+  );
+
+const isWrongTime = (time: unknown) => time != null && !Number.isFinite(time);
+
+/** Closed on the days whose times are no numbers, such as "10:30" in place of 1030. */
+function withSoundDays(entry: OpeningHoursEntry): OpeningHoursEntry {
+  const days = Object.entries(entry).map(([name, value]) => [
+    name,
+    isRecord(value) && [value.open, value.close].some(isWrongTime) ? null : value,
+  ]);
+  return Object.fromEntries(days);
+}
+
+/** The restaurants of an answer that the app can show. */
+export const readRestaurants = (
+  answered: readonly RestaurantRecord[] | null | undefined,
+): RestaurantRecord[] =>
+  soundRecords('restaurants', answered, isRestaurant).map((restaurant) => ({
+    ...restaurant,
+    hours: restaurant.hours.map(withSoundDays),
+  }));
