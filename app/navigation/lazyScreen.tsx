@@ -1,14 +1,18 @@
 import { HeaderShownContext } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
-import { lazy, Suspense, useContext } from 'react';
+import { lazy, Suspense, useContext, useEffect, useEffectEvent } from 'react';
 import type { ComponentType, ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { restartApp } from '#/core/platform/restartApp';
 import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/utils/delay';
 import { loadPatiently } from '#/core/utils/loadPatiently';
 import { useGoBack } from '#/navigation/useGoBack';
+import { useAlert } from '#/providers/AlertProvider';
+import { ErrorBoundary } from '#/providers/ErrorBoundary';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -23,24 +27,41 @@ const PAUSE = 100;
 
 const loadsAhead: Load<unknown>[] = [loadFonts];
 
+const screenOnItsWay = <ScreenOnItsWay />;
+
 /**
  * A screen or dialog whose code is loaded when it is first opened, or soon after the start. Until then
- * the fallback shows.
+ * the fallback shows. One that can't be drawn leaves the rest of the app as it is.
  */
 export function lazyScreen<Props extends object>(
   load: Load<ComponentType<Props>>,
-  fallback: ReactNode = <ScreenOnItsWay />,
+  fallback: ReactNode = screenOnItsWay,
 ) {
   // Where nothing shows meanwhile, such as for the member's QR code, a press would seem to do nothing.
   if (fallback === null) loadsAhead.unshift(load);
   else loadsAhead.push(load);
   const Screen = lazy(async () => ({ default: await loadPatiently(load) }));
 
+  let hasTriedAgain = false;
+  function renderFailure(tryAgain: () => void) {
+    if (fallback === null) return <OverlayFailure />;
+    if (fallback !== screenOnItsWay) return null;
+    function drawAgain() {
+      // Then it's what the app started with: code that an update has replaced, or a record on the phone.
+      if (hasTriedAgain) restartApp();
+      else tryAgain();
+      hasTriedAgain = true;
+    }
+    return <ScreenFailure onTryAgain={drawAgain} />;
+  }
+
   return function LazyScreen(props: Props) {
     return (
-      <Suspense fallback={fallback}>
-        <Screen {...props} />
-      </Suspense>
+      <ErrorBoundary renderFailure={renderFailure}>
+        <Suspense fallback={fallback}>
+          <Screen {...props} />
+        </Suspense>
+      </ErrorBoundary>
     );
   };
 }
@@ -78,18 +99,48 @@ function ScreenOnItsWay() {
 }
 
 /** The screen comes by itself once there is a connection; who won't wait can leave. */
-function OfflineNotice() {
+const OfflineNotice = () => (
+  <View style={styles.notice}>
+    <Text textAlign="center">{localizeString('global.noNetworkBody')}</Text>
+    <WayBack />
+  </View>
+);
+
+function ScreenFailure({ onTryAgain }: { onTryAgain: () => void }) {
+  return (
+    <CenterContainer style={styles.screen}>
+      <View style={styles.notice}>
+        <Text type="title" accessibilityRole="header" textAlign="center">
+          {localizeString('global.noProductTitle')}
+        </Text>
+        <Text textAlign="center">{localizeString('global.screenFailed')}</Text>
+        <Button text={localizeString('global.tryAgain')} onPress={onTryAgain} />
+        <WayBack />
+      </View>
+    </CenterContainer>
+  );
+}
+
+/** For screens without the header's. */
+function WayBack() {
   const { canGoBack } = useNavigation();
   const hasHeader = useContext(HeaderShownContext);
   const goBack = useGoBack();
-  return (
-    <View style={styles.notice}>
-      <Text textAlign="center">{localizeString('global.noNetworkBody')}</Text>
-      {hasHeader || !canGoBack() ? null : (
-        <Button text={localizeString('global.back')} onPress={goBack} />
-      )}
-    </View>
+  if (hasHeader || !canGoBack()) return null;
+  return <Button text={localizeString('global.back')} onPress={goBack} />;
+}
+
+/** Tells that something couldn't open over the screen, which stays. */
+function OverlayFailure() {
+  const { displayAlert } = useAlert();
+  const tell = useEffectEvent(() =>
+    displayAlert(ALERT_TYPE.ERROR, {
+      header: localizeString('global.whoops'),
+      message: localizeString('global.screenFailed'),
+    }),
   );
+  useEffect(() => void tell(), []);
+  return null;
 }
 
 const styles = StyleSheet.create({

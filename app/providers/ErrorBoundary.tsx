@@ -1,14 +1,18 @@
 import { Component } from 'react';
-import type { ErrorInfo, PropsWithChildren } from 'react';
+import type { ErrorInfo, PropsWithChildren, ReactNode } from 'react';
 
 import { logError, logInfo } from '#/core/logging/logger';
 import { suspectRecords } from '#/core/persistedStores/suspectRecords';
 import { ErrorView } from '#/providers/ErrorView';
 
+type Props = PropsWithChildren<{
+  /** Stands in place of the children once they fail; `tryAgain` draws these anew. */
+  renderFailure?: (tryAgain: () => void) => ReactNode;
+}>;
 type State = { hasError: boolean };
 
-/** Draws its children until one of them fails to be drawn, then the error view for good. */
-export class ErrorBoundary extends Component<PropsWithChildren, State> {
+/** Draws its children until one of them fails to be drawn, then by default the error view for good. */
+export class ErrorBoundary extends Component<Props, State> {
   state: State = { hasError: false };
 
   static getDerivedStateFromError(): State {
@@ -22,7 +26,11 @@ export class ErrorBoundary extends Component<PropsWithChildren, State> {
     suspectRecords();
   }
 
+  tryAgain = () => this.setState({ hasError: false });
+
   render() {
-    return this.state.hasError ? <ErrorView /> : this.props.children;
+    const { children, renderFailure } = this.props;
+    if (!this.state.hasError) return children;
+    return renderFailure ? renderFailure(this.tryAgain) : <ErrorView />;
   }
 }
