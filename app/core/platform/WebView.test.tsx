@@ -1,6 +1,26 @@
 import { render, screen } from '@testing-library/react-native';
 
+import { links } from '#/core/platform/links';
 import { WebView } from '#/core/platform/WebView';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['https://vexa.example/menu', 'stays'],
+  ['about:blank', 'stays'],
+  ['TEL:+441792000000', 'goes to the phone'],
+  ['mailto:help@vexa.example', 'goes to the phone'],
+  ['doduzar://basket', 'is refused'],
+  ['intent://basket#Intent;scheme=doduzar;end', 'is refused'],
+  ['javascript:alert(1)', 'is refused'],
+])('%s in a page %s', (url, outcome) => {
+  const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
+  render(<WebView uri="https://vexa.example/faqs" testID="page" />);
+  const { originWhitelist, onShouldStartLoadWithRequest } = screen.getByTestId('page').props;
+  expect(originWhitelist).toEqual(['*']);
+  expect(onShouldStartLoadWithRequest({ url })).toBe(outcome === 'stays');
+  expect(openURL.mock.calls).toEqual(outcome === 'goes to the phone' ? [[url]] : []);
+});
 
 test.each([
   ['https://vexa.example/terms', true],

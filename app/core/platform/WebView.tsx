@@ -2,6 +2,9 @@ import type { ReactElement } from 'react';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import type { WebViewMessageEvent } from 'react-native-webview';
 
+import { logError } from '#/core/logging/logger';
+import { links } from '#/core/platform/links';
+
 export type PageFailure = { code: number; description: string };
 
 export type WebViewProps = {
@@ -28,6 +31,15 @@ export type WebViewProps = {
 const onHostOf = (uri: string, script: string) =>
   `if (location.host === new URL(${JSON.stringify(uri)}).host) {\n${script}\n}\ntrue;`;
 
+/**
+ * Whether the view may load an address. The phone calls and writes to those that a page names; anything
+ * else, such as a link into this app, a page could open without the customer.
+ */
+function mayLoad({ url }: { url: string }): boolean {
+  if (/^(tel|mailto):/i.test(url)) links.openURL(url).catch(logError);
+  return /^(https?|about):/i.test(url);
+}
+
 /** A web page inside the app. */
 export function WebView({
   uri,
@@ -44,6 +56,11 @@ export function WebView({
   return (
     <PlatformWebView
       source={{ uri: uri || 'about:blank', headers }}
+      // The library hands what this leaves out to the phone, without asking.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={mayLoad}
+      // Android would ask the phone, too, what opens a new window.
+      setSupportMultipleWindows={false}
       injectedJavaScript={uri && script ? onHostOf(uri, script) : undefined}
       onMessage={
         // iOS runs scripts only where somebody listens.

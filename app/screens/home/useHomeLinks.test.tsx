@@ -1,6 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 
+import { store } from '#/core/globalStore/store';
+import { logout, setUser } from '#/core/member/userSlice';
 import { links } from '#/core/platform/links';
 import { delay } from '#/core/utils/delay';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
@@ -12,6 +14,7 @@ import { useHomeLinks } from '#/screens/home/useHomeLinks';
 
 import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
+import { createMembers } from '../../../sandbox/data/members';
 
 function Home({ route }: ScreenProps<'home_screen'>) {
   useHomeLinks(route.params);
@@ -50,6 +53,13 @@ test.each([
   setOrderType('Delivery');
   await follow(link);
   expect(currentRoute()).toBe(route);
+});
+
+test('a member is not asked to sign in', async () => {
+  store.dispatch(setUser(createMembers()[0].user));
+  await follow('home?triggerLogIn=true');
+  expect(currentRoute()).toBe('home_screen');
+  act(() => void store.dispatch(logout()));
 });
 
 test('the delivery search finishes a link by itself, once there is an address', async () => {

@@ -10,6 +10,7 @@ import {
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { onceNavigable } from '#/navigation/onceNavigable';
 import type { RouteParams } from '#/navigation/routeParams';
+import { useProtectedScreen } from '#/navigation/useProtectedScreen';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
@@ -19,6 +20,7 @@ export function useHomeLinks(params: RouteParams['home_screen']) {
   const { navigate } = useNavigation();
   const { modeType } = useOrderTypeAdapter();
   const openAppLink = useAppDeepLinkTo();
+  const { getIsOkToProceed } = useProtectedScreen();
 
   /** The delivery search finishes the link once there is an address to deliver to. */
   function followDeliveryLink(link: string) {
@@ -32,7 +34,8 @@ export function useHomeLinks(params: RouteParams['home_screen']) {
   const follow = useEffectEvent(() => {
     const { triggerLogIn, forwardLink } = params ?? {};
     // As a text, "false" would count as true.
-    if (triggerLogIn === true || triggerLogIn === 'true') {
+    const asksToSignIn = triggerLogIn === true || triggerLogIn === 'true';
+    if (asksToSignIn && !getIsOkToProceed().isLoggedIn) {
       navigate(ScreenNames.signUp, { forwardLink: forwardLink || '/home' });
     }
     if (forwardLink && isDeliveryProductDeepLink(forwardLink)) followDeliveryLink(forwardLink);
