@@ -1,4 +1,4 @@
-import { useRecentSearchesStore } from '#/screens/finder/places/recentSearchesStore';
+import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 
 test('the last three places are kept as typed, each once', () => {
   const { addRecentSearch } = useRecentSearchesStore.getState();

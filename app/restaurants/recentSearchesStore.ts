@@ -6,6 +6,7 @@ type RecentSearchesState = {
   recentSearches: string[];
   maxRecords: number;
   addRecentSearch: (text: string) => void;
+  reset: () => void;
 };
 
 const plain = (text: string) => text.replaceAll(' ', '').toLowerCase();
@@ -23,5 +24,6 @@ export const useRecentSearchesStore = createPersistedStore<RecentSearchesState>(
         return { recentSearches: [text, ...others].slice(0, maxRecords) };
       });
     },
+    reset: () => set({ recentSearches: [] }),
   }),
 );

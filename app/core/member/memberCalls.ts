@@ -3,6 +3,7 @@ import { legacyItems } from '#/core/globalStore/migrate';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
+import { endLeftSession, forgetLeftSession, keepLeftSession } from '#/core/member/leftSession';
 import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
@@ -84,28 +85,20 @@ async function removeMemberItems() {
  * refuse to, the sign-out ends there and fails.
  */
 export async function removeUserAuth(callback?: (errors?: unknown) => void) {
-  let token: string | null;
+  const externaluserid = readMemberId();
   try {
-    token = await getPermanentToken();
+    const token = await getPermanentToken();
+    if (token && externaluserid) await keepLeftSession({ externaluserid, token }).catch(logError);
     await removeMemberItems();
   } catch (errors) {
+    // The session goes on.
+    forgetLeftSession().catch(logError);
     callback?.(errors);
     throw errors;
   }
   callback?.();
 
-  const externaluserid = readMemberId();
-  if (externaluserid) {
-    // The stored token is gone by now, and without one the API would not end the session.
-    const headers = token
-      ? { [EnvUtils.getEnvParamOrThrow('constants.userAuthToken')]: token }
-      : {};
-    void RestClient.post(
-      EnvUtils.getEnvParamOrThrow('apiEndpoints.logout'),
-      { externaluserid },
-      { headers },
-    );
-  }
+  void endLeftSession();
   store.dispatch(logout());
   // What the store now writes finds no room on a full phone, and the member would be back.
   for (const name of memberRecords) recordStorage.removeItem(name).catch(logError);

@@ -1,6 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { store } from '#/core/globalStore/store';
+import { endLeftSession } from '#/core/member/leftSession';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
 import { getPermanentToken, setTokens } from '#/core/member/sessionStorage';
 import { getTokenIsInvalid, getUser, logout, setUser } from '#/core/member/userSlice';
@@ -164,6 +165,21 @@ describe('a member', () => {
     store.dispatch(setUser(user));
   });
   afterEach(() => void store.dispatch(logout()));
+
+  test('who signs out without a connection leaves no open session', async () => {
+    const path = `${API}/members/logout`;
+    const sentTokens = () =>
+      sandbox.control.requests(path).map(({ headers }) => headers.authorization);
+    sandbox.control.addFault({ path, drop: 'request' });
+    await removeUserAuth();
+    while (sentTokens().length === 0) await wait(10);
+    await wait(50);
+
+    await endLeftSession();
+    await endLeftSession();
+    expect(sentTokens()).toEqual([permanentToken, permanentToken]);
+    expect(sandbox.control.world().members[0].permanentToken).not.toBe(permanentToken);
+  });
 
   test('is signed out with their token, which no later call carries', async () => {
     await restGet('/ping');

@@ -17,7 +17,7 @@ import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForL
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { useRecentSearchesStore } from '#/screens/finder/places/recentSearchesStore';
+import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
 
 /** Chooses a restaurant and leads on to where the finder was opened for. */

@@ -6,9 +6,11 @@ import { logError } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
+import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useFailureAlert } from '#/providers/useFailureAlert';
+import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 
 /** Signs the member out, and leaves nothing of them to whoever comes next. */
 export function useLogout() {
@@ -35,6 +37,8 @@ export function useLogout() {
       .catch(logError);
     clearOrders();
     emptyBasket();
+    useQrCodeStore.getState().clear();
+    useRecentSearchesStore.getState().reset();
     // An open reward in another tab could be redeemed by the next member.
     resetTabs([{ name: 'TabMore' }]);
   }

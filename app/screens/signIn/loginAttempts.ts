@@ -1,5 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
+import { sha256Hex } from '#/core/platform/digests';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { localizeString } from '#/core/texts/localizeString';
 
@@ -43,8 +44,9 @@ export function isLocked(count: number, elapsed: number, limits: AttemptLimits):
   return count >= limits.level1 && elapsed < limits.interval1;
 }
 
+/** Item names lie open on the phone, so they don't tell who has tried to sign in. */
 const recordKey = (name: string, email: string) =>
-  `${EnvUtils.getEnvParamOrThrow(`login.${name}`)}-${email}`;
+  `${EnvUtils.getEnvParamOrThrow(`login.${name}`)}-${sha256Hex(email)}`;
 
 /** The failed sign-ins of one address, exactly as it was typed, on this device. */
 export function attemptsOf(email: string) {

@@ -16,6 +16,7 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
 import { SignUpFormScreen, testIds as form } from '#/screens/signIn/registration/SignUpFormScreen';
+import { attemptsOf } from '#/screens/signIn/loginAttempts';
 import { SignInEmailScreen, testIds } from '#/screens/signIn/SignInEmailScreen';
 import { SignUpScreen } from '#/screens/signIn/SignUpScreen';
 
@@ -37,8 +38,7 @@ beforeEach(async () => {
   sandbox.control.reset();
   store.dispatch(logout());
   await removeTokens();
-  const keys = ['firstLoginRequest', 'invalidAttemptCount', 'lastLoginRequest'];
-  await keyValueStorage.multiRemove(keys.map((key) => `${key}-member@example.test`));
+  await attemptsOf('member@example.test').clear();
 });
 afterAll(() => sandbox.close());
 

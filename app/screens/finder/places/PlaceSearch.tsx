@@ -12,7 +12,7 @@ import { openAppSettings } from '#/core/platform/appSettings';
 import { localizeString } from '#/core/texts/localizeString';
 import { useAlert } from '#/providers/AlertProvider';
 import { LocationSearchOptions } from '#/screens/finder/places/LocationSearchOptions';
-import { useRecentSearchesStore } from '#/screens/finder/places/recentSearchesStore';
+import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 import { usePlaceLookup } from '#/screens/finder/places/usePlaceLookup';
 import { SearchHeader } from '#/screens/finder/SearchHeader';
 import { SlideDownContainer } from '#/screens/finder/SlideDownContainer';

@@ -1,0 +1,46 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError } from '#/core/logging/logger';
+import { getPermanentToken } from '#/core/member/sessionStorage';
+import { secureStorage } from '#/core/platform/secureStorage';
+import { isError } from '#/core/rest/ApiResult';
+import { restPost } from '#/core/rest/restRequest';
+import { isRecord } from '#/core/utils/isRecord';
+import { parseJson } from '#/core/utils/parseJson';
+
+const KEY = 'leftSession';
+
+/** A session that a member has left; its token opens the account until the API has ended it. */
+type LeftSession = { externaluserid: string; token: string };
+
+const isSession = (value: unknown): value is LeftSession =>
+  isRecord(value) && typeof value.externaluserid === 'string' && typeof value.token === 'string';
+
+/** Keeps the session's token for the one call that ends it, which may have to wait for a connection. */
+export const keepLeftSession = (session: LeftSession) =>
+  secureStorage.set(KEY, JSON.stringify(session));
+
+export const forgetLeftSession = () => secureStorage.remove(KEY);
+
+/** Has the API end a session. True once it has judged, and also when it refuses a token as over. */
+async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
+  const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.logout');
+  const headers = { [EnvUtils.getEnvParamOrThrow('constants.userAuthToken')]: token };
+  const answer = await restPost(path, { externaluserid }, { headers });
+  if (!isError(answer)) return true;
+  const { status = 500, message } = answer;
+  return status < 500 && message !== 'global.accessDenied';
+}
+
+/** Ends the session that was left last, unless that is done. Without an answer it waits for another try. */
+export async function endLeftSession() {
+  try {
+    const kept = await secureStorage.get(KEY);
+    const session = kept ? parseJson(kept) : undefined;
+    if (!isSession(session)) return;
+    // The member may be back with the same token.
+    const isOver = session.token === (await getPermanentToken()) || (await end(session));
+    if (isOver && (await secureStorage.get(KEY)) === kept) await forgetLeftSession();
+  } catch (error) {
+    logError(error);
+  }
+}
