@@ -51,7 +51,10 @@ const link = new ApolloLink(
       const { isAway, life, seconds } = service;
       const answer = () => {
         const success = isAway ? null : quote(id, life);
-        const restaurant = { refid, name: '', deliveryPartner: 'Uber', deliveryQuote: { success } };
+        const restaurant = {
+          ...{ refid, name: '', deliveryPartner: 'Uber', deliveryQuote: { success } },
+          ...{ hours: [], geolocation: { latitude: 51.6, longitude: -3.9 } },
+        };
         observer.next({ data: { searchRestaurants: [restaurant] } });
         observer.complete();
       };
