@@ -94,6 +94,16 @@ test.each([
   expect(basket().items.size).toBe(lines);
 });
 
+test('a new basket waits for discounts that take a second try', () => {
+  const { change } = renderWithBasket(useBasketInitialisation, {
+    features,
+    discounts: { isMissing: true },
+  });
+  act(() => addProduct(BURGER_MEAL));
+  change({ discounts: { discountInstances: [blueLight] } });
+  expect(discountsInBasket()).toEqual(['BLUELIGHT']);
+});
+
 test.each([
   ['begins with the discounts of the member', {}, ['BLUELIGHT']],
   ['leaves them out beside an offer', { isOffer: true }, []],

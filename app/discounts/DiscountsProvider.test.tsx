@@ -81,6 +81,19 @@ test('a reload of one type leaves the rules of the others', async () => {
   expect(result.current.refetch).toBe(refetch);
 });
 
+test('a discount is worth a number, however it is written, and never makes an order dearer', async () => {
+  // The client tells of each field that this answer lacks.
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const worth = ['10', -10, null];
+  const discountRules = worth.map((value, index) => ({ id: `RULE${index}`, value }));
+  const body = { data: { viewDiscountDetails: { discountRules: [null, ...discountRules] } } };
+  sandbox.control.addFault({ path: PATH, answer: { body } });
+  const result = await renderDiscounts();
+  expect(result.current.discountRules.map(({ value }) => value)).toEqual([10, 0, 0]);
+  jest.restoreAllMocks();
+});
+
 test.each([undefined, 'STAFF' as const])(
   'a failed reload (%s) is told and costs no rule',
   async (discountType) => {

@@ -83,6 +83,10 @@ test('rows show the price of each kind of product and leave the file as it is', 
     { ...product('2'), price: '0' },
     { ...product('3'), type: 'Meal', levels: [{ levelId: 1, price: 7.99 }] },
     { ...product('4'), type: 'Voucher' },
+    // Nobody can buy these.
+    { ...product('5'), price: '5,99' },
+    { ...product('6'), price: -5 },
+    { ...product('7'), type: 'Meal', levels: [{ levelId: 1, price: -7.99 }] },
   ];
   const { uncategorisedItems } = buildActiveMenu({ ...menu, items, tradeups: undefined });
   expect(uncategorisedItems.map(({ price }) => price)).toEqual(['£1.50', 'FREE', '£7.99', '']);

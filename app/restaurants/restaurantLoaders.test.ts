@@ -39,6 +39,19 @@ test('restaurants nearby are those of the loaded list, nearest first', async () 
   expect(others).toHaveLength(all.size - 1);
 });
 
+test('a restaurant with a wrong record costs nobody the others', async () => {
+  const [{ hours: week, ...first }, second, third, ...others] = sandbox.control.world().restaurants;
+  const hours = week.map((entry) => ({ ...entry, monday: { open: '10:30', close: 2200 } }));
+  const body = [null, { ...first, hours }, { ...second, hours: null }, { refid: third.refid }];
+  sandbox.control.addFault({ path: API, answer: { body: [...body, ...others] } });
+
+  const all = await getAllRestaurants();
+  if (!(all instanceof Map)) throw new Error(all.error);
+  expect([...all.keys()]).toEqual([first, ...others].map(({ refid }) => refid));
+  const { monday, tuesday } = all.get(first.refid)?.hours[0] ?? {};
+  expect([monday, tuesday]).toEqual([null, week[0].tuesday]);
+});
+
 test('the details hold the hours by kind and the partners that deliver', async () => {
   const details = await getRestaurantDetails('R102');
   expect(details).toMatchObject({

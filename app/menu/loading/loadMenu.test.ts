@@ -32,6 +32,12 @@ const load = (refid = 'R101', { cache = true, host = `${sandbox.origin}${MENUS}`
   new LoadMenu(refid, 'ClickAndCollect', 'TakeAway', cache, host).load();
 
 const sampleMenu = () => sandbox.control.world().menus.R101!.ClickAndCollect;
+
+/** A part of a meal whose only choice has this price, or none. */
+const withChoice = (price: { price?: string }) => ({
+  componentItemGroups: [{ componentItems: [price.price ? { prices: [price] } : {}] }],
+});
+
 const downloads = () => sandbox.control.requests(MENUS).filter(({ method }) => method === 'GET');
 
 async function cachedKeys() {
@@ -74,6 +80,29 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
   sandbox.control.addFault({ path: MENUS, ...fault });
   await expect(load()).rejects.toThrow(message);
   expect(await cachedKeys()).toEqual([]);
+});
+
+test.each<[string, (burger: Record<string, unknown>) => unknown]>([
+  ['null', () => null],
+  ['no price for a choice', (meal) => ({ ...meal, mealComponents: [withChoice({})] })],
+  ['a choice for "1,50"', (meal) => ({ ...meal, mealComponents: [withChoice({ price: '1,50' })] })],
+  ['no schedules', (burger) => ({ ...burger, disruptiveValue: {} })],
+  ['no weekdays', (burger) => ({ ...burger, disruptiveValue: { schedules: [{}] } })],
+])('a product with %s costs nobody the others', async (_, damage) => {
+  const { items, ...file } = sampleMenu().file;
+  const answer = (wrong: unknown[]) =>
+    sandbox.control.addFault({
+      path: MENUS,
+      method: 'GET',
+      answer: { body: { ...file, items: wrong } },
+    });
+  const [first, ...others] = items;
+
+  answer([damage(first), ...others]);
+  expect((await load()).items).toEqual(others);
+  await keyValueStorage.removeItem('@menus');
+  answer([damage(first)]);
+  await expect(load()).rejects.toThrow('no product');
 });
 
 test('without a menu host nothing is asked', async () => {

@@ -10,8 +10,10 @@ import { getUser } from '#/core/member/userSlice';
 import { network } from '#/core/platform/network';
 import { secureStorage } from '#/core/platform/secureStorage';
 import { httpInstance } from '#/core/rest/RestClient';
+import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 
 import type { Sandbox } from '../../../sandbox/sandbox';
 import { startSandbox } from '../../../sandbox/testServer';
@@ -57,6 +59,9 @@ test('a member changes the account, and signs out only when the phone forgets th
   expect(screen.queryByTestId('Button:SaveButton')).toBeNull();
   act(() => navigationRef.goBack());
 
+  const qrCodeData = { userId: user.externaluserid, qrCode: '1', id: 1, timestamp: Date.now() };
+  act(() => useQrCodeStore.setState({ qrCodeData }));
+  useRecentSearchesStore.getState().addRecentSearch('Swansea');
   const remove = jest.spyOn(secureStorage, 'remove').mockRejectedValueOnce(new Error('Locked'));
   await press('ListItem:SignOut');
   fireEvent.press(await screen.findByText('Ok'));
@@ -67,6 +72,8 @@ test('a member changes the account, and signs out only when the phone forgets th
   await waitFor(() => expect(getUser(store.getState())).toBeNull());
   await waitFor(() => expect(screen.queryByTestId('ListItem:SignOut')).toBeNull());
   expect(route()).toBe('more');
+  expect(useQrCodeStore.getState().qrCodeData).toBeNull();
+  expect(useRecentSearchesStore.getState().recentSearches).toEqual([]);
 
   await press('ListItem:YourAccount');
   await waitFor(() => expect(route()).toBe('registration_signup'));

@@ -1,0 +1,122 @@
+import type { Page } from 'playwright-core';
+
+import type { Control } from '../sandbox/control';
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
+import { customerTest } from './harness/customerTest';
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- it may hold anything, which is the point
+type Answer = any;
+type Damage = [path: string, change: (answer: Answer) => unknown];
+
+const PROMOTIONS = '/graphql/promotions';
+const DISCOUNTS = '/graphql/discounts';
+const RESTAURANTS = '/restaurants/all';
+const MENUS = '/menus/';
+
+/** A record of a list that has a field. */
+const having = (field: string, list: Answer) => list.find((each: Answer) => each[field]);
+
+const firstChoiceOfMeal = (items: Answer) =>
+  items.find((item: Answer) => item.type === 'Meal').mealComponents[0].componentItemGroups[0]
+    .componentItems[0];
+
+/** One record of each kind at a time is wrong; a walk meets those that don't lie in each other's way. */
+const walks: [string, Damage[]][] = [
+  [
+    'a null in each list',
+    [
+      [PROMOTIONS, ({ data }) => data.activeRewards?.unshift(null)],
+      [PROMOTIONS, ({ data }) => data.pastRewards?.records.unshift(null)],
+      [DISCOUNTS, ({ data }) => data.viewDiscountDetails?.discountRules.unshift(null)],
+      [DISCOUNTS, ({ data }) => data.viewDiscountDetails?.discountInstances.unshift(null)],
+      ['/graphql/member', ({ data }) => data.getAddresses?.unshift(null)],
+      ['/graphql/payments', ({ data }) => data.getSavedCards?.unshift(null)],
+      ['/orders/', ({ records }) => records?.[0].items.unshift(null)],
+      [RESTAURANTS, (all) => all.unshift(null)],
+      [MENUS, ({ items }) => items.unshift(null)],
+    ],
+  ],
+  [
+    'records that lack a field, or hold a wrong one',
+    [
+      [
+        PROMOTIONS,
+        ({ data }) => Object.assign(data.activeRewards?.[0] ?? {}, { expiryDate: null }),
+      ],
+      [
+        DISCOUNTS,
+        ({ data }) => (having('value', data.viewDiscountDetails.discountRules).value = '10'),
+      ],
+      [RESTAURANTS, (all) => (all[1].hours[0].monday.open = '10:30')],
+      [RESTAURANTS, (all) => delete all[2].hours],
+      [RESTAURANTS, (all) => delete all[3].geolocation],
+      [MENUS, ({ items }) => delete having('disruptiveValue', items).disruptiveValue.schedules],
+      [MENUS, ({ items }) => delete firstChoiceOfMeal(items).prices],
+      [MENUS, ({ tradeups }) => delete tradeups.categoryTradeups[0].categories],
+    ],
+  ],
+];
+
+/** Changes what the services answer, on its way to the app. */
+async function damage(page: Page, damages: Damage[]) {
+  await page.route(/\/dev\/(graphql|api|menus)\//, async (route) => {
+    const url = route.request().url();
+    const changes = damages.filter(([path]) => url.includes(path));
+    if (changes.length === 0 || route.request().method() === 'HEAD') return route.fallback();
+    const response = await route.fetch();
+    const json: Answer = await response.json();
+    for (const [, change] of changes) change(json);
+    await route.fulfill({ response, json });
+  });
+}
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).first().click();
+
+const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
+
+/** From the home screen to a full basket. */
+async function fillBasket(page: Page, services: Control) {
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  await page.getByRole('tab', { name: '1 Orders' }).waitFor();
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await page.getByPlaceholder('Enter a location').fill('Swansea');
+  await page.getByRole('menuitem', { name: 'Swansea' }).click();
+  await press(page, 'Select this restaurant');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await open(page, 'doduzar://menu/product/1003?add');
+}
+
+/** The order is a burger of 5.80, less the tenth that the member is given. */
+async function pay(page: Page, services: Control) {
+  await press(page, /Go to checkout/);
+  await press(page, 'No, thanks');
+  await page.getByText('Pay by Google Pay').click();
+  await press(page, 'Pay now');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Got it! Order successful').waitFor();
+  expect(services.world().payments).toMatchObject([{ amount: '5.22' }]);
+}
+
+for (const [name, damages] of walks) {
+  customerTest(`an order is paid for in spite of ${name}`, async ({ page, services }) => {
+    await damage(page, damages);
+    await fillBasket(page, services);
+    await pay(page, services);
+  });
+}
+
+customerTest('discounts that can’t be loaded are told, and had at the next try', async (visit) => {
+  const { page, services } = visit;
+  const discounts = `**${DISCOUNTS}`;
+  await page.route(discounts, (route) => route.fulfill({ status: 500 }));
+  await fillBasket(page, services);
+  await page.getByText('We couldn’t load any discounts').waitFor();
+  await page.unroute(discounts);
+  await page.getByText('Try again').click();
+  await page.getByText('Blue light discount Active').waitFor();
+  await pay(page, services);
+});
