@@ -17,6 +17,9 @@ const MENUS = '/menus/';
 /** A record of a list that has a field. */
 const having = (field: string, list: Answer) => list.find((each: Answer) => each[field]);
 
+const writeOutValues = (rules: Answer) =>
+  rules.forEach((rule: Answer) => Object.assign(rule, { value: String(rule.value) }));
+
 const firstChoiceOfMeal = (items: Answer) =>
   items.find((item: Answer) => item.type === 'Meal').mealComponents[0].componentItemGroups[0]
     .componentItems[0];
@@ -44,10 +47,7 @@ const walks: [string, Damage[]][] = [
         PROMOTIONS,
         ({ data }) => Object.assign(data.activeRewards?.[0] ?? {}, { expiryDate: null }),
       ],
-      [
-        DISCOUNTS,
-        ({ data }) => (having('value', data.viewDiscountDetails.discountRules).value = '10'),
-      ],
+      [DISCOUNTS, ({ data }) => writeOutValues(data.viewDiscountDetails.discountRules)],
       [RESTAURANTS, (all) => (all[1].hours[0].monday.open = '10:30')],
       [RESTAURANTS, (all) => delete all[2].hours],
       [RESTAURANTS, (all) => delete all[3].geolocation],

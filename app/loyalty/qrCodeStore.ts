@@ -1,3 +1,4 @@
+import { readMemberId } from '#/core/member/readMemberId';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
@@ -18,7 +19,8 @@ export const useQrCodeStore = createPersistedStore<QrCodeState>(
     qrCodeData: null,
     async refresh(userId) {
       const qrCodeData = await getQrCode(userId);
-      set({ qrCodeData });
+      // Nothing of a member stays on the phone that has signed out meanwhile.
+      if (readMemberId() === userId) set({ qrCodeData });
       return qrCodeData;
     },
     clear() {

@@ -42,15 +42,16 @@ export function lazyScreen<Props extends object>(
   else loadsAhead.push(load);
   const Screen = lazy(async () => ({ default: await loadPatiently(load) }));
 
-  let hasTriedAgain = false;
+  let hasTried = false;
   function renderFailure(tryAgain: () => void) {
     if (fallback === null) return <OverlayFailure />;
     if (fallback !== screenOnItsWay) return null;
     function drawAgain() {
-      // Then it's what the app started with: code that an update has replaced, or a record on the phone.
-      if (hasTriedAgain) restartApp();
+      // A second failure lies in what the app started with: code that an update has replaced since, or
+      // a record on the phone.
+      if (hasTried) restartApp();
       else tryAgain();
-      hasTriedAgain = true;
+      hasTried = true;
     }
     return <ScreenFailure onTryAgain={drawAgain} />;
   }

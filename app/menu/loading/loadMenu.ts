@@ -120,7 +120,9 @@ export class LoadMenu {
     if (!this.cache) return false;
     try {
       const cached = await MenuCache.get(this.restaurantId, this.modeType, this.serviceType);
-      return cached && dateEqual(cached.menu.lastModifiedDate, lastModifiedDate) && cached;
+      if (!cached || !dateEqual(cached.menu.lastModifiedDate, lastModifiedDate)) return false;
+      // An earlier version of the app kept what it was sent.
+      return { ...cached, ...readMenuFile(cached) };
     } catch (error) {
       this.logCacheError(error);
       return false;
