@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
 
-import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
-import { endLeftSession } from '#/core/member/leftSession';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { Root } from '#/navigation/Root';
 import { useAlert } from '#/providers/AlertProvider';
@@ -23,8 +21,6 @@ export function ApplicationInner() {
   useUpsellsInit();
   useMemberIdentity();
   useEffect(() => void StartupService(), []);
-  useEffect(() => void endLeftSession(), []);
-  useReturnToNetwork(() => void endLeftSession());
 
   return (
     <View style={styles.screen}>

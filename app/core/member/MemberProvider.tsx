@@ -1,10 +1,12 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { AuthTokenType } from '#/core/graphql/authTokens';
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useGraphQLClientSubscriptionInstance } from '#/core/graphql/graphQLClients';
 import { logger } from '#/core/logging/logger';
+import { endLeftSession } from '#/core/member/leftSession';
 import { useMemberService } from '#/core/member/useMemberService';
 import { useUser } from '#/core/member/UserProvider';
 
@@ -20,6 +22,10 @@ export function MemberProvider({ children }: PropsWithChildren) {
   const { memberEndpoint, allowAddressBook } = useConfig();
   const { user } = useUser();
   const isSignedIn = user?.checkEmail === true;
+
+  // Somebody may have signed out without a connection.
+  useEffect(() => void endLeftSession(), []);
+  useReturnToNetwork(() => void endLeftSession());
 
   const client = useGraphQLClientSubscriptionInstance(
     memberEndpoint,
