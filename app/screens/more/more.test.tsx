@@ -13,6 +13,7 @@ import { httpInstance } from '#/core/rest/RestClient';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 
 import type { Sandbox } from '../../../sandbox/sandbox';
@@ -62,6 +63,7 @@ test('a member changes the account, and signs out only when the phone forgets th
   const qrCodeData = { userId: user.externaluserid, qrCode: '1', id: 1, timestamp: Date.now() };
   act(() => useQrCodeStore.setState({ qrCodeData }));
   useRecentSearchesStore.getState().addRecentSearch('Swansea');
+  useFindRestaurantStore.getState().setAddressQuery('SA1 1AA');
   const remove = jest.spyOn(secureStorage, 'remove').mockRejectedValueOnce(new Error('Locked'));
   await press('ListItem:SignOut');
   fireEvent.press(await screen.findByText('Ok'));
@@ -74,6 +76,7 @@ test('a member changes the account, and signs out only when the phone forgets th
   expect(route()).toBe('more');
   expect(useQrCodeStore.getState().qrCodeData).toBeNull();
   expect(useRecentSearchesStore.getState().recentSearches).toEqual([]);
+  expect(useFindRestaurantStore.getState().addressQuery).toBe('');
 
   await press('ListItem:YourAccount');
   await waitFor(() => expect(route()).toBe('registration_signup'));

@@ -10,6 +10,7 @@ import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useFailureAlert } from '#/providers/useFailureAlert';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 
 /** Signs the member out, and leaves nothing of them to whoever comes next. */
@@ -39,6 +40,7 @@ export function useLogout() {
     emptyBasket();
     useQrCodeStore.getState().clear();
     useRecentSearchesStore.getState().reset();
+    useFindRestaurantStore.getState().reset();
     // An open reward in another tab could be redeemed by the next member.
     resetTabs([{ name: 'TabMore' }]);
   }
