@@ -13,8 +13,8 @@ export const isNothingBeingChosen = () => choices.isIdle();
 type Steps = {
   /** Nothing after a failure, which is logged. */
   loadRecord: () => Promise<RestaurantRecord | undefined>;
-  /** Answers false, and changes nothing, without a menu. */
-  switchTo: (restaurant: RestaurantRecord) => Promise<boolean>;
+  /** Answers false, and changes nothing, without a menu, which a newer choice may overtake. */
+  switchTo: (restaurant: RestaurantRecord, isOvertaken: () => boolean) => Promise<boolean>;
 };
 
 /**
@@ -31,7 +31,7 @@ export async function chooseRestaurant(
     if (!restaurant) return false;
     // Before the switch, at which the screens look whether their prompts may show once more.
     await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
-    return isOvertaken() ? false : switchTo(restaurant);
+    return isOvertaken() ? false : switchTo(restaurant, isOvertaken);
   });
   refreshBasket();
   return isChosen;

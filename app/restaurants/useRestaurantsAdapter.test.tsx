@@ -235,19 +235,35 @@ describe.each([
 test.each([
   ['Delivery', 'ClickAndCollect'],
   ['ClickAndCollect', 'Delivery'],
-] as const)('a restaurant for %s leaves that for %s alone', async (modeType, current) => {
+] as const)(
+  'a restaurant for %s comes into force, and that for %s stays',
+  async (modeType, other) => {
+    const { screen, choose } = openScreen(sandbox, true);
+    await choose('R101', other);
+    act(() => addProduct(Number(BURGER)));
+
+    expect(await choose('R102', modeType)).toBe(true);
+    expect(screen.current.shown).toMatchObject({ burger: 'Burger of R102', inBasket: 0 });
+
+    act(() => useOrderModeAndServiceTypeStore.getState().setModeType(other));
+    expect(screen.current.shown.burger).toBe('Burger of R101');
+    expect(screen.current.shown.restaurant).toBe(
+      other === 'ClickAndCollect' ? 'High Street' : 'Marina Quay',
+    );
+  },
+);
+
+test('a delivery whose menu comes late leaves the collection that was chosen since', async () => {
   const { screen, choose } = openScreen(sandbox, true);
-  act(() => useOrderModeAndServiceTypeStore.getState().setModeType(current));
-  await choose('R101', current);
+  const late = `${MENUS}/R101-Delivery.json`;
+  sandbox.control.addFault({ path: late, delay: 300 });
+  const delivery = choose('R101', 'Delivery');
+  await waitFor(() => expect(sandbox.control.requests(late)).not.toEqual([]));
+  await choose('R102');
+  act(() => addProduct(Number(BURGER)));
 
-  expect(await choose('R102', modeType)).toBe(true);
-  expect(screen.current.shown.burger).toBe('Burger of R101');
-
-  act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
-  expect(screen.current.shown.burger).toBe('Burger of R102');
-  expect(screen.current.shown.restaurant).toBe(
-    current === 'ClickAndCollect' ? 'High Street' : 'Marina Quay',
-  );
+  await delivery;
+  expect(screen.current.shown).toMatchObject({ burger: 'Burger of R102', inBasket: 1 });
 });
 
 test('the country is that of the restaurant in force', async () => {
@@ -256,9 +272,6 @@ test('the country is that of the restaurant in force', async () => {
     act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
   await choose('R101');
   await choose(DUBLIN, 'Delivery');
-  expect(getUserCountryCode()).toBe('GB');
-
-  orderFor('Delivery');
   await waitFor(() => expect(getUserCountryCode()).toBe('IE'));
   orderFor('ClickAndCollect');
   orderFor('Delivery');

@@ -28,8 +28,8 @@ type Restaurants = {
   getNearbyRestaurants: (lat: number, lng: number) => Promise<FoundRestaurants>;
   getRestaurantsByText: (text: string) => Promise<FoundRestaurants>;
   /**
-   * Chooses a restaurant, for collecting unless told otherwise, once its menu is there, and empties
-   * the basket when it is another one. Never fails, but answers false and leaves all as it was.
+   * Chooses a restaurant and its order mode, collecting unless told otherwise, once its menu is there,
+   * and empties the basket when it is another one. Never fails, but answers false and leaves all as it was.
    */
   setRestaurantMenu: (refid: string, modeType?: ModeType) => Promise<boolean>;
   /** Loads the active restaurant's record anew. May fail, and then leaves it as it was. */

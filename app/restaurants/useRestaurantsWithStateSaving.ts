@@ -3,6 +3,7 @@ import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
 import { getLocalisedActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { findNearbyRestaurants, useSearchByText } from '#/restaurants/nearbySearch';
+import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { chooseRestaurant } from '#/restaurants/restaurantChoice';
@@ -37,13 +38,17 @@ export function useRestaurantsWithStateSaving() {
     getRestaurantsByText: useSearchByText(findNearbyRestaurants),
     updateActiveRestaurant,
 
-    /** Makes the restaurant the order mode's own; the other mode keeps its own. */
+    /** Makes the restaurant the order mode's own, and the mode current; the other mode keeps its own. */
     setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
       chooseRestaurant(refid, modeType, {
         loadRecord: () => loadRestaurant(refid),
-        switchTo: (record) =>
+        switchTo: (record, isOvertaken) =>
           loadMenu(modeType, refid, () => {
-            if (getLocalisedActiveRestaurant()?.refid !== refid) resetBasketToDefault();
+            // A newer choice for the other order mode doesn't stop this one, whose menu is another.
+            if (!isOvertaken()) {
+              if (getLocalisedActiveRestaurant()?.refid !== refid) resetBasketToDefault();
+              useOrderModeAndServiceTypeStore.getState().setModeType(modeType);
+            }
             storeRestaurant(modeType, record);
           }),
       }),

@@ -1,0 +1,60 @@
+import type { Page } from 'playwright-core';
+
+import { skipOnboarding } from '../scripts/helpers/chromium';
+import { signInAddress } from '../scripts/helpers/signInAddress';
+import { customerTest } from './harness/customerTest';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).first().click();
+
+async function orderFor(page: Page, mode: 'Delivery' | 'Pickup') {
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press(page, `Order for ${mode}`);
+}
+
+async function chooseRestaurantIn(page: Page, place: string) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await page.getByPlaceholder('Enter a location').fill(place);
+  await page.getByRole('menuitem', { name: place }).click();
+  await press(page, 'Select this restaurant');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+}
+
+/** Buys two burgers on the menu that is open. */
+async function buyBurgers(page: Page, price: string) {
+  await page.getByText(price).first().waitFor();
+  await page.getByText('House Burger').filter({ visible: true }).first().click();
+  await press(page, 'Increase quantity');
+  await press(page, /Add to basket/);
+  await press(page, /View Basket/);
+  await press(page, /Go to checkout/);
+  await page.getByText('Pay by Google Pay').click();
+  await press(page, 'Pay now');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Got it! Order successful').waitFor();
+}
+
+customerTest('each restaurant is paid in its own money', async ({ page, services }) => {
+  const world = services.world();
+  Object.assign(world.features, {
+    allowMultipleOrders: 'true',
+    ...{ bagTax: 'false', upsells: 'false', upsellPrompt: 'false' },
+  });
+  await skipOnboarding(page);
+  await page.goto(signInAddress(world.members[0]));
+  await orderFor(page, 'Delivery');
+  await page.getByText('12 High Street, Swansea').last().click();
+  await press(page, 'Select this restaurant');
+  await page.getByText('Delivery to').filter({ visible: true }).waitFor();
+
+  await chooseRestaurantIn(page, 'Dublin');
+  await orderFor(page, 'Pickup');
+  await page.getByRole('radio', { name: /Take/ }).click();
+  await press(page, 'Select');
+  await buyBurgers(page, '€4.50');
+
+  await orderFor(page, 'Delivery');
+  await buyBurgers(page, '£5.00');
+  expect(world.payments).toMatchObject([{ currency: 'EUR' }, { currency: 'GBP' }]);
+});
