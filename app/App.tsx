@@ -12,6 +12,7 @@ import { onEveryBackPress } from '#/core/platform/backButton';
 import { GestureRoot } from '#/core/platform/GestureRoot';
 import { ApplicationInner } from '#/providers/ApplicationInner';
 import { useAppInit } from '#/providers/startUp/useAppInit';
+import { useAddressOwner } from '#/restaurants/addresses/addressOwner';
 
 /** Draws nothing until the app is ready for its first screen. */
 export function AppInitGate({ children }: PropsWithChildren) {
@@ -24,6 +25,7 @@ export function App() {
   const { trackEvent } = useEventTracker();
   useUsabilla();
   useBasketInitialisation();
+  useAddressOwner();
 
   useEffect(() => onEveryBackPress(() => trackEvent(events.back_button)), [trackEvent]);
 

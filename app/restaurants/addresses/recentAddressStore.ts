@@ -9,6 +9,8 @@ import { useAddressOnMap } from '#/restaurants/addresses/useAddressOnMap';
 type RecentAddressState = {
   /** Newest first, one for each summary line. */
   recentAddresses: CustomerAddress[];
+  /** The member who ordered last; null for a guest. */
+  ownerId: string | null;
   maxRecords: number;
   runningId: number;
   addRecentAddress: (address: CustomerAddress) => void;
@@ -28,6 +30,7 @@ export const useRecentAddressStore = createPersistedStore<RecentAddressState>(
   StoreName.RecentAddress,
   (set, get) => ({
     recentAddresses: [],
+    ownerId: null,
     maxRecords: 3,
     runningId: 0,
     addRecentAddress: (address) =>
@@ -51,7 +54,7 @@ export const useRecentAddressStore = createPersistedStore<RecentAddressState>(
     getRecentAddressById: (id) => get().recentAddresses.find((address) => address.id === id),
     existsBySummaryLine: (summaryLine) =>
       get().recentAddresses.some(({ summaryline }) => summaryline === summaryLine),
-    reset: () => set({ recentAddresses: [], runningId: 0 }),
+    reset: () => set({ recentAddresses: [], ownerId: null, runningId: 0 }),
   }),
   { storage: getPersistentStorage(StoreName.RecentAddress, { encryptionKey }) },
 );

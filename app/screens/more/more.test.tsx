@@ -70,6 +70,8 @@ test('a member changes the account, and signs out only when the phone forgets th
   expect(getUser(store.getState())).not.toBeNull();
   remove.mockRestore();
 
+  const selectedCustomerAddress = { summaryline: '12 High Street, Swansea' };
+  act(() => useFindRestaurantStore.setState({ selectedCustomerAddress }));
   await press('ListItem:SignOut');
   await waitFor(() => expect(getUser(store.getState())).toBeNull());
   await waitFor(() => expect(screen.queryByTestId('ListItem:SignOut')).toBeNull());
@@ -77,6 +79,7 @@ test('a member changes the account, and signs out only when the phone forgets th
   expect(useQrCodeStore.getState().qrCodeData).toBeNull();
   expect(useRecentSearchesStore.getState().recentSearches).toEqual([]);
   expect(useFindRestaurantStore.getState().addressQuery).toBe('');
+  expect(useFindRestaurantStore.getState().selectedCustomerAddress).toBeNull();
 
   await press('ListItem:YourAccount');
   await waitFor(() => expect(route()).toBe('registration_signup'));

@@ -10,8 +10,7 @@ import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useFailureAlert } from '#/providers/useFailureAlert';
-import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
+import { forgetPlaces } from '#/restaurants/addresses/addressOwner';
 
 /** Signs the member out, and leaves nothing of them to whoever comes next. */
 export function useLogout() {
@@ -39,8 +38,7 @@ export function useLogout() {
     clearOrders();
     emptyBasket();
     useQrCodeStore.getState().clear();
-    useRecentSearchesStore.getState().reset();
-    useFindRestaurantStore.getState().reset();
+    forgetPlaces();
     // An open reward in another tab could be redeemed by the next member.
     resetTabs([{ name: 'TabMore' }]);
   }
