@@ -163,6 +163,15 @@ test('a restaurant that closes while the customer looks for a card gets no order
   expect(sandbox.control.requests('/dev/api/v3/baskets')).toEqual([]);
 });
 
+test('a press on the pay button says why nobody can bring the order', async () => {
+  app = await fixture.openCheckout(sandbox, 'delivery');
+  await press('Pay by Apple Pay');
+  fixture.loseQuote();
+  await press('Pay now');
+  await fixture.screen.findByText('No drivers are available');
+  expect(sandbox.control.world().payments).toEqual([]);
+});
+
 test('who clears the order for another address comes back to no checkout of nothing', async () => {
   app = await fixture.openCheckout(sandbox, 'delivery');
   await press('Change');

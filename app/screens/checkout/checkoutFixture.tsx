@@ -11,6 +11,7 @@ import { getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinkin
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 // As in the app, where all screens are loaded ahead.
 import '#/screens/checkout/checkoutScreens';
 import * as steps from '#/screens/checkout/progress/createSteps';
@@ -75,6 +76,9 @@ export async function openCheckout({ control }: Sandbox, road: Road) {
   await goToCheckout(road);
   return app;
 }
+
+/** The quote has run out, and nobody gives another one. */
+export const loseQuote = () => act(() => useFindRestaurantStore.setState({ deliveryQuote: null }));
 
 /** A link that would empty the basket comes in; the list tells what was opened for it. */
 export async function receiveLink(): Promise<string[]> {

@@ -1,33 +1,29 @@
+import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 
 import { useBasket } from '#/basket/useBasket';
-import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
-import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
-import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
 import { CustomerDetails } from '#/screens/checkout/delivery/CustomerDetails';
-import { RiderInstructions } from '#/screens/checkout/delivery/RiderInstructions';
+import { DeliveryDetails } from '#/screens/checkout/delivery/DeliveryDetails';
 import { useBasketDeliveryStrategy } from '#/screens/checkout/delivery/useBasketDeliveryStrategy';
 import { useDeliveryForm } from '#/screens/checkout/delivery/useDeliveryForm';
+import { useDeliveryObstacle } from '#/screens/checkout/delivery/useDeliveryObstacle';
 import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
 import { useCheckout } from '#/screens/checkout/road/useCheckout';
 import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
 import { Divider } from '#/ui-kit/components/layout/Divider';
-import { Text } from '#/ui-kit/components/texts/Text';
 
 export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' } as const;
 
 /** Where the member pays for a delivery. */
 export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_vexa_delivery'>) {
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
-  const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
-  const { deliveryQuote, deliveryTime, selectedStore } = useFindDeliveryAddressAndStore();
+  const obstacle = useDeliveryObstacle();
   const { validateDisruptiveBasketItems } = useBasket();
+  const [refusals, setRefusals] = useState(0);
   const isMemberConfirmed = useMemberCheck();
   const { form, isNumberVerified } = useDeliveryForm(route.params?.otpStatus);
   const { isValid } = useFormState({ control: form.control });
@@ -38,11 +34,15 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
   });
 
   const isInTime = validateDisruptiveBasketItems().valid;
-  const canDeliver = isOpen && Boolean(deliveryTime && deliveryQuote) && isInTime;
 
   function mayPay(): boolean {
-    // The page says why.
-    if (!canDeliver) return false;
+    if (obstacle) {
+      // The page leads to it.
+      setRefusals((count) => count + 1);
+      return false;
+    }
+    // The warnings say why.
+    if (!isInTime) return false;
     if (!isConnected) void showNoConnectionAlert();
     return isConnected && isMemberConfirmed();
   }
@@ -55,18 +55,12 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
         control={form.control}
         loadingTestID={testIds.loadingOverlay}
         warnings={<BasketWarnings showWarnings={!isInTime} />}
-        isReady={isValid && canDeliver}
+        isReady={isValid && !obstacle && isInTime}
         onPay={() => void begin(form.handleSubmit(pay))}
       >
         <CustomerDetails control={form.control} isNumberVerified={isNumberVerified} />
         <Divider />
-        <Text type="title">{localizeString('checkoutVexaDelivery.deliveryDetailsTitle')}</Text>
-        <DeliveryEstimation
-          noDriverAvailable={localizeString('deliveryAddress.driverUnavailableCheckoutScreen')}
-          deliveryPartner={selectedStore?.deliveryPartner}
-          showDeliveryPartnerLogo
-          checkoutSection={<RiderInstructions control={form.control} />}
-        />
+        <DeliveryDetails control={form.control} obstacle={obstacle} refusals={refusals} />
       </CheckoutPage>
     </>
   );
