@@ -32,7 +32,8 @@ export function DeliveryEstimation(card: Props) {
 
   function changeAddress() {
     trackEvent(events.changeRestaurant, { actionName: VexaDeliveryActions.restaurantChange });
-    if (basketHasItems) setChange('address');
+    // The first address costs nothing where the same restaurant delivers.
+    if (basketHasItems && selectedCustomerAddress) setChange('address');
     // The order's address stays: the customer may come back without another one.
     else deliveryAddress();
   }

@@ -86,7 +86,9 @@ function openApp(isSaving: boolean) {
   const Services = deliveryServices(sandbox, features);
   const navigation = createNavigationContainerRef<ParamListBase>();
   const Navigation = createStaticNavigation(
-    createNativeStackNavigator({ screens: { menu: MenuScreen, basket: BasketScreen } }),
+    createNativeStackNavigator({
+      screens: { menu: MenuScreen, basket: BasketScreen, delivery_customerAddress: () => null },
+    }),
   );
   render(
     <Services>
@@ -141,6 +143,18 @@ describe.each([
     await follow('menu', { ...deliver, refid: 'R102' });
     await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
+  });
+
+  test('a link to a delivery that nobody makes yet leaves the basket priced', async () => {
+    const follow = openApp(isSaving);
+    await follow('menu', { ...collect, refid: 'R101', serviceType: 'TakeAway' });
+    await screen.findByText('R101 ClickAndCollect TakeAway');
+    act(() => addProduct(BURGER));
+
+    await follow('basket', deliver);
+    await screen.findByText(isSaving ? 'R101 ClickAndCollect TakeAway' : 'R101 Delivery Delivery');
+    const [{ item }] = getBasketItems(store.getState());
+    expect(item.isInvalid).toBeFalsy();
   });
 
   test('a link to the basket prices it by the menu of the link’s order mode', async () => {

@@ -1,9 +1,12 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { isMenuOnSale } from '#/menu/activeMenu';
+import { onceNavigable } from '#/navigation/onceNavigable';
+import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
+import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType, OrderType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { isNothingBeingChosen } from '#/restaurants/restaurantChoice';
@@ -20,6 +23,7 @@ export function useLinkedMenu() {
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
   const { setRestaurantMenu } = useRestaurantsAdapter();
   const { showProgress, tellFailure } = useRestaurantNotices();
+  const { deliveryAddress } = useTabOrderNavigate();
 
   /**
    * Without a `refid` the restaurant stays. Answers false when the menu can't be had; the order type
@@ -34,6 +38,13 @@ export function useLinkedMenu() {
     const refidInUse = getActiveRestaurantServiceAdapter()?.refid;
     // With state saving, each mode has its own restaurant and menu already.
     const refid = linkedRefid ?? (enableMenuStateSaving ? undefined : refidInUse);
+    if (linkedMode === MODE_TYPE.DELIVERY && !refid && !refidInUse) {
+      // Who delivers follows from the address. Until then there is no menu to price the basket by.
+      setOrderType(before.modeType, before.serviceType);
+      before = undefined;
+      onceNavigable(deliveryAddress);
+      return false;
+    }
     const isInUse = refid && refid === refidInUse && isMenuOnSale(refid, linkedMode);
     // While another choice is on its way, only one more keeps it from taking the menu's place.
     if (!refid || (isInUse && isNothingBeingChosen())) {

@@ -148,11 +148,11 @@ describe.each([
       press('Yes clear my order');
     }
     await waitFor(() => expect([route(), app.current.alert]).toEqual([end, undefined]));
-    const mode = card === 'Order for Pickup' ? 'ClickAndCollect' : 'Delivery';
-    expect([basketSize(), app.current.modeType]).toEqual([items, mode]);
+    // It becomes a delivery once the search has led to a restaurant.
+    expect([basketSize(), app.current.modeType]).toEqual([items, 'ClickAndCollect']);
     expect(screen.queryByText(card)).toBeNull();
     if (items > 0) expect(app.current.serviceType).toBe('TakeAway');
-    if (mode === 'ClickAndCollect') expect(app.current.menuMode).toBe(mode);
+    expect(app.current.menuMode).toBe('ClickAndCollect');
   });
 });
 

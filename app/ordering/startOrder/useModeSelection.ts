@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -10,6 +11,7 @@ import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
@@ -55,7 +57,7 @@ function resetToServiceSelectScreen() {
 export function useModeSelection(closeModal: () => void) {
   const { enableMenuStateSaving } = useConfig();
   const { serviceType, setOrderType } = useOrderTypeAdapter();
-  const { basketHasItems, emptyBasket } = useBasket();
+  const { basketHasItems } = useBasket();
   const { restaurant } = useRestaurantsAdapter();
   const { modeType: menuMode } = useV10MenuAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
@@ -75,11 +77,19 @@ export function useModeSelection(closeModal: () => void) {
   // A failed load may have left the menu of a delivery to an order that is collected.
   const isDeliveryMenu = menuMode === MODE_TYPE.DELIVERY;
 
+  /** To the delivery of before, or else to the question where to deliver. */
   function continueWithDelivery() {
+    const { selectedStore, selectedCustomerAddress } = useFindRestaurantStore.getState();
+    const isKept = selectedStore?.refid === deliveryRefid && selectedCustomerAddress;
+    if (enableMenuStateSaving && deliveryRefid && isKept) {
+      setOrderType(MODE_TYPE.DELIVERY);
+      menuScreen();
+      return;
+    }
     // The menu of a delivery keeps its address until a restaurant is chosen for another one.
     if (!isDeliveryMenu) resetDeliverySearch();
-    if (enableMenuStateSaving && deliveryRefid) menuScreen();
-    else deliveryAddress();
+    // The order becomes a delivery with the choice of a restaurant: the customer may come back without.
+    deliveryAddress();
   }
 
   async function continueWithCollection() {
@@ -92,10 +102,14 @@ export function useModeSelection(closeModal: () => void) {
 
   /** The steps after it go by the order as it was at the press, which this function still sees. */
   function continueWithMode(mode: ModeType) {
+    if (mode === MODE_TYPE.DELIVERY) {
+      trackModeSelection({ modeType: mode, serviceType: SERVICE_TYPE.DELIVERY });
+      continueWithDelivery();
+      return;
+    }
     // An order that goes on keeps how it is handed over.
     trackModeSelection(setOrderType(mode, mode === currentMode ? serviceType : undefined));
-    if (mode === MODE_TYPE.DELIVERY) continueWithDelivery();
-    else void continueWithCollection();
+    void continueWithCollection();
   }
 
   /** False for the second of two quick presses. */
@@ -116,8 +130,8 @@ export function useModeSelection(closeModal: () => void) {
     },
     clearOrder() {
       if (!askedMode || !leave()) return;
-      // Before the mode is set, which it takes back. A delivery's goes once the other menu is there.
-      if (askedMode === MODE_TYPE.DELIVERY || !restaurant) emptyBasket();
+      // That of a delivery goes once the other menu is there.
+      if (askedMode === MODE_TYPE.DELIVERY || !restaurant) resetBasketToDefault();
       continueWithMode(askedMode);
       trackEvent(events.buttonClick, { actionName: clearOrderAction });
     },

@@ -5,11 +5,11 @@ import { images } from '#/core/utils/images';
 import { NavBackButton } from '#/navigation/NavBackButton';
 
 /** The way back, and the sign of the delivery service. */
-export function DeliveryHeader({ onBackPress }: { onBackPress: () => void }) {
+export function DeliveryHeader({ onBackPress }: { onBackPress?: () => void }) {
   return (
     <View style={styles.header}>
       <View style={styles.back}>
-        <NavBackButton onPress={onBackPress} />
+        <NavBackButton canGoBack onPress={onBackPress} />
       </View>
       <Image alt="" source={images.vexaDelivery2x} contentFit="contain" style={styles.logo} />
     </View>

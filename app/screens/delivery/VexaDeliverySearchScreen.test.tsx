@@ -22,6 +22,7 @@ import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurants
 import { getOrderDestination } from '#/restaurants/orderDestination';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import {
   testIds as pinTestIds,
   UserLocationDetails,
@@ -29,6 +30,7 @@ import {
 import { VexaDeliverySearchScreen } from '#/screens/delivery/VexaDeliverySearchScreen';
 
 import { appRoutes, placeholders } from '../../../jest/appRoutes';
+import { addProduct } from '../../../jest/addProduct';
 import { basketLine } from '../../../jest/basketLine';
 import { deliveryServices } from '../../../jest/deliveryServices';
 import { dropConnection } from '../../../jest/dropConnection';
@@ -58,6 +60,7 @@ function Member({ children }: PropsWithChildren) {
 function useApp() {
   return {
     restaurant: useActiveRestaurantAdapter()?.refid,
+    setRestaurantMenu: useRestaurantsAdapter().setRestaurantMenu,
     order: useOrderTypeAdapter(),
     alert: useAlert().alert?.header,
   };
@@ -126,7 +129,7 @@ const distance = (place: MapPoint, other: MapPoint) =>
 
 async function selectRestaurant() {
   const [first] = await screen.findAllByText('Select this restaurant');
-  await act(async () => fireEvent.press(first));
+  await act(async () => void fireEvent.press(first));
 }
 
 async function deliverTo(postcode: string, street: string, house: string) {
@@ -198,17 +201,37 @@ test('a restaurant that can’t be loaded costs neither the order nor its addres
 
   sandbox.control.addFault({ path: '/dev/api/v3/restaurants/R110', answer: { status: 500 } });
   await deliverTo('D02 ZZ99', 'Weaver Lane', '8 Weaver Lane');
+  await press('Yes clear my order');
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
   expect(getOrderDestination().address?.postcode).toBe('SA1 1AA');
   expect(getBasketItems(store.getState())).toHaveLength(1);
   expect([getUserCountryCode(), app.current.restaurant]).toEqual(['GB', 'R101']);
 
   await selectRestaurant();
+  await press('Yes clear my order');
   await waitFor(() => expect(route()).toBe('menu'));
   expect(getOrderDestination().address?.postcode).toBe('D02 ZZ99');
   expect(getBasketItems(store.getState())).toHaveLength(0);
   expect([getUserCountryCode(), app.current.restaurant]).toEqual(['IE', 'R110']);
 });
+
+test.each(['true', 'false'])(
+  'with menu state saving %s the basket of a restaurant goes along to the first address',
+  async (enableMenuStateSaving) => {
+    const app = openApp(enableMenuStateSaving);
+    await act(() => app.current.setRestaurantMenu('R101', 'Delivery'));
+    act(() => addProduct(1001));
+
+    await deliverTo('SA1 1AA', 'High Street', '12 High Street');
+    await waitFor(() => expect(route()).toBe('menu'));
+    expect(getBasketItems(store.getState())).toHaveLength(1);
+
+    await deliverTo('SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
+    await press('Back to my order');
+    expect([route(), app.current.restaurant]).toEqual(['delivery_customerAddress', 'R101']);
+    expect(getBasketItems(store.getState())).toHaveLength(1);
+  },
+);
 
 test('a new address is chosen once the address book has it, and located if it wasn’t yet', async () => {
   openApp();

@@ -9,6 +9,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
 import {
   DISPLAY_SAVED_ADDRESS_THRESHOLD,
@@ -28,7 +29,6 @@ import { useAddressChoice } from '#/screens/delivery/useAddressChoice';
 import { useChangeToPickup } from '#/screens/delivery/useChangeToPickup';
 import { useKeptSearch } from '#/screens/delivery/useKeptSearch';
 import { useNamedAddress } from '#/screens/delivery/useNamedAddress';
-import { useSearchBackButton } from '#/screens/delivery/useSearchBackButton';
 import { VexaDeliveryFooter } from '#/screens/delivery/VexaDeliveryFooter';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
@@ -53,9 +53,10 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
   const field = useRef<AutocompleteController>(null);
 
   const choice = useAddressChoice(field);
-  const onSelectRestaurant = useRestaurantChoice(type && id && `delivery/menu/${type}/${id}`);
-  const { isDelivery, changeToPickup, isAsking, stopAsking } = useChangeToPickup();
-  const goBack = useSearchBackButton(isDelivery, changeToPickup);
+  const { onSelectRestaurant, question } = useRestaurantChoice(
+    type && id && `delivery/menu/${type}/${id}`,
+  );
+  const { changeToPickup, isAsking, stopAsking } = useChangeToPickup();
   useKeptSearch(field);
   useNamedAddress(addressId, choice);
 
@@ -109,7 +110,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
         style={styles.screen}
         testID={testIds.backgroundView}
       >
-        <DeliveryHeader onBackPress={goBack} />
+        <DeliveryHeader />
         <AddressField
           ref={field}
           onFocus={choice.searchAgain}
@@ -160,6 +161,13 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
           isKeyboardVisible={isKeyboardOpen === true}
         />
       </Pressable>
+      {question.isAsking ? (
+        <DeliveryChangeModal
+          errorType="clearBasket"
+          onSubmit={() => question.answer(true)}
+          onCancel={() => question.answer(false)}
+        />
+      ) : null}
       {isAsking ? (
         <VexaDeliveryModal
           errorType="clearBasket"

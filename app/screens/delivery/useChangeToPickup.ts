@@ -12,17 +12,16 @@ import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 export function useChangeToPickup() {
   const navigation = useNavigation();
   const { basketHasItems } = useBasket();
-  const { setOrderType } = useOrderTypeAdapter();
-  const { modeType } = useV10MenuAdapter();
+  const { modeType, setOrderType } = useOrderTypeAdapter();
+  const { modeType: menuMode } = useV10MenuAdapter();
   const { reset } = useFindDeliveryAddressAndStore();
   const resetToTakeAway = useResetToTakeAway();
   const [isAsking, setIsAsking] = useState(false);
 
-  const isDelivery = modeType === MODE_TYPE.DELIVERY;
-
   async function changeToPickup() {
-    if (!isDelivery) {
-      setOrderType(MODE_TYPE.NOT_SET);
+    if (menuMode !== MODE_TYPE.DELIVERY) {
+      // Else the order is one to collect already, and stays as it is.
+      if (modeType === MODE_TYPE.DELIVERY) setOrderType(MODE_TYPE.COLLECT);
       reset();
       if (navigation.canGoBack()) navigation.goBack();
     } else if (basketHasItems) {
@@ -34,7 +33,6 @@ export function useChangeToPickup() {
   }
 
   return {
-    isDelivery,
     changeToPickup,
     /** The change would cost the basket. */
     isAsking,

@@ -26,7 +26,7 @@ function getRestaurantEventParams({ name, refid, status, deliveryQuote }: Restau
  */
 export function useRestaurantChoice(link?: string) {
   const { trackEvent } = useEventTracker();
-  const { selectRestaurant } = useVexaDeliverySearch();
+  const { selectRestaurant, question } = useVexaDeliverySearch();
   const navigateToProductOrMenu = useNavigateToProductOrMenu();
   const isChoosing = useRef(false);
 
@@ -52,7 +52,7 @@ export function useRestaurantChoice(link?: string) {
     navigateToProductOrMenu();
   }
 
-  return async function onSelectRestaurant(restaurant: RestaurantRecord) {
+  async function onSelectRestaurant(restaurant: RestaurantRecord) {
     // Two quick presses are one.
     if (isChoosing.current) return;
     isChoosing.current = true;
@@ -61,5 +61,7 @@ export function useRestaurantChoice(link?: string) {
     } finally {
       isChoosing.current = false;
     }
-  };
+  }
+
+  return { onSelectRestaurant, question };
 }

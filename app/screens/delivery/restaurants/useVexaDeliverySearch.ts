@@ -1,26 +1,30 @@
-import { useBasket } from '#/basket/useBasket';
+import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { getUserCountryCode } from '#/core/utils/country';
 import { delay } from '#/core/utils/delay';
 import { switchCountryCode } from '#/core/utils/switchCountryCode';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
+import { useBasketQuestion } from '#/ordering/useBasketQuestion';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { usePromotions } from '#/promotions/PromotionsProvider';
+import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import { holdNewDestination } from '#/restaurants/orderDestination';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** Each restaurant has a menu of its own. */
+const costsBasket = ({ refid }: RestaurantRecord) =>
+  store.getState().Basket.items.size > 0 && getActiveRestaurantServiceAdapter()?.refid !== refid;
 
 /** The choice of a restaurant that delivers to the address of the search. */
 export function useVexaDeliverySearch() {
-  const { emptyBasket } = useBasket();
-  const { setOrderType } = useOrderTypeAdapter();
   const { getQuote, refetchOnExpiry } = useDeliveryQuote();
   const { refreshRewards } = usePromotions();
   const { showProgress, tellFailure } = useRestaurantNotices();
   const { handleLocalisationWithCountry, returnToCountry } = useChangeCountryForLocalisation();
+  const { ask, ...question } = useBasketQuestion();
 
   function startQuote(restaurant: RestaurantRecord) {
     const { selectedCustomerAddress: address } = useFindRestaurantStore.getState();
@@ -43,8 +47,13 @@ export function useVexaDeliverySearch() {
     return hasCountryChanged;
   }
 
-  /** Begins a delivery from a restaurant once its menu is there; else says so, and all stays as it was. */
+  /**
+   * Begins a delivery from a restaurant once its menu is there; else says so, and all stays as it was. The
+   * basket goes along when it is of that restaurant.
+   */
   async function selectRestaurant(restaurant: RestaurantRecord): Promise<boolean> {
+    if (costsBasket(restaurant) && !(await ask())) return false;
+
     const countryBefore = getUserCountryCode();
     const replaceDestination = holdNewDestination();
     const closeProgress = showProgress(restaurant.countryCode !== countryBefore);
@@ -57,8 +66,6 @@ export function useVexaDeliverySearch() {
       useFindRestaurantStore.getState().selectStore(restaurant);
       replaceDestination();
       startQuote(restaurant);
-      emptyBasket();
-      setOrderType(MODE_TYPE.DELIVERY);
       if (hasCountryChanged) refreshRewards?.().catch(logError);
     } catch (error) {
       logError(error);
@@ -70,5 +77,5 @@ export function useVexaDeliverySearch() {
     return true;
   }
 
-  return { selectRestaurant };
+  return { selectRestaurant, question };
 }

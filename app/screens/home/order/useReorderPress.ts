@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -11,6 +10,7 @@ import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useItemNotInMenuAlert } from '#/ordering/itemValidator/useItemNotInMenuAlert';
+import { useBasketQuestion } from '#/ordering/useBasketQuestion';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
@@ -49,7 +49,7 @@ export function useReorderPress(
   const tellItemNotInMenu = useItemNotInMenuAlert();
   const { basketScreen, findRestaurant, menuScreen, serviceSelectScreen } = useTabOrderNavigate();
   const oneAtATime = useOneAtATime();
-  const [ask, setAsk] = useState<{ answer: (isYes: boolean) => void }>();
+  const { ask, ...question } = useBasketQuestion();
 
   /** False once the customer knows why not. */
   async function isSoldToCollect(refid: string): Promise<boolean> {
@@ -73,11 +73,7 @@ export function useReorderPress(
       findRestaurant({});
       return false;
     }
-    if (hasBasketItems()) {
-      const isYes = await new Promise<boolean>((answer) => setAsk({ answer }));
-      setAsk(undefined);
-      if (!isYes) return false;
-    }
+    if (hasBasketItems() && !(await ask())) return false;
     const member = readMemberId();
     if (!(await isSoldToCollect(restaurant.refid))) return false;
     // Else the items would be sold at the prices of a delivery.
@@ -119,7 +115,6 @@ export function useReorderPress(
 
   return {
     reorder: () => oneAtATime(reorder),
-    isAsking: ask !== undefined,
-    answer: (isYes: boolean) => ask?.answer(isYes),
+    ...question,
   };
 }

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+
+/** Has a step wait for the customer's answer, as it would cost them what is in the basket. */
+export function useBasketQuestion() {
+  const [question, setQuestion] = useState<{ answer: (isYes: boolean) => void }>();
+
+  return {
+    async ask(): Promise<boolean> {
+      const isYes = await new Promise<boolean>((answer) => setQuestion({ answer }));
+      setQuestion(undefined);
+      return isYes;
+    },
+    isAsking: question !== undefined,
+    answer: (isYes: boolean) => question?.answer(isYes),
+  };
+}
