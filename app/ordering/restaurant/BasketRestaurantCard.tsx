@@ -5,6 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { findFacilityOnRestaurant } from '#/restaurants/facilities';
+import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import {
   RestaurantBasketCard,
@@ -25,6 +26,8 @@ type Props = Pick<
   | 'deliveryTime'
   | 'extraDesc'
 > & {
+  /** In place of the one chosen to collect from. */
+  restaurant?: MaybeRestaurant;
   /** Another choice of restaurant leads to the checkout. */
   goToCheckout?: boolean;
   disableChangeDeliveryAddress?: boolean;
@@ -32,6 +35,7 @@ type Props = Pick<
 
 /** The chosen restaurant, with the ways to another one and to another delivery address. */
 export function BasketRestaurantCard({
+  restaurant: givenRestaurant,
   name,
   street,
   onChange,
@@ -39,10 +43,12 @@ export function BasketRestaurantCard({
   disableChangeDeliveryAddress = false,
   ...card
 }: Props) {
-  const { restaurant } = useRestaurantsAdapter();
+  const { restaurant: chosenRestaurant } = useRestaurantsAdapter();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { trackEvent } = useEventTracker();
   const { findRestaurant, deliveryAddress } = useTabOrderNavigate();
+
+  const restaurant = givenRestaurant ?? chosenRestaurant;
 
   function changeRestaurant() {
     if (!isConnected) {

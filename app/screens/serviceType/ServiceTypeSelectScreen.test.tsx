@@ -32,7 +32,7 @@ const Screens = appRoutes(
     },
     TabOrder: placeholders('menu', 'basket'),
   },
-  placeholders('localise_find_a_restaurant_map'),
+  placeholders('localise_find_a_restaurant_map', 'delivery_customerAddress'),
 );
 
 const LIVE = 'W1';
@@ -126,6 +126,7 @@ test.each([
 test('a live order from elsewhere is handed over as its own restaurant can', async () => {
   open({ webordernumber: LIVE }, 'R113');
   fireEvent.press(await screen.findByRole('radio', { name: /Drive Thru/ }));
+  expect(screen.getByText('Basin Street')).toBeOnTheScreen();
   press('Select');
   expect(route()).toBe('home_screen');
 
@@ -137,6 +138,17 @@ test('a live order whose restaurant can’t be had says so', async () => {
   sandbox.control.addFault({ path: '/dev/api', times: 9, answer: { status: 500 } });
   open({ webordernumber: LIVE }, 'R113');
   await screen.findByText(/We can’t fetch your order details/);
+});
+
+test.each([
+  ['Change Restaurant', 'localise_find_a_restaurant_map'],
+  ['Order for delivery', 'delivery_customerAddress'],
+])('a restaurant that only delivers offers "%s"', (button, end) => {
+  open({ basket: true }, 'R107');
+  expect(screen.getByText(/can’t collect an order/)).toBeOnTheScreen();
+  expect(screen.queryByText('Select')).toBeNull();
+  press(button);
+  expect(route()).toBe(end);
 });
 
 test('without a restaurant there is one to find first', () => {

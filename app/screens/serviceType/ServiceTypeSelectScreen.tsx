@@ -15,6 +15,7 @@ import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
 import type { ServiceType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { AggregatorDeliveryUnavailableMessage } from '#/screens/serviceType/AggregatorDeliveryUnavailableMessage';
+import { NothingToCollect } from '#/screens/serviceType/NothingToCollect';
 import { ServiceTypeCollectionOptions } from '#/screens/serviceType/ServiceTypeCollectionOptions';
 import { ServiceTypeDeliveryOptions } from '#/screens/serviceType/ServiceTypeDeliveryOptions';
 import { AnimatedButton } from '#/ui-kit/components/buttons/AnimatedButton';
@@ -34,7 +35,7 @@ export const testIds = {
 export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_type'>) {
   const { isMobileOrderingAvailable, showAggregatorsAtServiceType } = useConfig();
   const { goBack } = useNavigation();
-  const { findRestaurant } = useTabOrderNavigate();
+  const { deliveryAddress, findRestaurant } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
   const { modeType } = useOrderTypeAdapter();
   const { restaurant, selectedServiceType, button, ...selection } = useServiceTypeSelect(
@@ -83,11 +84,16 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
       </SafeAreaView>
     );
   }
+  // A live order has been taken already.
+  const canCollect =
+    !route.params?.basket || selection.serviceTypes?.some(({ available }) => available);
+  const hasChoice = canCollect || (showAggregatorsAtServiceType && selection.deliveryTypes?.length);
   return (
     <SafeAreaView style={styles.screen} testID={testIds.selectorView}>
       <View style={styles.filling}>
         <View style={styles.restaurant}>
           <BasketRestaurantCard
+            restaurant={restaurant}
             changeLabel={localizeString('basket.change')}
             disableAddress
             disableChange
@@ -95,13 +101,20 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
         </View>
         <Divider />
         <ScrollView ref={list} contentContainerStyle={styles.list}>
-          <ServiceTypeCollectionOptions
-            serviceTypes={selection.serviceTypes}
-            selectedServiceType={selectedServiceType}
-            isMobileOrderingAvailable={isMobileOrderingAvailable}
-            onServiceTypeSelect={selection.selectServiceType}
-            isError={selection.isError}
-          />
+          {canCollect ? (
+            <ServiceTypeCollectionOptions
+              serviceTypes={selection.serviceTypes}
+              selectedServiceType={selectedServiceType}
+              isMobileOrderingAvailable={isMobileOrderingAvailable}
+              onServiceTypeSelect={selection.selectServiceType}
+              isError={selection.isError}
+            />
+          ) : (
+            <NothingToCollect
+              onChangeRestaurant={() => findRestaurant({})}
+              onDelivery={() => deliveryAddress()}
+            />
+          )}
           {showAggregatorsAtServiceType ? (
             <ServiceTypeDeliveryOptions
               deliveryTypes={selection.deliveryTypes}
@@ -112,9 +125,11 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
             <AggregatorDeliveryUnavailableMessage />
           )}
         </ScrollView>
-        <View pointerEvents="box-none" style={styles.floating}>
-          <AnimatedButton {...button} onPress={confirm} testID={testIds.selectButton} />
-        </View>
+        {hasChoice ? (
+          <View pointerEvents="box-none" style={styles.floating}>
+            <AnimatedButton {...button} onPress={confirm} testID={testIds.selectButton} />
+          </View>
+        ) : null}
       </View>
     </SafeAreaView>
   );

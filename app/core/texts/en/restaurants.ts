@@ -149,6 +149,7 @@ export const restaurantsTexts: Texts = {
     justEatLabel: 'Just Eat',
     kerbsideDesc: 'Pull up to the kerb and we will bring your order to the car',
     kerbsideLabel: 'Kerbside',
+    nothingToCollect: 'You can’t collect an order from this restaurant.',
     pickupDescription: 'Order ahead and pick it up from the restaurant.',
     pickupTitle: 'Pick up',
     selectError: 'Please select a service type to continue',

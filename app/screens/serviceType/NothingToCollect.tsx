@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localizeString } from '#/core/texts/localizeString';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
+
+type Props = { onChangeRestaurant: () => void; onDelivery: () => void };
+
+/** Says that a restaurant hands nothing over, and leads to where an order can be made. */
+export function NothingToCollect({ onChangeRestaurant, onDelivery }: Props) {
+  return (
+    <View style={styles.section}>
+      <Text>{localizeString('serviceTypeSelect.nothingToCollect')}</Text>
+      <Button text={localizeString('changeRestaurant.changeButton')} onPress={onChangeRestaurant} />
+      <Button
+        type="secondary"
+        text={localizeString('homeScreen.orderForDelivery')}
+        onPress={onDelivery}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 16, paddingTop: 24 } });
