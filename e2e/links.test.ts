@@ -25,6 +25,17 @@ customerTest('the website’s link to a menu opens it, and only once', async ({ 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
+customerTest('a link to a category that the menu lacks opens the menu', async ({ page }) => {
+  await skipOnboarding(page);
+  await open(page, 'doduzar://menu/category/99999');
+  await page.getByText('Enter a location to find your nearest restaurant').waitFor();
+
+  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+  await open(page, 'doduzar://menu/category/99999');
+  await page.getByText('House Burger').first().waitFor();
+});
+
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
   customerTest(`${link} opens nothing but the app`, async ({ page }) => {
     await skipOnboarding(page);

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
 import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
+import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 const followed: OrderLinkParams = {
@@ -13,22 +14,29 @@ const followed: OrderLinkParams = {
   serviceType: undefined,
 };
 
-/** Opens the menu of the restaurant, order mode and service type that a link to the menu names. */
+/**
+ * Opens the menu of the restaurant, order mode and service type that a link to the menu names. Tells
+ * whether that is still to come.
+ */
 export function useMenuDeepLink({ params }: { params?: OrderLinkParams }) {
   const { setParams } = useNavigation();
   const { setServiceType } = useOrderTypeAdapter();
   const openLinkedMenu = useLinkedMenu();
   const { refid, modeType, serviceType } = params ?? {};
+  const [isFollowing, setIsFollowing] = useState(Boolean(modeType));
 
-  const follow = useEffectEvent(async () => {
-    if (!modeType) return;
+  const follow = useEffectEvent(async (linkedMode: ModeType) => {
     // Once: the same link pressed again counts, and the menu's other design doesn't follow it anew.
     setParams(followed);
-    const isOpen = await openLinkedMenu(modeType, refid);
+    const isOpen = await openLinkedMenu(linkedMode, refid);
     if (!isOpen || !refid) return;
     if (isServiceTypeAvailable(getActiveRestaurantServiceAdapter(), serviceType)) {
       setServiceType(serviceType);
     }
   });
-  useEffect(() => void follow(), [refid, modeType, serviceType]);
+  useEffect(() => {
+    if (modeType) void follow(modeType).finally(() => setIsFollowing(false));
+  }, [refid, modeType, serviceType]);
+
+  return isFollowing;
 }

@@ -137,6 +137,13 @@ test('a category leads to its products, and a product to its page', async () => 
   });
 });
 
+test('a category that the menu lacks leads to the menu', async () => {
+  openMenu();
+  act(() => navigationRef.navigate('categorised_menu_product', { categoryId: '99999' }));
+  await pass(0);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('menu');
+});
+
 test('a search waits for a pause after the fourth letter, and the categories come back', async () => {
   const { events } = openMenu();
   openSearch();

@@ -1,8 +1,12 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { onceNavigable } from '#/navigation/onceNavigable';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
@@ -10,6 +14,8 @@ import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { useShownSections } from '#/ordering/useShownSections';
+import { isChosen } from '#/restaurants/activeRestaurant';
+import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { MenuList } from '#/screens/menu/categorised/rows/MenuList';
 import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
 import { PressPrompts } from '#/screens/menu/PressPrompts';
@@ -22,15 +28,24 @@ export const testIds = { screen: 'CategorisedMenuProductScreen:SafeAreaView' } a
 /** The products of one category. */
 export function CategorisedMenuProductScreen({ route }: ScreenProps<'categorised_menu_product'>) {
   const { basketHasItems } = useBasket();
+  const { dispatch } = useNavigation();
+  const restaurant = useActiveRestaurantAdapter();
   const { productPush } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
   const { checkItemValidity, ...prompts } = useItemValidator(productPush);
-  useMenuDeepLink(route);
+  const isFollowing = useMenuDeepLink(route);
 
   // A link brings the id as a text.
   const wanted = Number(route.params.categoryId);
-  const section = useShownSections().find(({ categoryId }) => categoryId === wanted);
+  const sections = useShownSections();
+  const section = sections.find(({ categoryId }) => categoryId === wanted);
   const { title, description, data = [] } = section ?? {};
+
+  // The menu of a chosen restaurant may still be on its way.
+  const isKnown = !isFollowing && (sections.length > 0 || !isChosen(restaurant));
+  const isMissing = isKnown && !section;
+  const showMenu = useEffectEvent(() => dispatch(StackActions.popTo(ScreenNames.menu)));
+  useEffect(() => (isMissing ? onceNavigable(() => showMenu()) : undefined), [isMissing]);
 
   function openProduct(row: MenuRow, index: number) {
     trackEvent(events.categorisedMenuProductSelected, { name: row.name, index });
