@@ -220,6 +220,17 @@ describe('a member', () => {
     expect(getTokenIsInvalid(store.getState())).toBe(false);
   });
 
+  test('keeps a session that begins while a request of the last member still waits', async () => {
+    delete httpInstance.defaults.headers.common.auth;
+    sandbox.control.addFault({ path: TOKEN_REQUEST, delay: 100 });
+    sandbox.control.addFault({ path: PING, answer: refusal(401, '401.invalidUserToken') });
+    const late = restGet('/ping');
+    await removeUserAuth();
+    await setTokens({ token: 'short', permanentToken: 'newer' });
+    await late;
+    expect(await getPermanentToken()).toBe('newer');
+  });
+
   test.each<[string, Fault['answer'], string | undefined]>([
     ['a new record', { body: { user: { ...user, firstName: 'Alex' } } }, 'Alex'],
     ['a failure', { status: 500, body: { user: { ...user, firstName: 'Alex' } } }, user.firstName],

@@ -4,6 +4,7 @@ import type { AxiosError, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { logError, logInfo } from '#/core/logging/logger';
+import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import {
   getPermanentToken as getTokenInStore,
@@ -28,6 +29,8 @@ declare module 'axios' {
     keepsAccessToken?: boolean;
     /** The request was given the stored member's token, and makes sense without it, too. */
     hasStoredToken?: boolean;
+    /** Id of the member who was signed in when the request was made. */
+    askedBy?: string;
   }
 }
 
@@ -70,11 +73,12 @@ async function memberToken() {
   }
 }
 
-// The token is read for each request, so none goes out after a sign-out. The logout request, which
-// still needs it, brings its own.
+// The token is read for each request, so none goes out after a sign-out, nor that of the next member. The
+// logout request, which still needs it, brings its own.
 httpInstance.interceptors.request.use(async (config) => {
   const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
-  if (config.headers.has(header)) return config;
+  const hasLeft = config.askedBy !== undefined && config.askedBy !== readMemberId();
+  if (hasLeft || config.headers.has(header)) return config;
   const token = await memberToken();
   if (token) {
     config.headers.set(header, token);
@@ -142,6 +146,9 @@ httpInstance.interceptors.request.use(async (config) => {
   config.headers.set(header, httpInstance.defaults.headers.common[header]);
   return config;
 });
+
+// Runs first: the access token may take a while, in which somebody else can sign in.
+httpInstance.interceptors.request.use((config) => ({ askedBy: readMemberId(), ...config }));
 
 function refusesMember(failure: unknown): failure is AxiosError {
   if (!isAxiosError(failure)) return false;
