@@ -55,6 +55,11 @@ const halfTheState = [
   message: `A feature decides where this is kept: take ${adapter}, which knows.`,
 }));
 
+const picturesWithoutNames = {
+  name: 'expo-image',
+  message: 'Take #/core/platform/Image: in a browser, screen readers read out addresses otherwise.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.cache/*', '.expo/*', 'public/*'] },
@@ -100,8 +105,13 @@ module.exports = [
     },
   },
   {
+    files: ['app/**/*.{ts,tsx}'],
+    ignores: ['app/core/platform/Image.tsx'],
+    rules: { 'no-restricted-imports': ['error', picturesWithoutNames] },
+  },
+  {
     files: ['app/{ordering,loyalty,screens}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}'],
-    rules: { 'no-restricted-imports': ['error', { paths: halfTheState }] },
+    rules: { 'no-restricted-imports': ['error', ...halfTheState, picturesWithoutNames] },
   },
 ];

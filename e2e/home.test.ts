@@ -46,3 +46,10 @@ customerTest('two quick taps on an offer open one screen', async ({ page, servic
   await offer.dblclick();
   await page.getByText('Featured Offer').click();
 });
+
+customerTest('a screen reader is told of no picture by its address', async ({ page, services }) => {
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  await page.getByTestId('SliderCard:SliderCardPressable').first().locator('img').waitFor();
+  expect(await page.locator('img:not([alt])').count()).toBe(0);
+});

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { Image } from '#/core/platform/Image';
 import { hideNativeSplash } from '#/core/platform/nativeSplash';
 import type { Picture } from '#/core/platform/pictures';
 import { Button } from '#/ui-kit/components/buttons/Button';

@@ -1,6 +1,6 @@
-import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { Image, type ImageProps } from '#/core/platform/Image';
 import type { Samples } from '#/stories/samples';
 import { AggregatorLogo } from '#/ui-kit/components/drawings/AggregatorLogo';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -24,7 +24,9 @@ function Picture({
   width: number;
   ratio: number;
 }) {
-  return <Image source={source} contentFit="contain" style={{ width, aspectRatio: ratio }} />;
+  return (
+    <Image alt="" source={source} contentFit="contain" style={{ width, aspectRatio: ratio }} />
+  );
 }
 
 export const samples: Samples = {

@@ -68,7 +68,7 @@ type KitImages = Record<keyof typeof images, ImageRequireSource> & {
   help: { contactUs: ImageRequireSource };
 };
 
-/** The shared pictures. Draw them with `expo-image`, which reads SVG everywhere. */
+/** The shared pictures. Draw them with `Image`, which reads SVG everywhere. */
 export const kitImages: KitImages = {
   ...images,
   category: { empty: require('./assets/images/empty_category.svg') },

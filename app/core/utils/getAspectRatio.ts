@@ -1,15 +1,15 @@
 import { Asset } from 'expo-asset';
-import { Image } from 'expo-image';
 
 import { ImageUtilsError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { loadImage } from '#/core/platform/Image';
 import type { Picture } from '#/core/platform/pictures';
 
 /** A picture's width to its height. One that the app doesn't carry is fetched from its address. */
 export async function getAspectRatio(picture: Picture | string): Promise<number> {
   try {
     const isAddress = typeof picture === 'string';
-    const size = isAddress ? await Image.loadAsync(picture) : Asset.fromModule(picture);
+    const size = isAddress ? await loadImage(picture) : Asset.fromModule(picture);
     const ratio = Number(size.width) / Number(size.height);
     if (!Number.isFinite(ratio) || ratio <= 0) throw new Error('The picture has no size');
     return ratio;

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import type { MapPoint, MapViewProps } from '#/core/platform/mapTypes';
 import { MapView } from '#/core/platform/MapView';
 import { images } from '#/core/utils/images';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -21,7 +21,7 @@ export function DeliveredByLogo({ deliveryPartner }: { deliveryPartner?: string 
           <Image
             source={images.deliveredByUber}
             contentFit="contain"
-            accessibilityLabel="Uber"
+            alt="Uber"
             style={styles.uber}
           />
         </View>

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
+import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';
 import { getProductImagePath, productImageAspectRatio } from '#/core/utils/images';

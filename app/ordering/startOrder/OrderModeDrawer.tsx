@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
+import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { useFreeDeliveryMinimum } from '#/discounts/useFreeDeliveryMinimum';
 import { images } from '#/core/utils/images';

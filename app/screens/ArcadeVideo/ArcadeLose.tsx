@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useSpoken } from '#/core/device/useSpoken';
+import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { AnimatedEaseView } from '#/screens/ArcadeVideo/AnimatedEaseView';

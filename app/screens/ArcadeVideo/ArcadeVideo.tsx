@@ -1,11 +1,11 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { logError, logInfo } from '#/core/logging/logger';
 import { onBackPress } from '#/core/platform/backButton';
+import { Image } from '#/core/platform/Image';
 import { Video } from '#/core/platform/Video';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';

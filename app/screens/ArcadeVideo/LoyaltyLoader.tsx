@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
+import { Image } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 
 /** Turns for as long as the service takes. */

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { Image } from '#/core/platform/Image';
 import { getProductImagePath, images } from '#/core/utils/images';
 import type { InstantWinInvite } from '#/promotions/promotionTypes';
 import { WinConfig } from '#/screens/ArcadeVideo/winConfig';

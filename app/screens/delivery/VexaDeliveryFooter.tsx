@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { Platform, StyleSheet, View } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -27,7 +27,7 @@ export function VexaDeliveryFooter({
       <Image
         source={images.deliveredByUber}
         contentFit="contain"
-        accessibilityLabel="Uber"
+        alt="Uber"
         style={styles.partner}
       />
       {disableChangeToPickText ? (

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
 import { useMediaQuery } from '#/core/device/useMediaQuery';
+import { Image } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 
 /** The arcade's bucket, faded into the dark around it. */

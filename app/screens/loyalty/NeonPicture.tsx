@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
+import { Image } from '#/core/platform/Image';
 import type { Picture } from '#/core/platform/pictures';
 
 type Props = {

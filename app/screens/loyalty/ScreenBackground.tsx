@@ -1,7 +1,7 @@
-import { ImageBackground } from 'expo-image';
 import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { ImageBackground } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 import { colors } from '#/ui-kit/theme/theme';
 

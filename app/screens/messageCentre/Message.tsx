@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useDevMode } from '#/core/device/useDevMode';
 import { logError } from '#/core/logging/logger';
 import { copyText } from '#/core/platform/clipboard';
+import { Image } from '#/core/platform/Image';
 import type { ContentCard } from '#/core/platform/marketingSdk';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { MessageDate } from '#/screens/messageCentre/MessageDate';

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logError } from '#/core/logging/logger';
+import { Image } from '#/core/platform/Image';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';

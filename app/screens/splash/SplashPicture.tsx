@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 
 export function SplashPicture() {

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
+import { Image } from '#/core/platform/Image';
 import { links } from '#/core/platform/links';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { memo, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import type { Picture } from '#/core/platform/pictures';
 import { localizeString } from '#/core/texts/localizeString';
 import { getAspectRatio } from '#/core/utils/getAspectRatio';

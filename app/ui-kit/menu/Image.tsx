@@ -1,8 +1,7 @@
-import { Image as PlatformImage, type ImageProps } from 'expo-image';
-
+import { Image as PlatformImage, type ImageProps } from '#/core/platform/Image';
 import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
 
-type Props = Omit<ImageProps, 'source' | 'style' | 'resizeMode'> & {
+type Props = Omit<ImageProps, 'alt' | 'source' | 'style' | 'resizeMode'> & {
   uri?: string;
   width: number;
   height: number;

@@ -1,13 +1,12 @@
-import { Image, type ImageProps } from 'expo-image';
-
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { Image, type ImageProps } from '#/core/platform/Image';
 import { GreyScale } from '#/ui-kit/menu/GreyScale';
 import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
 import { borderRadius as radii, colors } from '#/ui-kit/theme/theme';
 
-type Props = Omit<ImageProps, 'source' | 'style' | 'resizeMode'> & {
+type Props = Omit<ImageProps, 'alt' | 'source' | 'style' | 'resizeMode'> & {
   /** A whole address; wins over `productImage`. */
   path?: string;
   /** A whole address, or a name of the picture host. */

@@ -1,4 +1,4 @@
-import type { ImageProps } from 'expo-image';
+import type { ImageProps } from '#/core/platform/Image';
 
 /** How a picture fills its box. */
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';

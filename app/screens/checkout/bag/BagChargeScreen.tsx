@@ -1,5 +1,4 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -7,6 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { addItemToBasket } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
+import { Image } from '#/core/platform/Image';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { displayPrice } from '#/core/utils/displayPrice';

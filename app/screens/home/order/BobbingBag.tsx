@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
+import { Image } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 
 /** The bag under the button that starts an order, which bobs for as long as somebody sees it. */

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { GameInviteBanner } from '#/loyalty/GameInviteBanner';

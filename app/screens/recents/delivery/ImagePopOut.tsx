@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
+import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { useVexaDeliveryRecentOrder } from '#/orders/deliveryTracking';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import { LoadingButtonText } from '#/ui-kit/components/buttons/LoadingButtonText';
 import { kitImages } from '#/ui-kit/kitImages';
 import { fontStyle } from '#/ui-kit/theme/fonts';

@@ -1,8 +1,8 @@
-import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
+import { Image, type ImageProps } from '#/core/platform/Image';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -1,7 +1,7 @@
-import { Image, ImageBackground, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Image, ImageBackground, type ImageProps } from '#/core/platform/Image';
 import { TicketButton } from '#/ui-kit/components/buttons/TicketButton';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -1,5 +1,4 @@
-import { Image } from 'expo-image';
-
+import { Image } from '#/core/platform/Image';
 import { getAggregatorImage, type AggregatorName } from '#/ui-kit/components/texts/DictionaryUtils';
 
 type Props = { name: AggregatorName; size: number };

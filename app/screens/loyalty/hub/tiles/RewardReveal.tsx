@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
+import { Image } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 import { useLoyaltyScrollAnimation } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
 import { NeonPicture } from '#/screens/loyalty/NeonPicture';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
+import { Image } from '#/core/platform/Image';
 import { getProductImagePath } from '#/core/utils/images';
 import { mapFacility } from '#/restaurants/facilities';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
