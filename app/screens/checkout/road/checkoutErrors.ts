@@ -30,6 +30,10 @@ export function toCheckoutError(error: unknown, hasOrder: boolean): CheckoutErro
 export const isCancelledByCustomer = (error: CheckoutError) =>
   error instanceof PaymentError && error.code === PaymentErrorCode.UserCancelled;
 
+/** Whether an order certainly failed before any money moved. */
+export const isUnpaid = (error: CheckoutError, hasOrder: boolean) =>
+  !hasOrder || (error instanceof PaymentError && error.reservation === 'none');
+
 export function describeFailure(error: CheckoutError, isConnected: boolean): OrderFailure {
   if (error instanceof PaymentError) return { error: 'payment' };
   if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') {

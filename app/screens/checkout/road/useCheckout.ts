@@ -19,6 +19,7 @@ import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvid
 import {
   describeFailure,
   isCancelledByCustomer,
+  isUnpaid,
   orderUndecided,
   orderUnknown,
   toCheckoutError,
@@ -69,7 +70,13 @@ export function useCheckout<Data extends CheckoutFormValues>({
     const failure = toCheckoutError(error, Boolean(order));
     strategy.trackFailure(failure, order);
     if (isCancelledByCustomer(failure)) returnToForm();
-    else enter({ name: 'checkout failure', failure: describeFailure(failure, isConnected()) });
+    else {
+      enter({
+        name: 'checkout failure',
+        failure: describeFailure(failure, isConnected()),
+        isUnpaid: isUnpaid(failure, Boolean(order)),
+      });
+    }
   }
 
   async function succeed(order: OrderInDoubt) {
