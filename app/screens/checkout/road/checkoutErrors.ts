@@ -50,6 +50,13 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   };
 }
 
+/** An order was refused because something has ended that made it cheaper. */
+export const totalChanged = (total: string): OrderFailure => ({
+  error: 'order',
+  title: localizeString('checkout.totalChangedTitle'),
+  message: localizeString('checkout.totalChangedMessage', { total }),
+});
+
 /** For reports; deliveries fail without one. */
 export const getErrorCode = (error: CheckoutError) =>
   'code' in error && error.code ? String(error.code) : undefined;

@@ -7,6 +7,7 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useLatest } from '#/core/utils/useLatest';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
 import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
 import type { OrderInDoubt } from '#/orders/orderInDoubt';
@@ -58,6 +59,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const arePromotionsValid = usePromotionCheck();
   const { checkLastOrder, payOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
+  const { refetch } = useDiscounts();
   const welcomeOrder = useWelcomeOrder();
   const { tellSuccess } = useLastOrderNews();
   // A connection can be lost while an order is on its way.
@@ -71,6 +73,8 @@ export function useCheckout<Data extends CheckoutFormValues>({
     strategy.trackFailure(failure, order);
     if (isCancelledByCustomer(failure)) returnToForm();
     else {
+      // What made the order cheaper may have ended.
+      if (!order) void refetch('GB');
       enter({
         name: 'checkout failure',
         failure: describeFailure(failure, isConnected()),
