@@ -157,6 +157,11 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
       navigate(ScreenNames.serviceTypeSelect, { basket: true });
       return;
     }
+    // Nobody should sign up only to learn that the restaurant has closed.
+    if (!isBasketValid('checkout')) {
+      explain(getReason());
+      return;
+    }
     trackStart();
     handleCheckoutNavigation(isDelivery());
   }
