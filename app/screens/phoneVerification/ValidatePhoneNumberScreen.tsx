@@ -7,7 +7,6 @@ import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { errorKeyOf } from '#/core/logging/errorMessage';
 import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
 import {
   countryCodes,
@@ -18,6 +17,7 @@ import {
 import type { GenerateOtpResult } from '#/core/member/usePhoneVerificationService';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
@@ -109,7 +109,7 @@ export function ValidatePhoneNumberScreen({
     const description = 'phoneVerification.errorGenerateOTPDescription';
     trackRefusal(description);
     navigation.navigate(ScreenNames.phoneVerificationModal, {
-      title: localizeString(translationKey || 'phoneVerification.errorGenerateOTPTitle'),
+      title: localizeString(errorKeyOf(translationKey, 'phoneVerification.errorGenerateOTPTitle')),
       description: localizeString(description),
       buttonText: localizeString('phoneVerification.errorGenerateOTPButton'),
       onButtonPress() {
@@ -129,7 +129,7 @@ export function ValidatePhoneNumberScreen({
       if (!answer.success) return refuse(answer);
       navigation.navigate(ScreenNames.verificationCode, { ...params, sessionId });
     } catch (error) {
-      const message = localizeString(errorKeyOf(error) ?? 'otp.errorSendOTP');
+      const message = localizeString(errorKeyOf(error, 'otp.errorSendOTP'));
       setError(FIELDS.phoneNumber, { message });
     }
   }

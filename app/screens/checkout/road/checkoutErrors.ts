@@ -4,7 +4,7 @@ import {
   OrderErrorCode,
   OrderUnknownError,
 } from '#/basket/OrderError';
-import { localizeReason } from '#/core/texts/localizeReason';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { DeliveryOrderError } from '#/orders/DeliveryOrderError';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
@@ -42,11 +42,11 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   // The restaurant may take it a little later.
   const isOutOfTime = 'code' in error && error.code === OrderErrorCode.OrderStatusTimeout;
   if (isOutOfTime || error.name === 'OrderTimeout') return orderUndecided();
-  const reason = error instanceof BasketValidationError && localizeReason(error.message);
+  const reason = error instanceof BasketValidationError ? error : undefined;
   return {
     error: 'order',
     title: localizeString('checkout.orderFailureTitle'),
-    message: reason || localizeString('checkout.orderFailureMessage'),
+    message: localizeString(errorKeyOf(reason, 'checkout.orderFailureMessage')),
   };
 }
 
