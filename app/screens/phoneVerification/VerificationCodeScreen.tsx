@@ -107,9 +107,12 @@ export function VerificationCodeScreen({
     reset();
     try {
       const answer = await regenerateOTP(await getToken());
-      if (isOpen() && answer?.translationKey === 'otp.errorOTPExceedLimit') {
-        askForNumberAgain('tooManyResends');
-      }
+      if (!isOpen() || !answer || answer.success) return;
+      const { wait, translationKey } = answer;
+      if (translationKey === 'otp.errorOTPExceedLimit') return askForNumberAgain('tooManyResends');
+      // No code is on its way.
+      setCanResendAt(Date.now() + (wait ?? 0) * 1000);
+      showError(errorKeyOf(translationKey, 'otp.errorSendOTP'));
     } catch (error) {
       // No code is on its way, so there is nothing to wait for.
       setCanResendAt(Date.now());
