@@ -24,7 +24,7 @@ function toModalState(status: CheckoutStatus, newTotal?: string): OrderModalStat
     case 'checkout success':
       return { orderNumber: status.orderNumber };
     case 'checkout failure':
-      return newTotal && status.isUnpaid && status.failure.error === 'order'
+      return newTotal && status.isBeforePayment && status.failure.error === 'order'
         ? totalChanged(newTotal)
         : status.failure;
     default:

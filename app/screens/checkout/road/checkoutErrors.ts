@@ -30,9 +30,9 @@ export function toCheckoutError(error: unknown, hasOrder: boolean): CheckoutErro
 export const isCancelledByCustomer = (error: CheckoutError) =>
   error instanceof PaymentError && error.code === PaymentErrorCode.UserCancelled;
 
-/** Whether an order certainly failed before any money moved. */
-export const isUnpaid = (error: CheckoutError, hasOrder: boolean) =>
-  !hasOrder || (error instanceof PaymentError && error.reservation === 'none');
+/** Whether an order failed before the gateway was called, so that there is no money to tell of. */
+export const isBeforePayment = (error: CheckoutError, hasOrder: boolean) =>
+  !hasOrder || ('code' in error && error.code === PaymentErrorCode.PaymentSessionError);
 
 export function describeFailure(error: CheckoutError, isConnected: boolean): OrderFailure {
   if (error instanceof PaymentError) return { error: 'payment' };

@@ -19,8 +19,8 @@ import { useSavedCards } from '#/payments/useSavedCards';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
   describeFailure,
+  isBeforePayment,
   isCancelledByCustomer,
-  isUnpaid,
   orderUndecided,
   orderUnknown,
   toCheckoutError,
@@ -78,7 +78,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
       enter({
         name: 'checkout failure',
         failure: describeFailure(failure, isConnected()),
-        isUnpaid: isUnpaid(failure, Boolean(order)),
+        isBeforePayment: isBeforePayment(failure, Boolean(order)),
       });
     }
   }
