@@ -8,7 +8,7 @@ import { useFeaturesStore } from '#/core/config/featuresStore';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { getPermanentToken, removeTokens, setTokens } from '#/core/member/sessionStorage';
-import { getUser, logout } from '#/core/member/userSlice';
+import { getUser, logout, setUser } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { launchArguments } from '#/core/platform/launchArguments';
 import { recordFiles } from '#/core/platform/recordFiles';
@@ -83,6 +83,12 @@ test.each([
   await openApp();
   expect(await keyValueStorage.getItem('ACTIVE_ORDERS')).toBe(left);
   expect(await getPermanentToken()).toBe(left && member.permanentToken);
+});
+
+test('a member whose sign-out broke off is a guest at the next start', async () => {
+  store.dispatch(setUser({ externaluserid: 'M1001' }));
+  await openApp();
+  expect(getUser(store.getState())).toBeNull();
 });
 
 test('a press on the back button is reported once, also when a screen handles it', async () => {

@@ -102,3 +102,17 @@ customerTest('no alert covers what became of a paid order', async ({ page, servi
   await press(page, 'Go to Orders');
   await page.getByRole('tab', { name: /Orders/, selected: true }).waitFor();
 });
+
+customerTest('a session that ends while money moves ends after it', async ({ page, services }) => {
+  const orderStatus = { interval: '200', timeout: '2000' };
+  Object.assign(services.world().settings, { orderStatus });
+  const [member] = services.world().members;
+  await signIn(page, services);
+  await goToCollectCheckout(page);
+  await page.getByText('Pay by Google Pay').click();
+  await press(page, 'Pay now');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  member.permanentToken = 'another';
+  await press(page, 'Go to Orders');
+  await page.getByText('Session Expired').waitFor();
+});

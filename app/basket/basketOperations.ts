@@ -1,6 +1,8 @@
 import { getBasketItems } from '#/basket/basketSelectors';
 import {
   addToBasket,
+  clearBasketValidationErrors,
+  removeDiscountFromBasket,
   removeFromBasket,
   resetBasket,
   setBasketPromotions,
@@ -19,7 +21,7 @@ import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
 import { applyPromotions, findFullPriceItemId } from '#/discounts/applyPromotions';
-import type { DiscountRule } from '#/discounts/discountTypes';
+import type { DiscountInstance, DiscountRule } from '#/discounts/discountTypes';
 import {
   getActiveMenuItemsAdapter,
   getProductByPosItemId,
@@ -65,7 +67,19 @@ export function refusePromotions(refused: DiscountResult[]) {
   applyBasketAdjustments();
 }
 
-/** Has them count again, as for another member. */
+/** Takes the member's discounts that the basket service refused out of the basket. */
+export function removeRefusedDiscounts() {
+  const { discounts, validationErrors } = store.getState().Basket;
+  const isRefused = ({ discountId }: DiscountInstance) =>
+    validationErrors.some((refused) => refused.discountId === discountId);
+  for (const discount of discounts.filter(isRefused)) {
+    store.dispatch(removeDiscountFromBasket(discount));
+  }
+  store.dispatch(clearBasketValidationErrors());
+  applyBasketAdjustments();
+}
+
+/** Has refused promotions count again, as for another member. */
 export function grantPromotions() {
   store.dispatch(setRefusedPromotions([]));
   applyBasketAdjustments();

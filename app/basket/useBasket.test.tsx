@@ -160,15 +160,15 @@ describe('the basket service', () => {
   });
 
   test.each([
-    ['a refused basket', refusal, [refused]],
-    ['an order that failed', new OrderError(OrderErrorCode.OrderCreationFailed), []],
-  ])('%s fails the checkout', async (_, failure, basketValidationErrors) => {
+    ['a refused discount leaves the basket, and', refusal, []],
+    ['an order that failed', new OrderError(OrderErrorCode.OrderCreationFailed), [blueLight]],
+  ])('%s fails the checkout', async (_, failure, basketDiscounts) => {
     const checkoutCollectBasket = jest.fn().mockRejectedValue(failure);
     const { result, events } = openBasket({ checkoutCollectBasket });
     await act(async () => {
       await expect(result.current.checkoutCollectBasket(input)).rejects.toBe(failure);
     });
-    expect(result.current.basketValidationErrors).toEqual(basketValidationErrors);
+    expect(result.current).toMatchObject({ basketValidationErrors: [], basketDiscounts });
     expect(events).toMatchObject([tracked]);
 
     const order = { webOrderNumber: 'W1', amount: '4.04' };

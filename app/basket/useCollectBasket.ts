@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 
 import { BasketContext } from '#/basket/BasketProvider';
-import { refusePromotions } from '#/basket/basketOperations';
+import { refusePromotions, removeRefusedDiscounts } from '#/basket/basketOperations';
 import { clearBasketValidationErrors, setBasketValidationErrors } from '#/basket/basketSlice';
 import type { DiscountResult } from '#/basket/basketTypes';
 import { getDiscountReferences } from '#/basket/CollectBasketInput';
@@ -56,6 +56,25 @@ export function useCollectBasket() {
     else store.dispatch(setBasketValidationErrors(errors));
   }
 
+  /** Never fails: a basket that could not be checked isn't valid, and `onFailure` learns why. */
+  async function validateCollectBasket(
+    input: CollectBasketInput,
+    onFailure?: (error: unknown) => void,
+  ): Promise<boolean> {
+    if (!enableBasketServiceCollectValidation) return true;
+    const { discounts, promotions } = store.getState().Basket;
+    const isAtListPrice = discounts.length === 0 && promotions.length === 0;
+    try {
+      if (!isAtListPrice) await basketService.validateCollectBasket(input);
+      store.dispatch(clearBasketValidationErrors());
+      return true;
+    } catch (error) {
+      takeRefusal(error);
+      onFailure?.(error);
+      return false;
+    }
+  }
+
   return {
     isBasketValidating: basketService.isValidating,
 
@@ -66,27 +85,21 @@ export function useCollectBasket() {
         return order;
       } catch (error) {
         takeRefusal(error);
+        // The customer has left the basket, where a discount can be taken out.
+        removeRefusedDiscounts();
         throw error;
       }
     },
 
-    /** Never fails: a basket that could not be checked isn't valid, and `onFailure` learns why. */
-    async validateCollectBasket(
-      input: CollectBasketInput,
-      onFailure?: (error: unknown) => void,
-    ): Promise<boolean> {
-      if (!enableBasketServiceCollectValidation) return true;
-      const { discounts, promotions } = store.getState().Basket;
-      const isAtListPrice = discounts.length === 0 && promotions.length === 0;
-      try {
-        if (!isAtListPrice) await basketService.validateCollectBasket(input);
-        store.dispatch(clearBasketValidationErrors());
-        return true;
-      } catch (error) {
-        takeRefusal(error);
-        onFailure?.(error);
-        return false;
-      }
+    /** For orders by a service that doesn't say what it refuses; fails with a `BasketValidationError`. */
+    async claimDiscounts(input: CollectBasketInput): Promise<void> {
+      let failure: unknown;
+      await validateCollectBasket(input, (error) => (failure = error));
+      if (!(failure instanceof BasketValidationError)) return;
+      removeRefusedDiscounts();
+      throw failure;
     },
+
+    validateCollectBasket,
   };
 }

@@ -6,7 +6,6 @@ import {
   getBasketDiscounts,
   getBasketItemsForUseBasketHook,
   getBasketTotals,
-  getBasketValidationErrors,
   getDiscountTotal,
 } from '#/basket/basketSelectors';
 import type { BasketItem } from '#/basket/basketTypes';
@@ -55,7 +54,6 @@ export function useOrderTotal(): OrderTotal {
   const totals = useSelector(getBasketTotals, shallowEqual);
   const discountTotal = useSelector(getDiscountTotal);
   const [discount] = useSelector(getBasketDiscounts);
-  const isRefused = useSelector(getBasketValidationErrors).length > 0;
   const deposits = useDrs().getTotalDrsForBasket(lines);
   const fees = useDeliveryFees();
   const { calculateShippingDiscount } = useShippingDiscounts();
@@ -73,7 +71,7 @@ export function useOrderTotal(): OrderTotal {
       const { feeType, name, amount, enableToolTip, textColor } = item;
       serviceItems.push({ feeType, name, amount, enableToolTip, textColor });
     }
-  } else if (discount && !isRefused) {
+  } else if (discount && discountTotal > 0) {
     serviceItems.push(saving(getDiscountTranslationName(discount.discountType), discountTotal));
   }
   const bags = lines.filter(({ item }) => bagTaxPosItemIds.includes(item.posItemId));

@@ -7,6 +7,7 @@ import type {
 } from '#/basket/basketTypes';
 import { PromotionsError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { roundMoney } from '#/core/utils/roundMoney';
 import type {
@@ -87,7 +88,7 @@ export function getBasketPromotionDetails(
   const discountedItems = discountUnits(rule, associatedLines, units);
   const refusal = refused.find(({ discountId }) => discountId === rule.id);
   const conflicts = refusal
-    ? [localizeString(refusal.translationKey)]
+    ? [localizeString(errorKeyOf(refusal.translationKey, 'basket.DEFAULT'))]
     : getErrors(rule, lines, basketDiscounts);
   const errors = discountedItems.length > 0 ? conflicts : [];
   const isApplied = discountedItems.length > 0 && errors.length === 0;

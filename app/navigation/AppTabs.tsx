@@ -9,7 +9,6 @@ import { StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import type { TabName } from '#/navigation/resetTabs';
@@ -19,6 +18,7 @@ import { MoreStack } from '#/navigation/stacks/MoreStack';
 import { OfferStack } from '#/navigation/stacks/OfferStack';
 import { OrderStack } from '#/navigation/stacks/OrderStack';
 import { RecentsStack } from '#/navigation/stacks/RecentsStack';
+import { useHasOffersTab } from '#/navigation/useHasOffersTab';
 import { useTabPress } from '#/navigation/useTabPress';
 import type { TabOverlays } from '#/navigation/useTabPress';
 import { useTabs } from '#/navigation/useTabs';
@@ -88,12 +88,11 @@ const tabRows: TabRow[] = [
 
 /** The tab bar with the screens behind it. */
 export function Tabs(overlays: TabOverlays) {
-  const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
+  const hasOffersTab = useHasOffersTab();
   const { getTabIndicator } = useTabs();
   const pressTab = useTabPress(overlays);
 
-  const hasOffers = isLoyaltyAvailable && isOffersAvailable;
-  const rows = tabRows.filter(({ name }) => name !== 'TabOffers' || hasOffers);
+  const rows = tabRows.filter(({ name }) => name !== 'TabOffers' || hasOffersTab);
 
   const tabOptions = ({ name, labelKey, icon, testID }: TabRow): BottomTabNavigationOptions => ({
     title: localizeString(labelKey),

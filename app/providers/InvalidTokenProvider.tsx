@@ -13,6 +13,7 @@ import { resetTabs } from '#/navigation/resetTabs';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
+import { useIsAnythingKeptInSight } from '#/providers/keptInSight';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Leads to the home tab, but not past the choice of a restaurant. */
@@ -25,6 +26,8 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
   // Kept on the device, so it can be true from the start.
   const isTokenInvalid = useSelector(getTokenIsInvalid);
   const { appLoaded } = useAppReadyContext();
+  // Who is paying learns first what became of the money.
+  const mustWait = useIsAnythingKeptInSight();
   const { isLogAuthTokenErrorEnabled } = useConfig();
   const { logout } = useEventTracker();
   const { clearOrders } = useRecentOrders();
@@ -47,8 +50,8 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
     });
   });
   useEffect(() => {
-    if (isTokenInvalid && appLoaded) endSession();
-  }, [isTokenInvalid, appLoaded]);
+    if (isTokenInvalid && appLoaded && !mustWait) endSession();
+  }, [isTokenInvalid, appLoaded, mustWait]);
 
   return children;
 }

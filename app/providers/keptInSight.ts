@@ -1,16 +1,24 @@
 import { useEffect } from 'react';
+import { create } from 'zustand';
 
-const kept = new Set<object>();
+/** How many things the customer is to see without an alert in the way. */
+const useKeptCount = create(() => 0);
 
-/** Whether the screen shows what the alert of a lost connection would get in the way of. */
-export const isAnythingKeptInSight = () => kept.size > 0;
+const isAny = (count: number) => count > 0;
 
-/** Keeps a code under a scanner, or the news of a payment, free of that alert for as long as it is shown. */
+export const isAnythingKeptInSight = () => isAny(useKeptCount.getState());
+
+/** The same, for what then waits until nothing is. */
+export const useIsAnythingKeptInSight = () => useKeptCount(isAny);
+
+/**
+ * Keeps a code under a scanner, or the news of a payment, free of alerts that come by themselves, for as
+ * long as it is shown.
+ */
 export function useKeepInSight(isShown: boolean) {
   useEffect(() => {
     if (!isShown) return;
-    const thing = {};
-    kept.add(thing);
-    return () => void kept.delete(thing);
+    useKeptCount.setState((count) => count + 1);
+    return () => useKeptCount.setState((count) => count - 1);
   }, [isShown]);
 }

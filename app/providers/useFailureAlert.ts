@@ -1,3 +1,4 @@
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
@@ -7,10 +8,9 @@ export function useFailureAlert() {
   const { displayAlert } = useAlert();
 
   return function tellFailure(failure?: unknown) {
-    const code = failure instanceof Error && failure.message ? failure.message : '500.error';
     displayAlert(ALERT_TYPE.ERROR, {
       header: localizeString('global.whoops'),
-      message: localizeString(code),
+      message: localizeString(errorKeyOf(failure)),
     });
   };
 }

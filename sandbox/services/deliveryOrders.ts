@@ -142,6 +142,9 @@ function findProblem(world: World, { quoteId, refId, customer, items, payment }:
   if (!world.members.some(({ user }) => user.externaluserid === customer.externalUserId)) {
     return 'The customer is not known.';
   }
+  const hasEnded = ({ posItemId }: SentItem) =>
+    world.discountRules.some((rule) => rule.posItemId === posItemId && rule.status !== 'ACTIVE');
+  if (items.some(hasEnded)) return 'A discount has ended.';
   const total = items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
   return total.toFixed(2) === payment.total ? undefined : 'The lines are not the total.';
 }

@@ -10,8 +10,11 @@ import {
   useGraphQLClientInstanceWithCountryCode,
 } from '#/core/graphql/graphQLClients';
 import { attachApiAccessTokenLink, attachUserAuthToken, getHttpLink } from '#/core/graphql/links';
+import { store } from '#/core/globalStore/store';
 import { setTokens } from '#/core/member/sessionStorage';
+import { getTokenIsInvalid, logout, setUser } from '#/core/member/userSlice';
 import { httpInstance } from '#/core/rest/RestClient';
+import { delay } from '#/core/utils/delay';
 
 import type { Fault } from '../../../sandbox/control';
 import type { Sandbox } from '../../../sandbox/sandbox';
@@ -79,7 +82,7 @@ test.each([
   ['a refused guest is heard a second time', AuthTokenType.Guest, 200, 1, 'answered', 2],
   ['whatever the status', AuthTokenType.Guest, 401, 1, 'answered', 2],
   ['whose answer is final', AuthTokenType.Guest, 200, 2, 'failed', 2],
-  ['a refused member is not', AuthTokenType.User, 200, 1, 'failed', 1],
+  ['a refused member has no session any more', AuthTokenType.User, 200, 1, 'failed', 1],
 ])('%s', async (_, tokenType, status, refusals, outcome, times) => {
   const emailExists = gql`
     query EmailExists {
@@ -92,9 +95,13 @@ test.each([
     useGraphQLClientInstance(endpoint, tokenType === AuthTokenType.User, undefined, tokenType),
   );
   sandbox.control.addFault({ path: PATH, answer: { ...refusal, status }, times: refusals });
+  store.dispatch(setUser({ externaluserid: 'M1001' }));
 
   expect(await settled(result.current.query({ query: emailExists }))).toBe(outcome);
   expect(sandbox.control.requests(PATH)).toHaveLength(times);
+  await delay(10);
+  expect(getTokenIsInvalid(store.getState())).toBe(tokenType === AuthTokenType.User);
+  store.dispatch(logout());
 });
 
 test('no policy repeats a mutation, which could place an order twice', async () => {

@@ -14,7 +14,7 @@ import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
 import type { TokenType } from '#/core/graphql/authTokens';
 import type { RealTimeChannel } from '#/core/graphql/realTimeLink';
 import { logError } from '#/core/logging/logger';
-import { RestClient } from '#/core/rest/RestClient';
+import { reportRefusedMember, RestClient } from '#/core/rest/RestClient';
 import { isRecord } from '#/core/utils/isRecord';
 
 type Headers = Record<string, string | null>;
@@ -115,11 +115,19 @@ function isUnauthorized(error: ErrorLike): boolean {
   return error.errors.some((each) => isAppSyncError(each) && each.errorType === UNAUTHORIZED);
 }
 
-/** Sends an operation once more when a guest is refused; that second answer stands. */
+/**
+ * Sends an operation once more when a guest is refused; that second answer stands. A member who is
+ * refused has no session any more.
+ */
 export function authError(isSignedIn: boolean): ApolloLink {
-  return new ErrorLink(({ error, operation, forward }) =>
+  const endSession = new ErrorLink(({ error, operation }) => {
+    const { headers } = operation.getContext();
+    if (isUnauthorized(error)) reportRefusedMember(headers?.authorization).catch(logError);
+  });
+  const askAgain = new ErrorLink(({ error, operation, forward }) =>
     !isSignedIn && isUnauthorized(error) ? forward(operation) : undefined,
   );
+  return endSession.concat(askAgain);
 }
 
 /** Endpoints come with the remote settings, so there may be none yet. */

@@ -1,20 +1,8 @@
 import { isRecord } from '#/core/utils/isRecord';
-import { parseJson } from '#/core/utils/parseJson';
 
 /** Whether a caught value carries a message of its own. */
 export function isError(value: unknown): value is { message: string } {
   return isRecord(value) && typeof value.message === 'string';
-}
-
-/**
- * The key of the text that a service has for its failure; undefined when it names none, and the
- * customer reads the caller's own words.
- */
-export function errorKeyOf(failure: unknown): string | undefined {
-  // Such a message is JSON. Plain words are for the log, which has them by now.
-  const details = isError(failure) ? parseJson(failure.message) : undefined;
-  const key = isRecord(details) ? details.translationKey : undefined;
-  return typeof key === 'string' && key ? key : undefined;
 }
 
 /** A caught value, which may be anything, as an error. */

@@ -216,13 +216,13 @@ function describeFailure(failure: unknown): ApiFailure {
   return { ...fields, error: true, status: response.status };
 }
 
-/** The shell answers an invalid token with a sign-out and an alert. */
-async function reportInvalidUserToken({ config }: AxiosError) {
+/** Has the shell end the session whose token was refused, which it does with an alert. */
+export async function reportRefusedMember(refused: unknown) {
+  // A turn later, so that the alert covers any that the caller shows.
+  await delay();
   if (!getUser(store.getState())) return;
-  const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
-  const refused = config?.headers.get(header) ?? null;
   // A late answer must not sign out somebody who has signed in since.
-  if (refused === (await memberToken())) store.dispatch(setInvalidToken());
+  if ((refused ?? null) === (await memberToken())) store.dispatch(setInvalidToken());
 }
 
 async function call<Body>(
@@ -246,9 +246,8 @@ async function call<Body>(
   callback?.(result);
 
   if (refusesMember(failure)) {
-    // A turn later, so that the alert of the sign-out covers any that the caller shows.
-    await delay();
-    await reportInvalidUserToken(failure);
+    const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
+    await reportRefusedMember(failure.config?.headers.get(header));
   }
 }
 

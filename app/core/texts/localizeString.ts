@@ -19,10 +19,10 @@ export function addTranslations(texts: Texts): void {
 
 /**
  * The text under a key, with its `{{name}}` placeholders filled from `params`.
- * A key that no table holds is its own text, so messages of the services can be passed as they come.
+ * A key that no table holds is its own text; for a failure's code there is `errorKeyOf`.
  */
 export function localizeString(key: string, params: TextParams = {}, textCase = ''): string {
-  const text = (findText(liveTexts, key) ?? findText(builtInTranslations.en, key) ?? key)
+  const text = (lookUp(key) ?? key)
     .replace(/{{\s*(\w+)\s*}}/g, (_, name: string) => String(params[name] ?? ''))
     .replaceAll('\\n', '\n');
 
@@ -30,6 +30,11 @@ export function localizeString(key: string, params: TextParams = {}, textCase = 
   if (textCase === 'lowercase') return toLowerCase(text);
   return text;
 }
+
+/** Whether there is anything to read under a key. */
+export const hasText = (key: string) => Boolean(lookUp(key)?.trim());
+
+const lookUp = (key: string) => findText(liveTexts, key) ?? findText(builtInTranslations.en, key);
 
 function findText(texts: Texts, key: string): string | undefined {
   const text = getParamFromObject(texts, key);

@@ -195,19 +195,17 @@ describe('an upgrade', () => {
     );
   });
 
-  test('can be refused for a product, and for a reward, which stays one', () => {
+  test('can be refused', () => {
     openList(burger, features);
     press('Order');
     press('No, thanks');
     expect(onValid).toHaveBeenLastCalledWith(expect.objectContaining({ posItemId: '1001' }));
-    screen.unmount();
+  });
 
-    addReward();
+  test('that costs money never takes the place of a free reward', () => {
     openList(reward, features);
     press('Order');
-    press('No, thanks');
-    press('Choose a different item');
-    expect(onValid).toHaveBeenLastCalledWith(
+    expect(onValid).toHaveBeenCalledWith(
       expect.objectContaining({ posItemId: '1190', isReward: true, validations }),
     );
   });

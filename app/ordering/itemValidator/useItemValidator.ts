@@ -97,10 +97,9 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     }
   }
 
-  /** An offer or reward keeps its rules when the customer says no. */
+  /** An offer keeps its rules when the customer says no. */
   function offerUpgrade(item: ValidatableItem, upsell: UpsellSuggestion) {
     const { menuItem, promptTitle, priceDifference, permutedCategoryId } = upsell;
-    const isPromotion = item.isOffer || item.isReward;
     reports.reportUpsell(item, priceDifference);
     setUpsellPromptData({
       productImage: menuItem.imagePath,
@@ -109,7 +108,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
       cancelText: localizeString('orderMenuScreen.upsells.noThanks'),
       onButtonPress: () => hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
       onDeclineButtonPress: () =>
-        hide(() => (isPromotion ? validate(item) : openProduct(item.posItemId))),
+        hide(() => (item.isOffer ? validate(item) : openProduct(item.posItemId))),
       onModalHide,
     });
     show();
@@ -121,7 +120,8 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     if (now - lastPress.current < PRESS_GUARD) return;
     lastPress.current = now;
 
-    if (isUpsellPromptEnabled && !skipUpsellPrompt) {
+    // Who says yes to more would pay for what is free as a reward.
+    if (isUpsellPromptEnabled && !skipUpsellPrompt && !item.isReward) {
       reports.reportUpsellView(item);
       const upsell = getUpsellItem(item);
       if (upsell && isSoldAt(upsell.menuItem, Date.now())) return offerUpgrade(item, upsell);

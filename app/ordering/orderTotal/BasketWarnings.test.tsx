@@ -21,7 +21,7 @@ const refuse = (id: string, translationKey: string) => ({ id, discountId: id, tr
 const refusals = [
   refuse('KIDSMEAL', 'basket.invalidOffer'),
   refuse('STAFF', 'basket.invalidReward'),
-  refuse('GONE', 'Only one meal a day, sorry'),
+  refuse('GONE', 'MealLimit exceeded for member'),
   refuse('NEW', 'discount.neverHeardOf'),
 ];
 
@@ -65,7 +65,7 @@ test('tells of broken rules and refused promotions, never by the key of a missin
     'You can only have one offer per order. Please remove one to proceed.',
     'There’s a problem with your basket. Please check your items and try again.',
     "There's been a problem with the offer in your basket. Please remove it to proceed.",
-    'Only one meal a day, sorry',
+    'There’s a problem with your basket. Please check your items and try again.',
     'There’s a problem with your basket. Please check your items and try again.',
   ]);
   expect(readReports()).toEqual([

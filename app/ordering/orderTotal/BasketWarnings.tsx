@@ -10,7 +10,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import { useSpoken } from '#/core/device/useSpoken';
-import { localizeReason } from '#/core/texts/localizeReason';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { filterNonVendorDiscounts, mergeDiscountRulesWithErrors } from '#/discounts/discountNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
@@ -39,8 +39,8 @@ function findRuleText(message: ValidationMessage): string | undefined {
 }
 
 function getMessage({ translationKey, ...message }: Warning): string {
-  const text = translationKey ? localizeReason(translationKey) : findRuleText(message);
-  return text || message.msg || localizeString('basket.DEFAULT');
+  if (translationKey) return localizeString(errorKeyOf(translationKey, 'basket.DEFAULT'));
+  return findRuleText(message) || message.msg || localizeString('basket.DEFAULT');
 }
 
 /** What stands in the way of the order, while it is to be shown. */

@@ -46,15 +46,14 @@ test('an order without fees and savings is its total', () => {
   expect(readLines()).toEqual(['ORDER TOTAL: £4.50']);
 });
 
-test('a saving is taken off, and written even when it comes to nothing', () => {
-  const discountDetails = { name: '', value: 0 };
+test.each([
+  ['is taken off', 20, ['Order sub total: £4.50', 'Staff Discount: -£0.90', 'ORDER TOTAL: £3.60']],
+  ['of nothing is none', 0, ['ORDER TOTAL: £4.50']],
+])('a saving %s', (_, value, lines) => {
+  const discountDetails = { name: '', value };
   store.dispatch(addDiscountToBasket({ discountType: 'STAFF', discountId: 'S1', discountDetails }));
   draw();
-  expect(readLines()).toEqual([
-    'Order sub total: £4.50',
-    'Staff Discount: -£0.00',
-    'ORDER TOTAL: £4.50',
-  ]);
+  expect(readLines()).toEqual(lines);
 });
 
 test('every fee of a delivery is written in full and explained, whatever it is called', () => {

@@ -6,8 +6,8 @@ import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
-import { removeTokens } from '#/core/member/sessionStorage';
-import { getUser } from '#/core/member/userSlice';
+import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
+import { getUser, logout } from '#/core/member/userSlice';
 import type { SessionTokens } from '#/core/member/userSlice';
 import { launchArguments } from '#/core/platform/launchArguments';
 import { envIsNotProd } from '#/core/utils/envIsNotProd';
@@ -37,9 +37,16 @@ export async function checkAndInitialiseForAutomatedTests() {
   if (!getUser(store.getState())) await removeTokens();
 }
 
+/** Whether the device has a member's record and token, or may have what it refuses to hand over. */
+async function isSignedIn(): Promise<boolean> {
+  if (!getUser(store.getState())) return hasUnreadRecords();
+  return (await withTimeLimit(getPermanentToken(), 1000)) !== null;
+}
+
 /** Removes what is left of a member whose sign-out broke off, or whose record is lost. */
 async function forgetLastMember(clearOrders: () => void) {
-  if (getUser(store.getState()) || hasUnreadRecords()) return;
+  if (await isSignedIn()) return;
+  store.dispatch(logout());
   clearOrders();
   await withTimeLimit(removeTokens(), 1000);
 }

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
-import { errorKeyOf } from '#/core/logging/errorMessage';
 import { useMember } from '#/core/member/MemberProvider';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useGoBack } from '#/navigation/useGoBack';
@@ -53,7 +53,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
       const deletedId = await deleteAddress(route.params.address.addressId);
       setState(deletedId ? 'Deleted' : 'Error');
     } catch (failure) {
-      setErrorKey(errorKeyOf(failure));
+      setErrorKey(errorKeyOf(failure, descriptions.Error));
       setState('Error');
     }
   }

@@ -153,6 +153,14 @@ test.each([
     },
     /The order type you’ve chosen is closed right now/,
   ],
+  [
+    'a guest at a restaurant that has closed',
+    () => {
+      store.dispatch(setActiveRestaurant(pierKiosk));
+      store.dispatch(logout());
+    },
+    /The order type you’ve chosen is closed right now/,
+  ],
 ])('%s is told, not passed over', async (_, prepare, message) => {
   prepare();
   store.dispatch(addDiscountToBasket(blueLight));

@@ -21,10 +21,10 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
-import { errorKeyOf } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { roundMoney } from '#/core/utils/roundMoney';
 import { useLatest } from '#/core/utils/useLatest';
@@ -80,7 +80,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
 
   function tellNoAnswer(failure: unknown) {
     const { isConnected, showNoConnectionAlert } = getConnection();
-    if (isConnected) explain(localizeString(errorKeyOf(failure) ?? 'global.errorNoResponse'));
+    if (isConnected) explain(localizeString(errorKeyOf(failure, 'global.errorNoResponse')));
     else void showNoConnectionAlert();
   }
 
@@ -155,6 +155,11 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     }
     if (!getServiceTypeAdapter()) {
       navigate(ScreenNames.serviceTypeSelect, { basket: true });
+      return;
+    }
+    // Nobody should sign up only to learn that the restaurant has closed.
+    if (!isBasketValid('checkout')) {
+      explain(getReason());
       return;
     }
     trackStart();

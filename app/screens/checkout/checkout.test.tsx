@@ -193,3 +193,27 @@ test('a link that comes in while money moves waits until the order is there', as
   expect(fixture.getRoute()).toBe('TabRecents');
   expect(sandbox.control.world().payments).toHaveLength(1);
 });
+
+test.each([
+  ['collect', 'true'],
+  ['collect', 'false'],
+  ['delivery', 'true'],
+] as const)(
+  'a discount that ends at the checkout: %s, by the basket service: %s',
+  async (road, enableBasketServiceCollectCheckout) => {
+    const { features, discountRules, discountInstances } = sandbox.control.world();
+    Object.assign(features, { enableBasketServiceCollectCheckout });
+    const halfPriceDelivery = discountRules.find(({ discountType }) => discountType === 'SHIPPING');
+    Object.assign(halfPriceDelivery?.conditions[0] ?? {}, { value: 10 });
+    app = await fixture.openCheckout(sandbox, road);
+    await press('Pay by Apple Pay');
+
+    for (const rule of discountRules) rule.status = 'EXPIRED';
+    for (const instance of discountInstances) instance.customerDiscountStatus = 'EXPIRED';
+    await press('Pay now');
+    await fixture.screen.findByText('Your total has changed', {}, { timeout: 6000 });
+    await press('Return to Checkout');
+    await press('Pay now');
+    await expectOneMeal();
+  },
+);

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { errorKeyOf } from '#/core/logging/errorMessage';
 import { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useCreateAddress } from '#/ordering/CreateAddressProvider';
@@ -65,7 +65,7 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
         trackEvent(events.recentAddressConvertedToSavedAddress);
       }
     } catch (failure) {
-      setErrorKey(errorKeyOf(failure));
+      setErrorKey(errorKeyOf(failure, descriptions.Error));
       setState('Error');
     }
   });

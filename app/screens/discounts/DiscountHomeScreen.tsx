@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import type { DiscountType } from '#/discounts/discountTypes';
 import { ListItem } from '#/ui-kit/components/cards/ListItem';
 import { Text } from '#/ui-kit/components/texts/Text';
 
@@ -17,29 +19,34 @@ export const testIds = {
 /** The discounts that a member can add to the account. */
 export function DiscountHomeScreen() {
   const { navigate } = useNavigation();
+  const { discountInstances } = useDiscounts();
+  const isActive = (type: DiscountType) =>
+    discountInstances.some(({ discountType }) => discountType === type);
   const config = useConfig();
   const rows = [
     {
       isShown: config.isStudentDiscountAvailable,
-      text: 'discountHome.applyStudent',
+      text: isActive('STUDENT') ? 'discount.activeStudentMessage' : 'discountHome.applyStudent',
       onPress: () => navigate(ScreenNames.studentDiscount, { discountType: 'STUDENT' }),
       testID: testIds.student,
     },
     {
       isShown: config.isEmployeeDiscountAvailable,
-      text: 'discountHome.applyStaff',
+      text: isActive('STAFF') ? 'discount.activeStaffMessage' : 'discountHome.applyStaff',
       onPress: () => navigate(ScreenNames.staffDiscount, { discountType: 'STAFF' }),
       testID: testIds.staff,
     },
     {
       isShown: config.isBlueLightDiscountAvailable,
-      text: 'discountHome.applyBlueLight',
+      text: isActive('BLUELIGHT')
+        ? 'discount.activeBlueLightMessage'
+        : 'discountHome.applyBlueLight',
       onPress: () => navigate(ScreenNames.blueLightDiscount, { discountType: 'BLUELIGHT' }),
       testID: testIds.blueLight,
     },
     {
       isShown: config.isDefenceDiscountAvailable,
-      text: 'discountHome.applyDefence',
+      text: isActive('DEFENCE') ? 'discount.activedefenceMessage' : 'discountHome.applyDefence',
       onPress: () => navigate(ScreenNames.defenceDiscount, { discountType: 'DEFENCE' }),
       testID: testIds.defence,
     },

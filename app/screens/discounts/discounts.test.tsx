@@ -57,7 +57,7 @@ test('a member gives a discount up, adds others, and hears what came of them', a
       </DiscountsProvider>
     </MemberApp>,
   );
-  await press('Apply Blue Light Card discount');
+  await press('Blue Light Card discount active');
   await screen.findByText('BL12345');
   await press('Deactivate discount');
 

@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { readMemberId } from '#/core/member/readMemberId';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
@@ -11,6 +10,7 @@ import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { resetTabs } from '#/navigation/resetTabs';
+import { useHasOffersTab } from '#/navigation/useHasOffersTab';
 import { useAlert } from '#/providers/AlertProvider';
 import type { CardDiscountType, DiscountInputs } from '#/screens/discounts/discountForms';
 import type { useDiscountScreen } from '#/screens/discounts/useDiscountScreen';
@@ -27,7 +27,7 @@ export function useDiscountChanges(
   const navigation = useNavigation();
   const { trackEvent } = useEventTracker();
   const { displayAlert } = useAlert();
-  const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
+  const hasOffersTab = useHasOffersTab();
   const isOpen = useIsOpen();
   const { addDiscountInstance, deactivateDiscountInstance } = useDiscounts();
   const { addBasketDiscounts, clearBasketDiscounts, removeBasketDiscount } = useBasket();
@@ -47,8 +47,7 @@ export function useDiscountChanges(
       buttonText: localizeString('discount.successButtonAltText'),
       closeButtonText: localizeString('discount.successButton'),
       actionCallback: () => navigation.goBack(),
-      // The tab that it opens is there only with both.
-      onCloseCallback: isLoyaltyAvailable && isOffersAvailable ? goToRewards : undefined,
+      onCloseCallback: hasOffersTab ? goToRewards : undefined,
     });
   }
 

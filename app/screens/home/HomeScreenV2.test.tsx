@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
@@ -13,6 +13,7 @@ import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantSt
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 import { HomeScreenV2 } from '#/screens/home/HomeScreenV2';
+import { OffersSectionTestID } from '#/screens/home/sliders/HomeScreenOffers';
 
 import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { basketLine } from '../../../jest/basketLine';
@@ -37,7 +38,12 @@ beforeAll(() => {
   useExperimentsStore.getState().setExperimentData({ GB: { variables } });
 });
 
-async function openHome(activeOrders: object[], quantity: number, allowMultipleOrders = 'false') {
+async function openHome(
+  activeOrders: object[],
+  quantity: number,
+  allowMultipleOrders = 'false',
+  features = {},
+) {
   resetBasketToDefault();
   const { item, config } = basketLine(1, 5);
   if (quantity > 0) addItemToBasket(item, config);
@@ -55,7 +61,10 @@ async function openHome(activeOrders: object[], quantity: number, allowMultipleO
       </VexaDeliveryDefaultGraphQLProvider>
     </LocationServiceDefaultGraphQLProvider>,
     {
-      features: { allowMultipleOrders, enableGreetingStartOrder, enableHomeScreenMenuCategories },
+      features: {
+        ...{ allowMultipleOrders, enableGreetingStartOrder, enableHomeScreenMenuCategories },
+        ...features,
+      },
     },
   );
   // The last section.
@@ -80,6 +89,16 @@ test('"Order now" with an empty basket asks how', async () => {
   await openHome([], 0);
   fireEvent.press(screen.getByText('Order now'));
   await screen.findByText('Order for Pickup');
+});
+
+test.each([
+  ['on', 'true', 1],
+  ['off, as the tab is missing to which they would lead', 'false', 0],
+])('offers on the home screen while the feature is %s', async (_, offers, sections) => {
+  const features = { loyalty: 'true', enableLoggedOutOffersHomeScreen: 'true', offers };
+  await openHome([], 0, 'false', features);
+  // They are loaded apart from the rest.
+  await waitFor(() => expect(screen.queryAllByTestId(OffersSectionTestID)).toHaveLength(sections));
 });
 
 test('a category leads to its place on the menu, whatever is on its way', async () => {

@@ -14,6 +14,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useHasOffersTab } from '#/navigation/useHasOffersTab';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -72,6 +73,7 @@ function createScrollOffset() {
 /** The first screen: who is there, where they order from, and the ways into an order. */
 export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
   const { allowMultipleOrders, ...config } = useConfig();
+  const hasOffersTab = useHasOffersTab();
   const { trackEvent } = useEventTracker();
   const { user } = useUser();
   const { navigate } = useNavigation();
@@ -164,7 +166,7 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
         <View ref={greeting}>
           <Greetings
             user={user}
-            onOffersPress={goToOffersOnHomeScreen}
+            onOffersPress={hasOffersTab ? goToOffersOnHomeScreen : undefined}
             onSignUpPress={signUp}
             enableGreetingStartOrder={config.enableGreetingStartOrder}
             greetingStartOrderPosition={config.greetingStartOrderPosition}
@@ -199,10 +201,12 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
         ) : null}
         <ReOrderSection />
         <View ref={offers}>
-          <HomeScreenOffers
-            onLoggedOutOfferPressed={signUp}
-            onResetItemPressed={resetItemPressed}
-          />
+          {hasOffersTab ? (
+            <HomeScreenOffers
+              onLoggedOutOfferPressed={signUp}
+              onResetItemPressed={resetItemPressed}
+            />
+          ) : null}
         </View>
         {user ? (
           <View style={styles.apart}>

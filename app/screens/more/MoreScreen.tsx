@@ -9,6 +9,7 @@ import { useMember } from '#/core/member/MemberProvider';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useHasOffersTab } from '#/navigation/useHasOffersTab';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { CountBadge } from '#/screens/more/CountBadge';
@@ -32,6 +33,7 @@ type Row = {
 export function MoreScreen() {
   const navigation = useNavigation();
   const config = useConfig();
+  const hasOffersTab = useHasOffersTab();
   const { usabillaEnabled, feedbackFormId } = config.usabillaConfig;
   const { user, fetchUser } = useUser();
   const { refetchAddresses } = useMember();
@@ -82,8 +84,7 @@ export function MoreScreen() {
       {
         id: 'Rewards',
         text: localizeString('rewardsScreen.header'),
-        // The tab that it opens is there only with both.
-        isShown: config.isLoyaltyAvailable && config.isOffersAvailable,
+        isShown: hasOffersTab,
         onPress: () => navigation.navigate(ScreenNames.tabOffers),
       },
       {

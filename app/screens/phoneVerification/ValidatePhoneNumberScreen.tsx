@@ -1,13 +1,12 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Controller, useForm } from 'react-hook-form';
+import { Controller, useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { errorKeyOf } from '#/core/logging/errorMessage';
 import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
 import {
   countryCodes,
@@ -18,6 +17,7 @@ import {
 import type { GenerateOtpResult } from '#/core/member/usePhoneVerificationService';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
@@ -43,6 +43,8 @@ export const testIds = {
   country: 'Pressable:country',
 } as const;
 
+const withoutBlanks = (number: string) => number.replace(/\s/g, '');
+
 function generateSchema(allowedCountryCodes: readonly string[]) {
   const required = localizeString('forms.defaultRequiredTextError');
   const isAllowed = ({ value }: { value: string }) => allowedCountryCodes.includes(value);
@@ -51,10 +53,7 @@ function generateSchema(allowedCountryCodes: readonly string[]) {
       country: z
         .object({ label: z.string(), value: z.string() })
         .refine(isAllowed, localizeString('forms.unsupportedCountryCodeSelected')),
-      phoneNumber: z
-        .string(required)
-        .overwrite((number) => number.replace(/\s/g, ''))
-        .min(1, required),
+      phoneNumber: z.string(required).overwrite(withoutBlanks).min(1, required),
     })
     .refine(({ country, phoneNumber }) => isValidMobilePhoneNumber(country.value, phoneNumber), {
       path: [FIELDS.phoneNumber],
@@ -76,8 +75,8 @@ export function ValidatePhoneNumberScreen({
   const { generateOTP } = usePhoneVerification();
   const { generateOtp: getToken } = useRecaptcha();
   const { trackStep, trackRefusal } = useStepTracking(params);
-  const [waitsUntil, setWaitsUntil] = useState<number>();
-  const countdown = useSecondsUntil(waitsUntil);
+  /** When each number that asked too often may be sent another code. */
+  const [busyUntil, setBusyUntil] = useState<Partial<Record<string, number>>>({});
 
   const isSkipAllowed = params.otpTriggerSource === 'checkout' && numberOfSkips < otpSkipsAllowed;
   useForceSkipModal(isSkipAllowed, params);
@@ -93,24 +92,30 @@ export function ValidatePhoneNumberScreen({
     },
   });
 
+  const { country, phoneNumber = '' } = useWatch({ control });
+  const typedNumber = parseMobilePhoneNumber(country?.value ?? '', withoutBlanks(phoneNumber));
+  const countdown = useSecondsUntil(busyUntil[typedNumber]);
+
   const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
   function send() {
     if (countdown === 0) void oneAtATime(handleSubmit(submit));
   }
 
-  function refuse({ wait, translationKey }: GenerateOtpResult) {
+  function refuse(number: string, { wait, translationKey }: GenerateOtpResult) {
     if (wait) {
-      setWaitsUntil(Date.now() + wait * 1000);
-      void trigger(FIELDS.phoneNumber);
+      const end = Date.now() + wait * 1000;
+      setBusyUntil((others) => ({ ...others, [number]: end }));
     } else {
       setValue(FIELDS.phoneNumber, '', { shouldValidate: true });
     }
-    const description = 'phoneVerification.errorGenerateOTPDescription';
-    trackRefusal(description);
+    const description = wait
+      ? 'phoneVerification.tooSoonDescription'
+      : 'phoneVerification.errorGenerateOTPDescription';
+    trackRefusal(description, { wait });
     navigation.navigate(ScreenNames.phoneVerificationModal, {
-      title: localizeString(translationKey || 'phoneVerification.errorGenerateOTPTitle'),
-      description: localizeString(description),
+      title: localizeString(errorKeyOf(translationKey, 'phoneVerification.errorGenerateOTPTitle')),
+      description: localizeString(description, { wait }),
       buttonText: localizeString('phoneVerification.errorGenerateOTPButton'),
       onButtonPress() {
         trackStep(events.try_different_number);
@@ -126,10 +131,10 @@ export function ValidatePhoneNumberScreen({
     try {
       const answer = await generateOTP(number, sessionId, await getToken());
       if (!isOpen()) return;
-      if (!answer.success) return refuse(answer);
+      if (!answer.success) return refuse(number, answer);
       navigation.navigate(ScreenNames.verificationCode, { ...params, sessionId });
     } catch (error) {
-      const message = localizeString(errorKeyOf(error) ?? 'otp.errorSendOTP');
+      const message = localizeString(errorKeyOf(error, 'otp.errorSendOTP'));
       setError(FIELDS.phoneNumber, { message });
     }
   }

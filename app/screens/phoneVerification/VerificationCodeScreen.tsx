@@ -7,8 +7,8 @@ import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { errorKeyOf } from '#/core/logging/errorMessage';
 import { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
@@ -92,12 +92,12 @@ export function VerificationCodeScreen({
       if (answer.success) {
         navigation.navigate(ScreenNames.phoneVerificationSuccess, { ...params, phoneNumber });
       } else if (answer.retryRemaining) {
-        showError(answer.translationKey || 'otp.errorInvalidOTPRetry');
+        showError(errorKeyOf(answer.translationKey, 'otp.errorInvalidOTPRetry'));
       } else {
         askForNumberAgain('invalidVerificationCodeModal');
       }
     } catch (error) {
-      showError(errorKeyOf(error) ?? '500.error');
+      showError(errorKeyOf(error));
     }
   }
 
@@ -107,13 +107,16 @@ export function VerificationCodeScreen({
     reset();
     try {
       const answer = await regenerateOTP(await getToken());
-      if (isOpen() && answer?.translationKey === 'otp.errorOTPExceedLimit') {
-        askForNumberAgain('tooManyResends');
-      }
+      if (!isOpen() || !answer || answer.success) return;
+      const { wait, translationKey } = answer;
+      if (translationKey === 'otp.errorOTPExceedLimit') return askForNumberAgain('tooManyResends');
+      // No code is on its way.
+      setCanResendAt(Date.now() + (wait ?? 0) * 1000);
+      showError(errorKeyOf(translationKey, 'otp.errorSendOTP'));
     } catch (error) {
       // No code is on its way, so there is nothing to wait for.
       setCanResendAt(Date.now());
-      showError(errorKeyOf(error) ?? 'otp.errorSendOTP');
+      showError(errorKeyOf(error, 'otp.errorSendOTP'));
     }
   }
 

@@ -120,15 +120,23 @@ test('who leaves while the number is saved is led nowhere', async () => {
   await waitFor(() => expect(leadsOn).toBe(false));
 });
 
-test.each([
-  ['too often', '7700900429', /^You've tried to request another code too soon/, /again in \d+s/],
-  ['in vain', '7700900500', 'Error sending OTP. Please try again.', undefined],
-])('a number that asks %s is told so', async (_, number, message, wait) => {
+test('a code that could not be sent is told so, and the number kept', async () => {
   await open();
-  await send(number);
-  await screen.findByText(message);
-  if (wait) expect(screen.getByText(wait, { includeHiddenElements: true })).toBeTruthy();
-  expect(screen.getByTestId(phone.input, { includeHiddenElements: true }).props.value).toBe(number);
+  await send('7700900500');
+  await screen.findByText('Error sending OTP. Please try again.');
+  expect(screen.getByTestId(phone.input).props.value).toBe('7700900500');
+});
+
+test('a number that asks too soon has to wait, another one has not', async () => {
+  await open();
+  await send('7700 900429');
+  await screen.findByText(/^You've tried to request another code too soon/);
+  await screen.findByText(/Please wait \d+ seconds/);
+  fireEvent.press(screen.getByText('Try a different phone number'));
+  await screen.findByText(/try again in \d+s/);
+  await send('07700900777');
+  expect(screen.queryByText(/try again in/)).toBeNull();
+  await screen.findByTestId(code.input);
 });
 
 test.each([

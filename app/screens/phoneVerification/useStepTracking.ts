@@ -9,10 +9,10 @@ export function useStepTracking({ otpTriggerSource }: PhoneVerificationParams) {
   const source = { page_path_name: otpTriggerSource };
   return {
     trackStep: (event: string) => trackEvent(event, source),
-    trackRefusal: (messageKey: string) =>
+    trackRefusal: (messageKey: string, params?: Parameters<typeof localizeString>[1]) =>
       trackEvent(events.phone_verification_error, {
         ...source,
-        user_message: localizeString(messageKey),
+        user_message: localizeString(messageKey, params),
         user_message_key: messageKey,
       }),
   };

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import type { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { TextUtils } from '#/core/texts/TextUtils';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -39,7 +40,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
       trackEvent(events.password_reset);
       setIsSent(true);
     } catch (error) {
-      setFeedback(localizeString(error instanceof Error ? error.message : '500.error'));
+      setFeedback(localizeString(errorKeyOf(error)));
     }
   }
 

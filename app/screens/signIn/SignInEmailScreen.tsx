@@ -16,6 +16,7 @@ import { useLogin } from '#/screens/signIn/useLogin';
 import { useOpenRegistration } from '#/screens/signIn/useOpenRegistration';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { FormButton } from '#/ui-kit/forms/FormButton';
+import type { FormFieldState, SubmissionState } from '#/ui-kit/forms/FormHelpers';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 
 export const testIds = {
@@ -41,6 +42,14 @@ export function generateSchema() {
     password: z.string(required).min(1, required),
   });
 }
+
+type Judgement = { fieldState: FormFieldState; formState: SubmissionState };
+
+/** Nothing counts as right that the service has refused; what the form itself finds wrong stays so. */
+const withoutPraise = ({ fieldState: { error } }: Judgement): Judgement => ({
+  fieldState: { error, isTouched: false },
+  formState: { isSubmitting: false, isSubmitSuccessful: false },
+});
 
 /** Signs a member in with address and password. */
 export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.signInEmail>) {
@@ -84,7 +93,7 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
         name={FIELDS.email}
         render={({ field, ...state }) => (
           <FormInput
-            {...state}
+            {...(loginError ? withoutPraise(state) : state)}
             field={{
               ...field,
               onChange(text) {
@@ -115,7 +124,7 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
         name={FIELDS.password}
         render={({ field, ...state }) => (
           <FormInput
-            {...state}
+            {...(loginError ? withoutPraise(state) : state)}
             field={{
               ...field,
               onChange(text) {

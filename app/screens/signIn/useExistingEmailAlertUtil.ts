@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
@@ -14,11 +15,10 @@ export function useExistingEmailAlertUtil() {
   const { displayAlert } = useAlert();
 
   function displayExistingEmailAlert(refusal?: Refusal, header?: string) {
-    const key =
-      refusal?.message || refusal?.messages?.[0] || 'signUp.errorAccountAlreadyExistGeneric';
+    const code = refusal?.message || refusal?.messages?.[0];
     displayAlert(ALERT_TYPE.NO_NETWORK, {
       header: header ?? localizeString('global.emailInUse'),
-      message: localizeString(key),
+      message: localizeString(errorKeyOf(code, 'signUp.errorAccountAlreadyExistGeneric')),
       showCloseCross: true,
       onCloseCallback: () => navigation.navigate(ScreenNames.signUp, { goBack: true }),
     });

@@ -8,6 +8,7 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { useMember } from '#/core/member/MemberProvider';
 import { appleSignIn } from '#/core/platform/appleSignIn';
 import type { ApiFailure } from '#/core/rest/ApiResult';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { NetworkUtils } from '#/core/utils/NetworkUtils';
 import { useAlert } from '#/providers/AlertProvider';
@@ -112,7 +113,7 @@ export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: Hooks) {
     navigation.goBack();
   }
 
-  function trackFailure(provider: Provider, error: unknown): string {
+  function trackFailure(provider: Provider, error: unknown) {
     const message = error instanceof Error ? error.message : String(error);
     setLoggingIn(false);
     trackEvent(events.sign_in_finish, {
@@ -122,7 +123,6 @@ export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: Hooks) {
       form_error_messages: message,
     });
     logError(error);
-    return message;
   }
 
   /** Whether the provider's sheet may open: not over another screen, nor without a connection. */
@@ -148,9 +148,8 @@ export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: Hooks) {
       await logInAs(describe('facebook', profile, accessToken), captchaResponse);
     } catch (error) {
       logInfo('Facebook login error caught');
-      const message = trackFailure('facebook', error);
-      if (!isOpen()) return;
-      displayAlert(ALERT_TYPE.ERROR, { header: localizeString('login.loginError'), message });
+      trackFailure('facebook', error);
+      if (isOpen()) showError(errorKeyOf(error));
     }
   }
 

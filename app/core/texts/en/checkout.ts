@@ -82,6 +82,9 @@ export const checkoutTexts: Texts = {
     termsAndConditions: 'Terms and Conditions.',
     termsAndConditionsError: 'Please accept the terms and conditions to continue',
     total: 'Total',
+    totalChangedMessage:
+      'A discount has ended, so your order now costs {{total}}. You haven’t paid anything yet.',
+    totalChangedTitle: 'Your total has changed',
     totalSavings: 'Total Savings',
     unknownStatusModalButtonText: 'Go to Orders',
     yourPersonalData: 'Your personal data will be processed in accordance with our',

@@ -113,6 +113,8 @@ export const signInTexts: Texts = {
     tooManyResendsButton: 'Enter phone number\n',
     tooManyResendsDescription: "You've tried to request another code too soon.\n",
     tooManyResendsTitle: "Oops, you've requested too many codes\n",
+    tooSoonDescription:
+      'Please wait {{wait}} seconds before you ask for another code, or try a different phone number',
     tryAgainIn: 'Please try again in {{countdown}}s',
     verificationCodeFieldName: 'Verification code',
     verificationCodeScreenSubmitButtonText: 'Verify',

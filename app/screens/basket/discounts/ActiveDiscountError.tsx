@@ -3,6 +3,7 @@ import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { linkNames } from '#/core/analytics/vocabularies';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
 import type { DiscountInstance } from '#/discounts/discountTypes';
@@ -37,7 +38,7 @@ export function ActiveDiscountError({ discount, error: { translationKey } }: Pro
       onRemovePress={remove}
       testID={testIds.container}
     >
-      {localizeString(translationKey)}
+      {localizeString(errorKeyOf(translationKey, 'discount.notValid'))}
     </DiscountItemContainer>
   );
 }

@@ -21,7 +21,7 @@ import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 export function useBasketClickAndCollectStrategy(): CheckoutStrategy<CheckoutFormValues> {
   const { navigate } = useNavigation();
   const { enableBasketServiceCollectCheckout } = useConfig();
-  const { checkoutCollectBasket, emptyBasket } = useBasket();
+  const { checkoutCollectBasket, claimDiscounts, emptyBasket } = useBasket();
   const { buildOrderRequestObject, createOrder, pollOrderStatus } = useOrder();
   const { trackScreenView } = useEventTracker();
   const tracking = useTrackCheckout();
@@ -32,6 +32,7 @@ export function useBasketClickAndCollectStrategy(): CheckoutStrategy<CheckoutFor
       const orderRequest = await buildOrderRequestObject(paymentMethod);
       tracking.trackPayNowEvent(orderRequest, paymentMethod);
       const serviceType = getServiceTypeAdapter() ?? SERVICE_TYPE.TAKEAWAY;
+      if (!enableBasketServiceCollectCheckout) await claimDiscounts(orderRequest);
       const place = enableBasketServiceCollectCheckout ? checkoutCollectBasket : createOrder;
       const { webOrderNumber } = await place(orderRequest);
       addActiveOrder(webOrderNumber);

@@ -4,6 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { usePaymentMethod } from '#/screens/checkout/form/paymentMethodField';
 import type { CheckoutFormControl } from '#/screens/checkout/form/paymentMethodField';
 import { Button } from '#/ui-kit/components/buttons/Button';
+import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -48,7 +49,9 @@ export function PayNowButton<Values extends CheckoutFormValues, Output>({
       testID={testIds.button}
     >
       {isLoading ? (
-        <ActivityIndicator size="small" color={colors.white} testID={testIds.activityIndicator} />
+        <Spacer ml={2}>
+          <ActivityIndicator size="small" color={colors.white} testID={testIds.activityIndicator} />
+        </Spacer>
       ) : null}
     </Button>
   );

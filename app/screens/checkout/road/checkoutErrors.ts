@@ -4,7 +4,7 @@ import {
   OrderErrorCode,
   OrderUnknownError,
 } from '#/basket/OrderError';
-import { localizeReason } from '#/core/texts/localizeReason';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { DeliveryOrderError } from '#/orders/DeliveryOrderError';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
@@ -30,6 +30,10 @@ export function toCheckoutError(error: unknown, hasOrder: boolean): CheckoutErro
 export const isCancelledByCustomer = (error: CheckoutError) =>
   error instanceof PaymentError && error.code === PaymentErrorCode.UserCancelled;
 
+/** Whether an order failed before the gateway was called, so that there is no money to tell of. */
+export const isBeforePayment = (error: CheckoutError, hasOrder: boolean) =>
+  !hasOrder || ('code' in error && error.code === PaymentErrorCode.PaymentSessionError);
+
 export function describeFailure(error: CheckoutError, isConnected: boolean): OrderFailure {
   if (error instanceof PaymentError) return { error: 'payment' };
   if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') {
@@ -38,13 +42,20 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   // The restaurant may take it a little later.
   const isOutOfTime = 'code' in error && error.code === OrderErrorCode.OrderStatusTimeout;
   if (isOutOfTime || error.name === 'OrderTimeout') return orderUndecided();
-  const reason = error instanceof BasketValidationError && localizeReason(error.message);
+  const reason = error instanceof BasketValidationError ? error : undefined;
   return {
     error: 'order',
     title: localizeString('checkout.orderFailureTitle'),
-    message: reason || localizeString('checkout.orderFailureMessage'),
+    message: localizeString(errorKeyOf(reason, 'checkout.orderFailureMessage')),
   };
 }
+
+/** An order was refused because something has ended that made it cheaper. */
+export const totalChanged = (total: string): OrderFailure => ({
+  error: 'order',
+  title: localizeString('checkout.totalChangedTitle'),
+  message: localizeString('checkout.totalChangedMessage', { total }),
+});
 
 /** For reports; deliveries fail without one. */
 export const getErrorCode = (error: CheckoutError) =>

@@ -12,7 +12,7 @@ export type CheckoutStatus =
   | { name: 'paying order' }
   | { name: 'waiting for successful order status' }
   | { name: 'checkout success'; orderNumber: string }
-  | { name: 'checkout failure'; failure: OrderFailure }
+  | { name: 'checkout failure'; failure: OrderFailure; isBeforePayment?: boolean }
   /** The customer knows of the success. A basket that is for another order stays. */
   | { name: 'checkout complete'; keepsBasket: boolean };
 

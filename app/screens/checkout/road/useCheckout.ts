@@ -7,6 +7,7 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useLatest } from '#/core/utils/useLatest';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
 import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
 import type { OrderInDoubt } from '#/orders/orderInDoubt';
@@ -18,6 +19,7 @@ import { useSavedCards } from '#/payments/useSavedCards';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
   describeFailure,
+  isBeforePayment,
   isCancelledByCustomer,
   orderUndecided,
   orderUnknown,
@@ -57,6 +59,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const arePromotionsValid = usePromotionCheck();
   const { checkLastOrder, payOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
+  const { refetch } = useDiscounts();
   const welcomeOrder = useWelcomeOrder();
   const { tellSuccess } = useLastOrderNews();
   // A connection can be lost while an order is on its way.
@@ -69,7 +72,15 @@ export function useCheckout<Data extends CheckoutFormValues>({
     const failure = toCheckoutError(error, Boolean(order));
     strategy.trackFailure(failure, order);
     if (isCancelledByCustomer(failure)) returnToForm();
-    else enter({ name: 'checkout failure', failure: describeFailure(failure, isConnected()) });
+    else {
+      // What made the order cheaper may have ended.
+      if (!order) void refetch('GB');
+      enter({
+        name: 'checkout failure',
+        failure: describeFailure(failure, isConnected()),
+        isBeforePayment: isBeforePayment(failure, Boolean(order)),
+      });
+    }
   }
 
   async function succeed(order: OrderInDoubt) {

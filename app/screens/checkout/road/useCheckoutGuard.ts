@@ -27,7 +27,7 @@ export function useCheckoutGuard(
   const isComplete = status.name === 'checkout complete';
   usePreventRemove(isUnderWay, () => {});
   // Who has just paid reads first what became of the money.
-  useKeepInSight(isUnderWay || status.name === 'checkout failure');
+  useKeepInSight(isUnderWay || (status.name === 'checkout failure' && !status.isBeforePayment));
 
   const holdsLinks = isUnderWay || isComplete;
   useEffect(() => (holdsLinks ? holdLinks() : undefined), [holdsLinks]);

@@ -9,7 +9,8 @@ import { GreetingSubHeader } from '#/screens/home/greeting/GreetingSubHeader';
 type Props = {
   /** Null for a guest. */
   user: Pick<UserRecord, 'firstName'> | null;
-  onOffersPress: () => void;
+  /** Nothing where there are no offers to lead to. */
+  onOffersPress?: () => void;
   onSignUpPress: () => void;
   enableGreetingStartOrder?: boolean;
   /** "top" or "bottom"; with any other text there is no row to start an order. */
@@ -37,11 +38,12 @@ export function Greetings({
           ? `${localizeString('newHomeScreen.GreetingHeaderLoggedIn')} ${user.firstName ?? ''}`
           : localizeString('newHomeScreen.GreetingHeaderLoggedOut')}
       </GreetingHeader>
-      {user ? (
+      {user && onOffersPress ? (
         <GreetingSubHeader onPress={onOffersPress}>
           {localizeString('newHomeScreen.GreetingSubHeaderLoggedIn')}
         </GreetingSubHeader>
-      ) : (
+      ) : null}
+      {user ? null : (
         <GreetingSubHeader onPress={onSignUpPress}>
           {localizeString('newHomeScreen.GreetingSubHeaderLoggedOut')}
         </GreetingSubHeader>

@@ -5,6 +5,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { UIError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { useHasOffersTab } from '#/navigation/useHasOffersTab';
 import { useExperiment } from '#/providers/useExperiment';
 import { keepHeroCards } from '#/screens/home/hero/heroCards';
 import { HeroCarousel } from '#/screens/home/hero/HeroCarousel';
@@ -24,7 +25,9 @@ export function HeroPromotions(props: Props) {
   const { data } = useExperiment('hero_carousel_offers');
   const { products } = useV10MenuAdapter();
   const onItemPressed = useHeroPress(props);
-  const items = enableHeroCarouselOffers ? keepHeroCards(data, products) : [];
+  const hasOffersTab = useHasOffersTab();
+  const cards = enableHeroCarouselOffers ? keepHeroCards(data, products) : [];
+  const items = cards.filter(({ isOffer }) => !isOffer || hasOffersTab);
 
   const isEmpty = items.length === 0;
   useEffect(() => {

@@ -8,6 +8,7 @@ import { Image } from '#/core/platform/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { images } from '#/core/utils/images';
 import { GameInviteBanner } from '#/loyalty/GameInviteBanner';
+import { useHasOffersTab } from '#/navigation/useHasOffersTab';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { openOffers } from '#/screens/home/openOffers';
 import { moreRewardsCard, toRewardCard } from '#/screens/home/sliders/promotionCards';
@@ -28,9 +29,10 @@ export const testIds = {
 export function HomeScreenRewards({ onResetItemPressed }: Props) {
   const { enableOxbowHoldEmGame } = useConfig();
   const { activeRewards } = usePromotions();
+  const hasOffersTab = useHasOffersTab();
   const { trackEvent } = useEventTracker();
 
-  const cards = activeRewards.map(toRewardCard);
+  const cards = hasOffersTab ? activeRewards.map(toRewardCard) : [];
   if (cards.length > 0) cards.push(moreRewardsCard());
 
   function onItemPress({ productId, rewardName, rewardId }: SliderItem) {
@@ -66,9 +68,11 @@ export function HomeScreenRewards({ onResetItemPressed }: Props) {
       <Text type="medium" style={styles.message}>
         {localizeString('newHomeScreen.arcadeRewardsMessage')}
       </Text>
-      <View style={styles.banner}>
-        <GameInviteBanner screenName="homePage" />
-      </View>
+      {hasOffersTab || enableOxbowHoldEmGame ? (
+        <View style={styles.banner}>
+          <GameInviteBanner screenName="homePage" />
+        </View>
+      ) : null}
       <Slider sliderItems={cards} onItemPress={onItemPress} />
     </View>
   );

@@ -6,7 +6,7 @@ import { isAppSyncError } from '#/core/graphql/links';
 import { RewardShareError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
-import { localizeString } from '#/core/texts/localizeString';
+import { hasText } from '#/core/texts/localizeString';
 import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useLatest } from '#/core/utils/useLatest';
 import { useRewardSharing } from '#/loyalty/sharing/useRewardSharing';
@@ -14,13 +14,11 @@ import { usePromotions } from '#/promotions/PromotionsProvider';
 
 const OTHER = 'rewards.errorShareOther';
 
-const hasTexts = (errorKey: string) => localizeString(`${errorKey}Title`) !== `${errorKey}Title`;
-
 /** The service names the texts for its refusals by the type of the error. */
-function errorKeyOf(failure: unknown): string {
+function findErrorKey(failure: unknown): string {
   const refusal = CombinedGraphQLErrors.is(failure) ? failure.errors.at(0) : undefined;
   const errorType = refusal && isAppSyncError(refusal) ? refusal.errorType : OTHER;
-  return hasTexts(errorType) ? errorType : OTHER;
+  return hasText(`${errorType}Title`) ? errorType : OTHER;
 }
 
 /** After these the reward may be the member's all the same: an answer was lost, and a second try refused. */
@@ -58,7 +56,7 @@ export function useRewardClaim(promotionCode?: string): string | undefined {
       showReward(code, reward.promotionCode);
     } catch (error) {
       logError(error, RewardShareError.RewardClaimError);
-      const errorKey = errorKeyOf(error);
+      const errorKey = findErrorKey(error);
       const claimedCode = mayBeClaimed(errorKey) ? await findClaimed(code) : undefined;
       if (claimedCode) showReward(code, claimedCode);
       else setErrorKeys((known) => ({ ...known, [code]: errorKey }));

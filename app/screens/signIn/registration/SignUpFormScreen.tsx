@@ -1,7 +1,9 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { Controller, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -41,6 +43,11 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
   const { enablePhoneVerification, formSettings } = useConfig();
   const termsActions = useTermsActions();
   const { submit, isLoading, error } = useRegistration(route.params);
+  const page = useRef<ScrollView>(null);
+  // The reason of a failure pushes the button down, on most phones out of sight.
+  useEffect(() => {
+    if (error) page.current?.scrollToEnd();
+  }, [error]);
   const schema = generateSchema(isSso, formSettings.nameRegExp);
   const { control, formState, getValues, handleSubmit, setFocus, trigger } = useForm({
     resolver: zodResolver(schema),
@@ -91,7 +98,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
   ] as const;
 
   return (
-    <FormWrapper>
+    <FormWrapper scrollViewRef={page}>
       <Text type="title" accessibilityRole="header">
         {localizeString('signUpEmail.title')}
       </Text>

@@ -11,6 +11,7 @@ import { beginSession } from '#/core/member/beginSession';
 import { removeTempSsoUser } from '#/core/member/sessionStorage';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import type { ScreenNames } from '#/core/ScreenNames';
+import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { useIsOpen } from '#/core/utils/useIsOpen';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -144,9 +145,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     oneAtATime(async () => {
       setIsLoading(true);
       setError('');
-      await send(form).catch((failure: unknown) =>
-        fail(failure instanceof Error ? failure.message : '500.error'),
-      );
+      await send(form).catch((failure: unknown) => fail(errorKeyOf(failure)));
       setIsLoading(false);
     });
 
