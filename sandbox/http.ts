@@ -79,4 +79,4 @@ export function sendAnswer(response: ServerResponse, answer: ServiceAnswer) {
 
 /** Pictures and films are compressed as they are, and a packet holds a kilobyte anyway. */
 const isWorthCompressing = (bytes: Buffer, type: string) =>
-  bytes.length > 1000 && /^text|json|svg|ttf/.test(type);
+  bytes.length > 1000 && /^text|json|svg|icon|ttf/.test(type);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Environment, getEnvironment } from '#/core/config/environment';
 import { hasUnreadRecords } from '#/core/globalStore/recordStorage';
-import { store } from '#/core/globalStore/store';
+import { persistor, store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
@@ -35,6 +35,8 @@ export async function checkAndInitialiseForAutomatedTests() {
   await fetchUser({ externaluserid: member.externalUserId });
   // A session without its member would stay on the device, where nobody could end it.
   if (!getUser(store.getState())) await removeTokens();
+  // The test may end the app at once, and go on as this member.
+  await persistor.flush();
 }
 
 /** Whether the device has a member's record and token, or may have what it refuses to hand over. */
