@@ -74,7 +74,7 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await page.reload();
   // The bank may have been at work, until it has had its time.
   await page.getByText('Payment failed').waitFor();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
   expect(services.world().payments).toEqual([]);
 
