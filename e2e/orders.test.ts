@@ -47,14 +47,66 @@ customerTest(
     await page.context().setOffline(true);
     await page.getByText('Close').click();
     await checkIn(page).click();
-    await page.getByText('we haven’t taken payment').waitFor();
+    await page.getByText('We’re still checking you in').waitFor();
     await page.context().setOffline(false);
+    // Only the restaurant knows that it never heard of it.
+    await page.getByText('we haven’t taken payment').waitFor();
     await page.getByText('Confirm').click();
     await checkIn(page).click();
     await page.getByText('Check-in successful').waitFor();
   },
   atTheCounter,
 );
+
+/** Has the answer to the check-in come while there is no connection, with which it is lost. */
+const loseAnswer = (page: Page) =>
+  page.route(`**${CHECK_IN}`, async (route) => {
+    await route.fetch();
+    await page.context().setOffline(true);
+    await route.abort();
+    setTimeout(() => void page.context().setOffline(false), 5000);
+  });
+
+const troubles: [string, (page: Page, services: Control) => unknown, (page: Page) => unknown][] = [
+  ['loses its answer', loseAnswer, () => {}],
+  [
+    'meets a slow kitchen',
+    (_, services) =>
+      services.addFault({
+        path: CHECK_IN.replace('recall', 'status'),
+        times: 999,
+        answer: { body: { customerStatus: 'Recalling' } },
+      }),
+    () => {},
+  ],
+  [
+    'ends with the app',
+    (_, services) => services.addFault({ path: CHECK_IN, drop: 'answer' }),
+    async (page) => {
+      await page.reload();
+      await showOrders(page);
+    },
+  ],
+];
+
+for (const [trouble, begin, goOn] of troubles) {
+  customerTest(
+    `a check-in that ${trouble} leaves the order in sight, with its number`,
+    async ({ page, services }) => {
+      Object.assign(services.world().settings, { orderStatus: { timeout: '3000' } });
+      await openOrders(page, services);
+      await begin(page, services);
+      await checkIn(page).click();
+      await page.waitForTimeout(500);
+      await goOn(page);
+      await page.getByText('Check-in successful').waitFor();
+      await page.getByText('#417', { exact: true }).waitFor();
+      expect(await page.getByText('we haven’t taken payment').count()).toBe(0);
+      expect(await page.getByTestId('RecentOrder:LiveOrderWrapper').count()).toBe(1);
+    },
+    atTheCounter,
+  );
+}
 
 customerTest(
   'an app that was closed during a check-in shows what came of it',

@@ -20,6 +20,7 @@ import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProv
 
 import { sell } from '../../jest/addProduct';
 import { deliveryServices } from '../../jest/deliveryServices';
+import { switchApps } from '../../jest/switchApps';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startSandbox } from '../../sandbox/testServer';
@@ -121,6 +122,15 @@ describe('live orders', () => {
     await startAppWithOrders();
     expect(await stored()).toMatchObject([{ webordernumber: LIVE }]);
   });
+});
+
+test('who comes back to the app sees what the restaurant has done meanwhile', async () => {
+  const leaveAndReturn = switchApps();
+  const { orders } = await startAppWithOrders();
+  Object.assign(sandbox.control.world().orders[0], { customerStatus: 'Cancelled' });
+  await leaveAndReturn();
+  await waitFor(() => expect(orders.current.activeOrders).toEqual([]));
+  expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]);
 });
 
 describe('an order just paid', () => {

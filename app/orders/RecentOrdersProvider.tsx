@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { useStore } from 'zustand';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { store } from '#/core/globalStore/store';
 import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
@@ -109,6 +110,9 @@ export function RecentOrdersProvider({
     // The sheet shows a member's address and phone number.
     return () => setSupportForOrder(null);
   }, [memberOrders, memberId]);
+
+  // A restaurant may have cancelled an order, or handed it out.
+  useReturnToForeground(() => void memberOrders.operations.refreshRecentOrders());
 
   const toSummary = (order: RecentOrderSummary) =>
     mapToOrderSummary(order, {

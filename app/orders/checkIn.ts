@@ -5,6 +5,7 @@ import { delay } from '#/core/utils/delay';
 import { withTimeLimit } from '#/core/utils/withTimeLimit';
 import { awaitOrderStatus, getStatusTime } from '#/orders/awaitOrderStatus';
 import { getOrderStatus, packOrder } from '#/orders/orderCalls';
+import { LIVE_AFTER_CHECK_IN } from '#/orders/recentOrdersState';
 import type { OrderStatusResponse, PackOrderRequest } from '#/orders/orderRecords';
 
 export const ORDER_ERRORS = {
@@ -33,67 +34,85 @@ const underWay = new Set<string>();
 
 export const isCheckInUnderWay = (webOrderNumber: string) => underWay.has(webOrderNumber);
 
-const has = ({ customerStatus }: OrderStatusResponse, name: 'recalling' | 'recalled' | 'failed') =>
-  customerStatus === EnvUtils.getEnvParam(`orderStatus.${name}`);
+type Stage = 'injected' | 'recalling' | 'recalled' | 'failed' | 'cancelled';
+
+const isAt = ({ customerStatus }: OrderStatusResponse, ...stages: Stage[]) =>
+  stages.some((stage) => customerStatus === EnvUtils.getEnvParam(`orderStatus.${stage}`));
 
 /** Asks three times: what broke off a check-in is often over within seconds. */
-async function askPatiently(webOrderNumber: string, questions = 3): Promise<OrderStatusResponse> {
+async function isReachable(webOrderNumber: string, questions = 3): Promise<boolean> {
   try {
-    return await getOrderStatus({ webOrderNumber });
-  } catch (failure) {
-    if (questions === 1) throw failure;
+    await getOrderStatus({ webOrderNumber });
+    return true;
+  } catch {
+    if (questions === 1) return false;
     await delay(getStatusTime('interval'));
-    return askPatiently(webOrderNumber, questions - 1);
+    return isReachable(webOrderNumber, questions - 1);
   }
 }
 
-/** Whether the restaurant has the order at such a stage, before the customer is told that it hasn't. */
-async function isAtLast(
-  webOrderNumber: string,
-  stages: ('recalling' | 'recalled')[],
-): Promise<boolean> {
+/** False when the request broke off or was refused: it can have gone through all the same. */
+async function requestPacking(request: PackOrderRequest): Promise<boolean> {
   try {
-    const answer = await withTimeLimit(askPatiently(webOrderNumber), getStatusTime('timeout'));
-    return stages.some((stage) => has(answer, stage));
-  } catch {
+    await packOrder(request);
+    return true;
+  } catch (failure) {
+    logInfo('Failed to check in');
+    logError(failure);
+    if (isError(failure) && failure.status === INVALID_TOKEN) throw new OrderError();
     return false;
   }
 }
 
-/** A request can succeed though its answer is lost, and is refused when an earlier one went through. */
-async function hasBegunAllTheSame(webOrderNumber: string, failure: unknown): Promise<boolean> {
-  if (isError(failure) && failure.status === INVALID_TOKEN) return false;
-  return isAtLast(webOrderNumber, ['recalling', 'recalled']);
-}
+type Customer = {
+  /** Nobody can say yet; this may be called more than once. */
+  tellDelay: () => void;
+  /** Whether the customer is still there to be told. */
+  isWaiting: () => boolean;
+};
 
-async function requestPacking(request: PackOrderRequest): Promise<void> {
-  try {
-    await packOrder(request);
-  } catch (failure) {
-    logInfo('Failed to check in');
-    logError(failure);
-    if (!(await hasBegunAllTheSame(request.orderNumber, failure))) throw new OrderError();
+/** Asks until the kitchen's answer proves whether it has begun; false when none has come in all the time. */
+async function awaitKitchen(
+  webOrderNumber: string,
+  isAccepted: boolean,
+  { tellDelay, isWaiting }: Customer,
+): Promise<boolean> {
+  const end = Date.now() + LIVE_AFTER_CHECK_IN;
+  while (isWaiting() && Date.now() < end) {
+    const outcome = await awaitOrderStatus({
+      read: () => getOrderStatus({ webOrderNumber }),
+      judge(answer) {
+        if (isAt(answer, 'recalled')) return 'success';
+        if (isAt(answer, 'failed', 'cancelled')) return 'failure';
+        // A kitchen that was never asked won't begin.
+        return !isAccepted && isAt(answer, 'injected') ? 'failure' : undefined;
+      },
+    });
+    if (outcome.verdict === 'success') return true;
+    if (outcome.verdict === 'failure') throw new OrderError(ORDER_ERRORS.ORDER_RECALL_FAILURE);
+    if (outcome.verdict === 'undecided') {
+      if (!isAt(outcome.answer, 'injected')) return true;
+      throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
+    }
+    tellDelay();
   }
+  return false;
 }
 
-/** Settles once the restaurant has begun with the order; fails with an `OrderError` if it won't. */
-export async function checkIn(request: PackOrderRequest): Promise<void> {
+/**
+ * Checks an order in. True once the restaurant has begun with it; fails with an `OrderError` when an answer
+ * proves that it hasn't. Without one it goes on asking, which the customer is told, and gives up in the end.
+ */
+export async function checkIn(request: PackOrderRequest, customer: Customer): Promise<boolean> {
   const { orderNumber } = request;
   underWay.add(orderNumber);
   try {
-    await requestPacking(request);
-    const { verdict } = await awaitOrderStatus({
-      read: () => getOrderStatus({ webOrderNumber: orderNumber }),
-      judge(answer) {
-        if (has(answer, 'recalled')) return 'success';
-        return has(answer, 'failed') ? 'failure' : undefined;
-      },
-    });
-    if (verdict === 'failure') throw new OrderError(ORDER_ERRORS.ORDER_RECALL_FAILURE);
-    if (verdict === 'success') return;
-    // A phone that has slept through the wait has no connection yet when it wakes.
-    if (verdict === 'unknown' && (await isAtLast(orderNumber, ['recalled']))) return;
-    throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
+    const isAccepted = await requestPacking(request);
+    if (!isAccepted) {
+      const question = withTimeLimit(isReachable(orderNumber), getStatusTime('timeout'));
+      if (!(await question.catch(() => false))) customer.tellDelay();
+    }
+    return await awaitKitchen(orderNumber, isAccepted, customer);
   } finally {
     underWay.delete(orderNumber);
   }

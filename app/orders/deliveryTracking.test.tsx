@@ -7,6 +7,7 @@ import {
   useVexaDeliveryRecentOrder,
   useVexaDeliveryRecentOrders,
 } from '#/orders/deliveryTracking';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
 
 import { deliveryServices } from '../../jest/deliveryServices';
@@ -36,7 +37,8 @@ function follow(webOrderNumber = ON_ITS_WAY) {
   const Services = deliveryServices(sandbox);
   const orders = {
     setOrderCancelled: (id: string) => void steps.push(`${id} is cancelled`),
-    removeFromLiveOrders: (id: string) => void steps.push(`${id} leaves`),
+    removeFromLiveOrders: (id: string, { status, deliveryStatus }: RecentOrderSummary) =>
+      void steps.push(`${id} leaves: ${status}, ${deliveryStatus}`),
   };
   const wrapper = ({ children }: PropsWithChildren) => (
     <Services>
@@ -76,11 +78,15 @@ test('an event changes what it names, and a rider who gave the order back is gon
 
 test.each([
   [['RiderArrived', 'Recalled'], []],
-  [['Delivered'], [`${ON_ITS_WAY} leaves`]],
-  [['Failed'], [`${ON_ITS_WAY} leaves`]],
+  [['Delivered'], [`${ON_ITS_WAY} leaves: Complete, Delivered`]],
+  [['Failed'], [`${ON_ITS_WAY} leaves: Cancelled, Undeliverable`]],
   [
     ['Cancelled', 'Refunded'],
-    [`${ON_ITS_WAY} is cancelled`, `${ON_ITS_WAY} leaves`, `${ON_ITS_WAY} leaves`],
+    [
+      `${ON_ITS_WAY} is cancelled`,
+      `${ON_ITS_WAY} leaves: Cancelled, Cancelled`,
+      `${ON_ITS_WAY} leaves: Refunded, Delivered`,
+    ],
   ],
 ])('after %j', async (statuses, expected) => {
   const { result, steps } = await followUntilTold();

@@ -10,7 +10,7 @@ import { describeError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { getOrderQuery, stateChangeSubscription } from '#/orders/deliveryTrackingDocuments';
 import type { DeliveryStateChange } from '#/orders/deliveryTrackingDocuments';
-import type { DeliveryDetails } from '#/orders/orderRecords';
+import type { DeliveryDetails, RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { reportLostSubscription } from '#/restaurants/keepSubscriptions';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
@@ -19,13 +19,14 @@ import { DeliveryOrderStatus } from '#/restaurants/vexaDeliveryService';
 type OrderId = { webOrderNumber: string };
 type Status = DeliveryDetails['orderStatus'];
 
-const endStatuses: Status[] = [
-  DeliveryOrderStatus.Complete,
-  DeliveryOrderStatus.Delivered,
-  DeliveryOrderStatus.Failed,
-  DeliveryOrderStatus.Refunded,
-  DeliveryOrderStatus.Cancelled,
-];
+/** What the orders service says of a delivery that has come to its end. */
+const ends = new Map<Status, Pick<RecentOrderSummary, 'status' | 'deliveryStatus'>>([
+  [DeliveryOrderStatus.Complete, { status: 'Complete', deliveryStatus: 'Delivered' }],
+  [DeliveryOrderStatus.Delivered, { status: 'Complete', deliveryStatus: 'Delivered' }],
+  [DeliveryOrderStatus.Failed, { status: 'Cancelled', deliveryStatus: 'Undeliverable' }],
+  [DeliveryOrderStatus.Refunded, { status: 'Refunded', deliveryStatus: 'Delivered' }],
+  [DeliveryOrderStatus.Cancelled, { status: 'Cancelled', deliveryStatus: 'Cancelled' }],
+]);
 
 /** Every delivery that shows is read anew with each new date. */
 const useRefreshStamp = create<{ refreshDate: number; updateRefreshDate: () => void }>((set) => ({
@@ -106,9 +107,10 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryD
 
   // For each event by itself: a refund that follows at once must not hide the cancellation.
   function leaveWhenOver(status: Status) {
-    if (!endStatuses.includes(status)) return;
+    const end = ends.get(status);
+    if (!end) return;
     if (status === DeliveryOrderStatus.Cancelled) setOrderCancelled(webOrderNumber);
-    removeFromLiveOrders(webOrderNumber);
+    removeFromLiveOrders(webOrderNumber, end);
   }
 
   const { restart } = useSubscription(stateChangeSubscription, {

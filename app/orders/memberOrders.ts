@@ -137,8 +137,8 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
       setCancelled: (webOrderNumber: string) => change(actions.setCancelled(webOrderNumber)),
       setOrderCancelled: (webOrderNumber: string) =>
         change(actions.setOrderCancelled(webOrderNumber)),
-      removeFromLiveOrders: (webOrderNumber: string) =>
-        change(actions.removeFromLiveOrders(webOrderNumber)),
+      removeFromLiveOrders: (webOrderNumber: string, end?: Partial<RecentOrderSummary>) =>
+        change(actions.removeFromLiveOrders(webOrderNumber, end)),
     },
 
     /** To call when somebody has signed in or out. */

@@ -96,7 +96,10 @@ export type RecentOrderEntry = {
   isCancelled: boolean;
   /** Nobody knows yet what became of it. */
   isInDoubt?: boolean;
-  /** Milliseconds, as is the next. */
+  /** It has left the live orders in front of its customer. */
+  hasJustEnded?: boolean;
+  /** When the check-in was asked for, in milliseconds, as are the next two. */
+  checkInTime?: number;
   checkedInTime?: number;
   cancelledTime?: number;
   tableNumber?: number | string;

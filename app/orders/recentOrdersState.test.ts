@@ -9,6 +9,7 @@ const {
   setCheckingIn,
   setOrderCancelled,
   setServiceType,
+  setStoredOrders,
   setTableNumber,
   removeFromLiveOrders,
 } = recentOrdersActions;
@@ -73,6 +74,22 @@ test('a refresh in the middle of a check-in leaves the order live', () => {
     activeOrders: [{ isCheckedIn: true }],
     pastOrders: [],
   });
+});
+
+test.each([
+  ['Recalling', [{ isCheckedIn: true }]],
+  ['Recalled', [{ isCheckedIn: true }]],
+  ['Injected', [{ isCheckedIn: false, isCheckingIn: false }]],
+  ['Collected', []],
+  ['Cancelled', []],
+])('an app killed during a check-in that finds "%s"', (customerStatus, activeOrders) => {
+  const killed = run(setNewOrder(order()), setCheckingIn('W1'));
+  const state = run(
+    setStoredOrders(killed.activeOrders),
+    setRecentOrders([order({ customerStatus, posOrderNumber: '417' })]),
+  );
+  expect(state.activeOrders).toMatchObject(activeOrders);
+  expect(state.activeOrders).toHaveLength(activeOrders.length);
 });
 
 test('a cancelled order is past, whatever its status says', () => {

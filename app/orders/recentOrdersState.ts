@@ -4,8 +4,8 @@ import { LONGEST_DOUBT } from '#/orders/orderFate';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-/** How long an order stays live once its customer has checked in. */
-const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;
+/** For how many milliseconds an order stays live once its customer has asked to check in. */
+export const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;
 
 export type RecentOrdersState = {
   /** Paid and on their way to the customer. */
@@ -82,7 +82,12 @@ export const recentOrdersActions = {
   setCheckedIn: forOrder(types.setCheckedIn),
   setCheckingIn: forOrder(types.setCheckingIn),
   resetCheckingIn: forOrder(types.resetCheckingIn),
-  removeFromLiveOrders: forOrder(types.removeFromLiveOrders),
+  /** `end` is what the order says of how it has ended. */
+  removeFromLiveOrders: (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({
+    type: types.removeFromLiveOrders,
+    webOrderNumber,
+    end,
+  }),
   clearOrders: { type: types.clearOrders },
 };
 
@@ -123,23 +128,32 @@ export const isBeingPlaced = ({ isInDoubt, order }: RecentOrderEntry): boolean =
 const isRecent = ({ createdAt }: RecentOrderSummary) =>
   Math.abs(Date.now() - Date.parse(createdAt)) < LONGEST_DOUBT;
 
-function getCheckedInRecently({ isCheckedIn, checkedInTime = 0 }: RecentOrderEntry): boolean {
-  return isCheckedIn && Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
+/** Whoever has asked for a check-in waits for food, whether or not this phone has heard that it succeeded. */
+function isAwaited({ checkInTime = 0, checkedInTime = checkInTime }: RecentOrderEntry): boolean {
+  return Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
 }
 
-/** The restaurant may have begun while this phone still waits to hear that its check-in succeeded. */
-function isAwaitingCheckIn({ isCheckingIn, isCheckedIn }: RecentOrderEntry): boolean {
-  return isCheckingIn && !isCheckedIn;
-}
+const isAnyOf = (predicates: ReturnType<typeof is>[], status: string | null | undefined) =>
+  predicates.some((isStatus) => isStatus(status));
+
+const endStatuses = ['collected', 'cancelled', 'failed'].map((name) => is(`orderStatus.${name}`));
+const kitchenStatuses = ['recalling', 'recalled'].map((name) => is(`orderStatus.${name}`));
 
 function liveOrderFilter(entry: RecentOrderEntry): boolean {
-  if (entry.isCancelled) return false;
+  const { order, isCancelled } = entry;
+  if (isCancelled) return false;
   return (
-    orderStatusPredicates.isLiveOrder(entry.order) ||
-    (isBeingPlaced(entry) && isRecent(entry.order)) ||
-    isAwaitingCheckIn(entry) ||
-    getCheckedInRecently(entry)
+    orderStatusPredicates.isLiveOrder(order) ||
+    (isBeingPlaced(entry) && isRecent(order)) ||
+    (isAwaited(entry) && !isAnyOf(endStatuses, order.customerStatus))
   );
+}
+
+/** The kitchen's word is enough for a check-in that was asked for, even by an app that was killed then. */
+function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
+  const { checkInTime, isCheckedIn, order } = entry;
+  if (isCheckedIn || !checkInTime || !isAnyOf(kitchenStatuses, order.customerStatus)) return entry;
+  return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
 }
 
 /** The member's orders with the one in doubt on top, which the service may not list yet, or list as over. */
@@ -174,7 +188,7 @@ function replaceOrders(
 ): RecentOrdersState {
   const entries = recentOrders.map((order) => {
     const live = findLive(state, order.webordernumber);
-    return live ? { ...live, order } : createEntry(order);
+    return live ? confirmCheckIn({ ...live, order }) : createEntry(order);
   });
   const [activeOrders, pastOrders] = partition(entries, liveOrderFilter);
   return { activeOrders, pastOrders, isLoading: false };
@@ -200,13 +214,18 @@ function modifyOrder(
   };
 }
 
-function moveToPast(state: RecentOrdersState, webOrderNumber: string): RecentOrdersState {
+function moveToPast(
+  state: RecentOrdersState,
+  webOrderNumber: string,
+  end?: Partial<RecentOrderSummary>,
+): RecentOrdersState {
   const moved = findLive(state, webOrderNumber);
   if (!moved) return state;
+  const ended = { ...moved, order: { ...moved.order, ...end }, hasJustEnded: true };
   return {
     ...state,
     activeOrders: state.activeOrders.filter((entry) => entry !== moved),
-    pastOrders: [moved, ...state.pastOrders],
+    pastOrders: [ended, ...state.pastOrders],
   };
 }
 
@@ -219,7 +238,7 @@ export function recentOrdersReducer(
       return Array.isArray(action.recentOrders) ? replaceOrders(state, action.recentOrders) : state;
     case types.setStoredOrders:
       if (!Array.isArray(action.storedOrders)) return state;
-      // A check-in that was under way ended with the app.
+      // Nobody waits any more for a check-in that was under way; the list will tell what came of it.
       return {
         ...state,
         activeOrders: action.storedOrders.map((entry) => ({ ...entry, isCheckingIn: false })),
@@ -244,13 +263,13 @@ export function recentOrdersReducer(
     case types.setCheckedIn:
       return modifyOrder(state, action, { isCheckedIn: true, checkedInTime: Date.now() });
     case types.setCheckingIn:
-      return modifyOrder(state, action, { isCheckingIn: true });
+      return modifyOrder(state, action, { isCheckingIn: true, checkInTime: Date.now() });
     case types.setOrderRestaurantInfo:
       return modifyOrder(state, action, { restaurant: action.info });
     case types.setServiceType:
       return modifyOrder(state, action, { serviceType: action.serviceType });
     case types.removeFromLiveOrders:
-      return moveToPast(state, action.webOrderNumber);
+      return moveToPast(state, action.webOrderNumber, action.end);
     case types.clearOrders:
       return initialState;
     default:

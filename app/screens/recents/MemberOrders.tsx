@@ -99,8 +99,8 @@ export function MemberOrders() {
           </>
         )}
         <View style={styles.past}>
-          {pastOrders.map(({ webordernumber, order }) => (
-            <PastOrder key={webordernumber} order={order} />
+          {pastOrders.map(({ webordernumber, order, hasJustEnded }) => (
+            <PastOrder key={webordernumber} order={order} isNews={hasJustEnded} />
           ))}
         </View>
       </ScrollView>

@@ -2,6 +2,7 @@ import type { NavigationProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useSpoken } from '#/core/device/useSpoken';
 import type { RouteParams } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/showWebView';
 import { readKnownDelivery } from '#/orders/deliveryTracking';
@@ -15,6 +16,8 @@ import { Text } from '#/ui-kit/components/texts/Text';
 export type OrderStateBadgeProps = {
   highlightBadge?: boolean;
   badgeText: string;
+  /** It has come up in front of the customer, who is told of it. */
+  isNews?: boolean;
   stateInfoSummaryText?: string;
   stateInfoDescriptionText?: string;
   /** The words of the description to press; all of it without them. */
@@ -45,6 +48,7 @@ export function OrderStateBadge(props: OrderStateBadgeProps) {
   const { linkTitleKey, linkUriKey, trackEventAction } = props;
   const { trackEvent } = useEventTracker();
   const client = useVexaDeliveryGraphQLClient();
+  useSpoken(props.isNews ? props.badgeText : undefined);
 
   function openArticle(titleKey: string, uriKey: string, action: string) {
     showWebView(props.navigation, titleKey, uriKey);
@@ -59,7 +63,7 @@ export function OrderStateBadge(props: OrderStateBadgeProps) {
   }
 
   return (
-    <View style={styles.state} testID={testIds.view}>
+    <View role={props.isNews ? 'alert' : undefined} style={styles.state} testID={testIds.view}>
       <Badge text={props.badgeText} highlight={props.highlightBadge} testID={testIds.stateBadge} />
       {stateInfoSummaryText ? (
         <View style={styles.summary} testID={testIds.infoSummary}>

@@ -9,14 +9,18 @@ import { getOrderLabels } from '#/screens/recents/orderLabels';
 import { useHelpLinks } from '#/screens/recents/useHelpLinks';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 
-type Props = { order: RecentOrderSummary };
+type Props = {
+  order: RecentOrderSummary;
+  /** It has come to its end in front of the customer. */
+  isNews?: boolean;
+};
 
 /** An order that has come to its end, good or bad. */
-export function PastOrder({ order }: Props) {
+export function PastOrder({ order, isNews }: Props) {
   const navigation = useNavigation();
   const { showFooterContactLink, openFaqs, openContactPage } = useHelpLinks();
   const { customer, restaurantName, webordernumber } = order;
-  const orderStateBadge = buildOrderStateBadge(order, navigation);
+  const orderStateBadge = buildOrderStateBadge(order, navigation, isNews);
 
   if (orderStatusPredicates.isDeliveryModeType(order.modeType)) {
     return (

@@ -131,18 +131,7 @@ describe('a check-in', () => {
   test.each<[string, Fault]>([
     ['is refused', refused],
     ['does not get through', { path: ORDER, times: 2, drop: 'request' }],
-    [
-      'fails in the kitchen',
-      { path: `${ORDER}/status`, answer: { body: { customerStatus: 'Failed' } } },
-    ],
-    [
-      'is never taken up',
-      {
-        path: `${ORDER}/status`,
-        times: 1000,
-        answer: { body: { customerStatus: 'Injected' } },
-      },
-    ],
+    ['is never taken up', { path: `${ORDER}/recall`, answer: { body: {} } }],
   ])('that %s is told, and can be tried again', async (_, fault) => {
     sandbox.control.addFault(fault);
     open();
@@ -151,6 +140,27 @@ describe('a check-in', () => {
     sandbox.control.reset();
     await pressCheckIn();
     expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
+  });
+
+  test('that fails in the kitchen is told, and ends the order', async () => {
+    open();
+    await checkInButton();
+    sandbox.control.world().orders[0].customerStatus = 'Failed';
+    await pressCheckIn();
+    expect(await screen.findByText(FAILURE)).toBeOnTheScreen();
+    expect(await screen.findByText('No live orders')).toBeOnTheScreen();
+  });
+
+  test('of which nobody can say is still under way, until somebody can', async () => {
+    open();
+    await checkInButton();
+    sandbox.control.addFault({ path: `${ORDER}/recall`, drop: 'answer' });
+    sandbox.control.addFault({ path: `${ORDER}/status`, times: 6, drop: 'request' });
+    await pressCheckIn();
+    expect(await screen.findByText('We’re still checking you in')).toBeOnTheScreen();
+    expect(await screen.findByText('#417')).toBeOnTheScreen();
+    expect(screen.queryByText('We’re still checking you in')).toBeNull();
+    expect(screen.queryByText(FAILURE)).toBeNull();
   });
 
   test('is nothing to whoever signs in next', async () => {

@@ -59,6 +59,7 @@ function describeState({ status, deliveryStatus, modeType }: OrderState): Wordin
 export function buildOrderStateBadge(
   order: OrderState,
   navigation: OrderStateBadgeProps['navigation'],
+  isNews = false,
 ) {
   const wording = describeState(order);
   return (
@@ -66,6 +67,7 @@ export function buildOrderStateBadge(
       <OrderStateBadge
         {...wording}
         highlightBadge
+        isNews={isNews}
         navigation={navigation}
         orderStatus={order.status}
         modeType={order.modeType}

@@ -74,6 +74,9 @@ export const ordersTexts: Texts = {
     checkedInOrderHeading: 'Head to the collection point at the counter',
     checkInCardInRadiusTitle: 'We think you’re here!',
     checkInCardNoRadiusTitle: 'Already in the restaurant?',
+    checkInDelayDescription:
+      'We can’t reach the restaurant just now. Your order stays here, and we’ll keep asking.',
+    checkInDelayTitle: 'We’re still checking you in',
     checkinFailureButton: 'Confirm',
     checkInFailureDescription:
       'We couldn’t check you in.\nDon’t lose faith, we haven’t taken payment and there’s still time to fulfil your chicken destiny.\nCheck your internet connection and retry app check-in or check-in at the restaurant.',

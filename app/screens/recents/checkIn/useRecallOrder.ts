@@ -24,7 +24,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
   const { isGetFeedbackOrderIdEnabled } = useConfig();
   const { trackEvent, trackPurchaseEvent } = useEventTracker();
   const { displayAlert } = useAlert();
-  const { resetCheckingIn, setCheckedIn, setCheckingIn, setTableNumber } = useRecentOrders();
+  const { refreshRecentOrders, ...orders } = useRecentOrders();
 
   function onCheckinFailure(webOrderNumber: string) {
     trackEvent(events.orderCheckIn, {
@@ -42,6 +42,14 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     });
   }
 
+  /** Gives the function that takes the news back. */
+  const tellDelay = () =>
+    displayAlert(ALERT_TYPE.WARNING, {
+      header: localizeString('liveOrder.checkInDelayTitle'),
+      message: localizeString('liveOrder.checkInDelayDescription'),
+      comesFirst: true,
+    });
+
   return async function recallOrder({ tableNumber, locationInformation }: CheckInDetails) {
     if (!entry || entry.isCheckedIn || isCheckInUnderWay(entry.webordernumber)) return undefined;
     const { order, serviceType, webordernumber } = entry;
@@ -49,26 +57,37 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     if (isTableService && !tableNumber) throw new Error('Missing table number');
 
     const member = readMemberId();
-    setCheckingIn(webordernumber);
-    if (isTableService && tableNumber) setTableNumber(webordernumber, tableNumber);
+    // The next member has nothing to do with it.
+    const isStillThere = () => readMemberId() === member;
+    let closeNews: (() => void) | undefined;
+    orders.setCheckingIn(webordernumber);
+    if (isTableService && tableNumber) orders.setTableNumber(webordernumber, tableNumber);
     try {
-      await checkIn({
+      const request = {
         orderNumber: webordernumber,
         totalAmount: order.payment.total,
         serviceType,
         locationInformation,
         ...(isTableService && { tableNumber }),
+      };
+      const hasBegun = await checkIn(request, {
+        isWaiting: isStillThere,
+        tellDelay() {
+          if (isStillThere()) closeNews ??= tellDelay();
+        },
       });
+      closeNews?.();
+      if (!hasBegun || !isStillThere()) return undefined;
     } catch (error) {
       logError(error);
-      resetCheckingIn(webordernumber);
-      // The next member has nothing to do with it.
-      if (readMemberId() === member) onCheckinFailure(webordernumber);
+      orders.resetCheckingIn(webordernumber);
+      if (isStillThere()) onCheckinFailure(webordernumber);
+      // The restaurant may have cancelled the order.
+      void refreshRecentOrders();
       return undefined;
     }
-    if (readMemberId() !== member) return undefined;
 
-    setCheckedIn(webordernumber);
+    orders.setCheckedIn(webordernumber);
     FeedbackSurveyLinks.setOrderId(webordernumber, isGetFeedbackOrderIdEnabled);
     trackPurchaseEvent(order).catch(logError);
     return true;
