@@ -37,3 +37,16 @@ customerTest(
     await page.getByText('Order number #V100015').waitFor();
   },
 );
+
+customerTest('a delivery that fails says so as it leaves for the history', async (visit) => {
+  const { page, services } = visit;
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[5]));
+  await page.getByRole('tab', { name: 'Orders' }).click();
+  await page.getByText('Your order is out for delivery').waitFor();
+  const failure = { id: ON_ITS_WAY, orderStatus: 'Failed' };
+  while (services.publish('delivery', 'subscribeToStateChange', failure) === 0) {
+    await page.waitForTimeout(100);
+  }
+  await page.getByRole('alert').getByText('Undeliverable', { exact: true }).waitFor();
+});
