@@ -36,6 +36,14 @@ customerTest('a link to a category that the menu lacks opens the menu', async ({
   await page.getByText('House Burger').first().waitFor();
 });
 
+customerTest('a menu that is slower than the features still opens', async ({ page, services }) => {
+  services.addFault({ path: '/dev/api/v1/util/features', delay: 1500 });
+  services.addFault({ path: '/dev/menus', delay: 3000 });
+  await skipOnboarding(page);
+  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+});
+
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
   customerTest(`${link} opens nothing but the app`, async ({ page }) => {
     await skipOnboarding(page);

@@ -75,6 +75,12 @@ function moveToGlobalStore() {
   store.dispatch(setActiveMenu(menu && value !== noMenu ? menu : {}));
 }
 
+/** Takes restaurant, menu and order type to where they are kept now. */
+export function moveChoices() {
+  if (savesMenuState()) moveToOwnStores();
+  else moveToGlobalStore();
+}
+
 /**
  * Takes restaurant, menu and order type along once a feature has changed where they are kept, also over
  * an older choice there. The basket stays.
@@ -89,6 +95,5 @@ export function migrateChoices() {
   setIsInForce(isSaving);
   // An app that has not looked before can't tell which choice is the older one.
   if (isInForce === null && getActiveRestaurantServiceAdapter()?.refid) return;
-  if (isSaving) moveToOwnStores();
-  else moveToGlobalStore();
+  moveChoices();
 }

@@ -1,6 +1,8 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
 import { MenuLoads } from '#/menu/loading/MenuLoads';
+import { savesMenuState } from '#/menu/savesMenuState';
+import { moveChoices } from '#/restaurants/migrateChoices';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -26,6 +28,7 @@ export async function chooseRestaurant(
   modeType: ModeType,
   { loadRecord, switchTo }: Steps,
 ): Promise<boolean> {
+  const wasSaving = savesMenuState();
   const isChosen = await choices.run(`${refid}-${modeType}`, async (isOvertaken) => {
     const restaurant = await loadRecord();
     if (!restaurant) return false;
@@ -33,6 +36,8 @@ export async function chooseRestaurant(
     await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
     return isOvertaken() ? false : switchTo(restaurant, isOvertaken);
   });
+  // A feature that has arrived meanwhile keeps choices in another place than the one just filled.
+  if (isChosen && savesMenuState() !== wasSaving) moveChoices();
   refreshBasket();
   return isChosen;
 }

@@ -125,29 +125,6 @@ export function getExtraPriceForLarge(product: MenuItem, customisation: Customis
   return roundMoney(large - regular).toFixed(2);
 }
 
-/** Another size; changes to a part of the meal go along to the same choice in that size. */
-export function changeLevel(
-  product: MenuItem,
-  customisation: Customisation,
-  level: MenuLevel,
-): Customisation {
-  let { options } = customisation;
-  const before = getChosenOptions(product, customisation);
-  for (const [componentKey, option] of Object.entries(before)) {
-    const next = getChosenOption(product, customisation, componentKey, level);
-    const groupKey = option.componentModifiers.modifierGroupObjectKey;
-    const nextGroupKey = next?.componentModifiers.modifierGroupObjectKey;
-    if (groupKey === nextGroupKey) continue;
-
-    const changes = listChanges(options, groupKey);
-    options = withDefaultsFor(componentKey, options, product);
-    if (next?.componentItemObjectKey === option.componentItemObjectKey) {
-      options = withChanges(changes, options, nextGroupKey);
-    }
-  }
-  return { ...customisation, level, options };
-}
-
 /** Another choice for a part of the meal, as it comes; the same choice keeps its changes. */
 export function changeComponent(
   product: MenuItem,
@@ -176,12 +153,6 @@ export function changeModifiers(
   return { ...customisation, options };
 }
 
-/** The options of a group that are not as the product comes. */
-function listChanges(options: ModifierOptions, groupKey: string | undefined): ModifierOption[] {
-  const group = groupKey === undefined ? undefined : options.get(groupKey);
-  return [...(group?.values() ?? [])].filter((option) => option.quantityModified());
-}
-
 function withGroup(
   options: ModifierOptions,
   groupKey: string,
@@ -195,7 +166,7 @@ function withGroup(
 }
 
 /** All groups of a part of the meal as the product comes, those of its other choices too. */
-function withDefaultsFor(
+export function withDefaultsFor(
   componentKey: string,
   options: ModifierOptions,
   { modifiers }: MenuItem,

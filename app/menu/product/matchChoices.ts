@@ -1,11 +1,13 @@
-import type { BasketItemConfig, ModifierOptions } from '#/menu/product/BasketItemConfig';
+import type { BasketItemConfig, MenuLevel, ModifierOptions } from '#/menu/product/BasketItemConfig';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import {
+  getChosenOption,
   getChosenOptions,
   getNearestLevel,
   isSameIngredient,
   toSelectedComponents,
   withChanges,
+  withDefaultsFor,
 } from '#/menu/product/customisation';
 import type { Customisation } from '#/menu/product/customisation';
 import { getLevelName } from '#/menu/product/MenuItem';
@@ -14,7 +16,7 @@ import { listOptions } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 import { describeChange, getComponentTexts } from '#/menu/product/modifierText';
 
-type Match = {
+export type Match = {
   customisation: Customisation;
   /** What the product can't be had with, as the customer reads it: "Strawberry Shake", "No Cheddar". */
   lost: string[];
@@ -32,16 +34,12 @@ export function matchChoices(product: MenuItem, chosen: BasketItemConfig): Match
   const selectedComponents: Customisation['selectedComponents'] = {};
   let { options } = product.modifiers;
 
-  /** Carries the changes to a product over to the groups that it has now. */
   function carryOver(changes: ModifierOption[], groupKeys: (string | undefined)[]) {
     for (const groupKey of groupKeys) options = withChanges(changes, options, groupKey);
-    const changeable = groupKeys.flatMap((key) => [...(options.get(key ?? '')?.values() ?? [])]);
-    const isLost = (change: ModifierOption) =>
-      !changeable.some((option) => isSameIngredient(option, change));
-    lost.push(...changes.filter(isLost).map(describeChange));
+    lost.push(...listLostChanges(changes, options, groupKeys));
   }
 
-  const changes = listOptions(modifiers.options).filter((option) => option.quantityModified());
+  const changes = listChanges(listOptions(modifiers.options));
   for (const part of Object.values(components)) {
     const partKey = part.componentItemGroupObjectKey;
     const offered = listChoices(product, partKey, level, selectedComponents);
@@ -68,6 +66,84 @@ export function matchChoices(product: MenuItem, chosen: BasketItemConfig): Match
   const matched = { level, quantity, selectedComponents, options };
   const all = toSelectedComponents(getChosenOptions(product, matched));
   return { customisation: { ...matched, selectedComponents: all }, lost };
+}
+
+/** Another size; changes to a part of the meal go along to the same choice in that size. */
+export function changeLevel(
+  product: MenuItem,
+  customisation: Customisation,
+  level: MenuLevel,
+): Match {
+  let { options } = customisation;
+  const lost: string[] = [];
+  const before = getChosenOptions(product, customisation);
+  for (const [componentKey, option] of Object.entries(before)) {
+    const next = getChosenOption(product, customisation, componentKey, level);
+    const groupKey = option.componentModifiers.modifierGroupObjectKey;
+    const nextGroupKey = next?.componentModifiers.modifierGroupObjectKey;
+    const changes = listChanges(getGroup(options, groupKey));
+    const isSame = next !== undefined && isSameChoice(next, option);
+    // Nobody misses what had only come along with a size.
+    const isSelected =
+      customisation.selectedComponents[componentKey] === option.componentItemObjectKey;
+    if (!isSame && (isSelected || changes.length > 0)) {
+      lost.push(...getComponentTexts([option], options));
+    }
+    if (groupKey === nextGroupKey) continue;
+
+    options = withDefaultsFor(componentKey, options, product);
+    if (isSame) {
+      options = withChanges(changes, options, nextGroupKey);
+      lost.push(...listLostChanges(changes, options, [nextGroupKey]));
+    }
+  }
+  return { customisation: { ...customisation, level, options }, lost };
+}
+
+/** What remains of the lost choices: some may have been chosen anew since. */
+export function listStillLost(
+  lost: string[],
+  product: MenuItem,
+  before: Customisation,
+  now: Customisation,
+): string[] {
+  const chosenAnew = subtract(listChosen(product, now), listChosen(product, before));
+  return subtract(lost, chosenAnew);
+}
+
+const listChosen = (product: MenuItem, customisation: Customisation) => [
+  getLevelName(customisation.level),
+  ...Object.values(getChosenOptions(product, customisation)).flatMap(({ name }) => name ?? []),
+  ...listChanges(listOptions(customisation.options)).map(describeChange),
+];
+
+/** One for one: "No Cheddar" on one of two burgers says nothing about the other. */
+function subtract(texts: string[], others: string[]): string[] {
+  const rest = [...others];
+  return texts.filter((text) => {
+    const index = rest.indexOf(text);
+    if (index !== -1) rest.splice(index, 1);
+    return index === -1;
+  });
+}
+
+const getGroup = (options: ModifierOptions, groupKey = '') => [
+  ...(options.get(groupKey)?.values() ?? []),
+];
+
+const listChanges = (options: ModifierOption[]) =>
+  options.filter((option) => option.quantityModified());
+
+/** The changes that none of the groups can take. */
+function listLostChanges(
+  changes: ModifierOption[],
+  options: ModifierOptions,
+  groupKeys: (string | undefined)[],
+): string[] {
+  const changeable = groupKeys.flatMap((key) => getGroup(options, key));
+  return changes
+    .filter((change) => !changeable.some((option) => isSameIngredient(option, change)))
+    .map(describeChange);
 }
 
 const isSameProduct = (one: ComponentOption, other: ComponentOption) =>

@@ -177,6 +177,41 @@ test('cheese on the fries goes along when the meal goes large, and is paid once'
   expect(page.current.getModifierText('MGK-1101')).toBe('(Add Cheddar + 50p)');
 });
 
+test('another size tells what it can’t be had with, until that is chosen again', () => {
+  openMenu((item) => ({
+    ...item,
+    mealComponents: item.mealComponents?.map((part) => ({
+      ...part,
+      componentItemGroups: part.componentItemGroups.map((choice) => ({
+        ...choice,
+        componentItems: choice.componentItems.flatMap((each) => {
+          if (each.levelId === 1) return each;
+          // The shake is sold by the regular meal alone, and the large one has a burger without pickles.
+          if (each.singleItemObjectKey.endsWith('-1209')) return [];
+          const singleItemObjectKey = each.singleItemObjectKey.replace(/-1001$/, '-1008');
+          return { ...each, singleItemObjectKey };
+        }),
+      })),
+    })),
+  }));
+  const page = openProduct(BURGER_MEAL);
+  swap(page, DRINK, '1209');
+  customise(page, 'MGK-1001', 'Pickles', 'Cheddar');
+
+  act(() => page.current.setSelectedLevel(2));
+  expect(page.current.lostChoices).toEqual(['No Pickles', 'Strawberry Shake']);
+  expect(page.current.getComponentDescriptionStrings()).toEqual([
+    'Mushroom Melt (No Cheddar)',
+    'Large Fries',
+    'Large Cola',
+  ]);
+
+  act(() => page.current.setSelectedLevel(1));
+  expect(page.current.lostChoices).toEqual(['No Pickles']);
+  customise(page, 'MGK-1001', 'Pickles');
+  expect(page.current.lostChoices).toEqual([]);
+});
+
 test('a change to one of two burgers leaves the other alone', () => {
   openMenu((item) => {
     const [main, ...others] = item.mealComponents ?? [];

@@ -15,7 +15,6 @@ import type {
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import {
   changeComponent,
-  changeLevel,
   changeModifiers,
   defaultCustomisation,
   getChosenOption,
@@ -28,7 +27,8 @@ import {
   uncustomised,
 } from '#/menu/product/customisation';
 import type { Customisation } from '#/menu/product/customisation';
-import { matchChoices } from '#/menu/product/matchChoices';
+import { changeLevel, listStillLost, matchChoices } from '#/menu/product/matchChoices';
+import type { Match } from '#/menu/product/matchChoices';
 import { MenuItem } from '#/menu/product/MenuItem';
 import type { ProductLevel, SoldAs } from '#/menu/product/MenuItem';
 import { getOptionsUnderKey, listOptions } from '#/menu/product/modifierGroups';
@@ -121,7 +121,7 @@ export function useMenuItem(
       ...source,
       product: item,
       customisation: { ...matched, selectedComponents: allSelected },
-      lost: [...new Set([...(model?.lost ?? []), ...lost])],
+      lost: [...(model?.lost ?? []), ...lost],
     };
   }
 
@@ -129,11 +129,17 @@ export function useMenuItem(
   const isChoosing = activeComponent !== null || activeModifiers !== null;
   if (!model || isNewLine || (model.record !== record && !isChoosing)) setModel(takeIn());
 
-  function customise(change: (held: Customisation, product: MenuItem) => Customisation) {
-    setModel((held) =>
-      held?.product ? { ...held, customisation: change(held.customisation, held.product) } : held,
-    );
+  function update(change: (held: Customisation, product: MenuItem) => Match) {
+    setModel((held) => {
+      if (!held?.product) return held;
+      const { customisation: now, lost } = change(held.customisation, held.product);
+      const stillLost = listStillLost(held.lost, held.product, held.customisation, now);
+      return { ...held, customisation: now, lost: [...stillLost, ...lost] };
+    });
   }
+
+  const customise = (change: (held: Customisation, product: MenuItem) => Customisation) =>
+    update((held, item) => ({ customisation: change(held, item), lost: [] }));
 
   const unitPrice = product ? getUnitPrice(product, customisation) : 0;
   const chosenOptions = product ? getChosenOptions(product, customisation) : {};
@@ -160,7 +166,7 @@ export function useMenuItem(
     selectedComponents,
     /** The sizes to choose from. */
     sizes: product ? getSizes(product) : new Map<number, ProductLevel>(),
-    lostChoices: model?.lost ?? [],
+    lostChoices: [...new Set(model?.lost)],
     /** Of the whole line. */
     price: roundMoney(quantity * unitPrice),
     extraPriceForLarge: product?.components ? getExtraPriceForLarge(product, customisation) : '',
@@ -173,7 +179,7 @@ export function useMenuItem(
       customise((held) => ({ ...held, quantity: newQuantity }));
     },
     setSelectedLevel(newLevel: MenuLevel) {
-      customise((held, item) => changeLevel(item, held, newLevel));
+      update((held, item) => changeLevel(item, held, newLevel));
     },
 
     getOptionByItemObjectKey,

@@ -172,6 +172,20 @@ test('a press on the pay button says why nobody can bring the order', async () =
   expect(sandbox.control.world().payments).toEqual([]);
 });
 
+test('a menu that can’t leave the cheddar out any more keeps a delivery from being paid', async () => {
+  app = await fixture.openCheckout(sandbox, 'delivery');
+  await press('Pay by Apple Pay');
+  const { items, addToBasket } = app.screen.current.basket;
+  const [{ item, config }] = items;
+  const lostChoices = ['No Cheddar'];
+  await fixture.act(async () =>
+    addToBasket(item.copyWith({ isInvalid: true, lostChoices }), config),
+  );
+  await press('Pay now');
+  await fixture.screen.findByText(/Some items in your basket can’t be ordered right now/);
+  expect(sandbox.control.requests('/dev/gateway')).toEqual([]);
+});
+
 test('who clears the order for another address comes back to no checkout of nothing', async () => {
   app = await fixture.openCheckout(sandbox, 'delivery');
   await press('Change');

@@ -79,6 +79,12 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
       ? localizeString('ProductScreen.lostChoices', { choices: lostChoices.join(', ') })
       : undefined;
   useSpoken(notice);
+  // What the customer has to read before it goes into the basket mustn't come up under the drawer.
+  const [noticeBefore, setNoticeBefore] = useState(notice);
+  if (notice !== noticeBefore) {
+    setNoticeBefore(notice);
+    setIsOfferingUpsells(false);
+  }
 
   if (!product) return null;
 

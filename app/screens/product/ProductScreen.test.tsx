@@ -117,7 +117,7 @@ test('a meal made the customer’s own goes into the basket with its extras, and
   press('Add to basket');
   fireEvent.press(screen.getAllByText('Add')[0]);
   fireEvent.press(screen.getAllByLabelText('Increase quantity')[1]);
-  const confirm = screen.getByText('Add to order');
+  const confirm = screen.getByText('No, thanks');
   fireEvent.press(confirm);
   fireEvent.press(confirm);
   // Beneath the drawer while it leaves.
@@ -181,6 +181,22 @@ test('a line that has lost its drink says so, and only that, and is for sale onc
     { name: 'Fries' },
     { name: 'Cola Zero Sugar' },
   ]);
+});
+
+test('a menu that can’t leave the cheddar out says so before the burger is in the basket', () => {
+  openProduct({ posItemId: '1001' });
+  ['Customise', 'No Cheddar', 'Update', 'Add to basket'].forEach(press);
+  screen.getByText('No, thanks');
+
+  const { items } = buildMenu('ClickAndCollect');
+  for (const { modifiers } of items.flatMap(({ modifierGroups = [] }) => modifierGroups)) {
+    modifiers.splice(0, modifiers.length, ...modifiers.filter(({ name }) => name !== 'Cheddar'));
+  }
+  act(() => sell(items));
+  pass(500);
+  expect(screen.queryByText('No, thanks')).toBeNull();
+  expect(screen.getByText(/Not possible any more: No Cheddar/)).toBeVisible();
+  expect(basket()).toEqual([]);
 });
 
 test('a free reward takes the place of what it was chosen over', () => {

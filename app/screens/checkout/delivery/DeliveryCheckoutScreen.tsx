@@ -22,7 +22,7 @@ export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' }
 export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_vexa_delivery'>) {
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const obstacle = useDeliveryObstacle();
-  const { validateDisruptiveBasketItems } = useBasket();
+  const { isBasketValid, validateDisruptiveBasketItems } = useBasket();
   const [refusals, setRefusals] = useState(0);
   const isMemberConfirmed = useMemberCheck();
   const { form, isNumberVerified } = useDeliveryForm(route.params?.otpStatus);
@@ -33,7 +33,8 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
 
-  const isInTime = validateDisruptiveBasketItems().valid;
+  // A newer menu may not have the food as it was chosen.
+  const isOnSale = isBasketValid('basket', [validateDisruptiveBasketItems]);
 
   function mayPay(): boolean {
     if (obstacle) {
@@ -42,7 +43,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
       return false;
     }
     // The warnings say why.
-    if (!isInTime) return false;
+    if (!isOnSale) return false;
     if (!isConnected) void showNoConnectionAlert();
     return isConnected && isMemberConfirmed();
   }
@@ -54,8 +55,8 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
         status={status}
         control={form.control}
         loadingTestID={testIds.loadingOverlay}
-        warnings={<BasketWarnings showWarnings={!isInTime} />}
-        isReady={isValid && !obstacle && isInTime}
+        warnings={<BasketWarnings showWarnings={!isOnSale} />}
+        isReady={isValid && !obstacle && isOnSale}
         onPay={() => void begin(form.handleSubmit(pay))}
       >
         <CustomerDetails control={form.control} isNumberVerified={isNumberVerified} />
