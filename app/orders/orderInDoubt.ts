@@ -4,6 +4,7 @@ import { readMemberId } from '#/core/member/readMemberId';
 import { useUser } from '#/core/member/UserProvider';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
+import { onOtherTabWrite } from '#/core/platform/persistentStorage';
 import { isRecord } from '#/core/utils/isRecord';
 import { getStatusTime } from '#/orders/awaitOrderStatus';
 import { describeFood } from '#/orders/describeFood';
@@ -70,6 +71,9 @@ export const useOrdersInDoubtStore = createPersistedStore<Doubts>(
     },
   },
 );
+
+// Or a second tab would sell the same meal once more.
+onOtherTabWrite(StoreName.OrdersInDoubt, () => void useOrdersInDoubtStore.persist.rehydrate());
 
 const read = () => useOrdersInDoubtStore.getState();
 
