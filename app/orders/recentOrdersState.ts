@@ -115,7 +115,7 @@ export const orderStatusPredicates = {
       : isOrderStatusInjected(customerStatus),
 };
 
-/** Paid, but not yet with the restaurant: it can't be checked in. Deliveries are told by this phone only. */
+/** Not with the restaurant yet: it can't be checked in. Deliveries are told by this phone only. */
 export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
   doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
 

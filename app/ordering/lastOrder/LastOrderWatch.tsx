@@ -42,7 +42,8 @@ export function LastOrderWatch() {
       settleOrder(webordernumber);
       if (verdict === 'failed') tellOrderFailure();
     } else if (verdict === 'unpaid') {
-      if (giveUpUnpaid(webordernumber, verdict)) tellUnpaid();
+      // Who has cancelled it, or was told already, needs no word.
+      if (order.reservation !== 'unlikely' && giveUpUnpaid(webordernumber, verdict)) tellUnpaid();
     } else return;
     await refreshRecentOrders();
   }
