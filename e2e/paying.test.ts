@@ -173,3 +173,21 @@ for (const [road, { goToCheckout, status }] of Object.entries(roads)) {
     });
   }
 }
+
+customerTest('a second tab of the browser knows what the first has paid for', async (visit) => {
+  const { page, services } = visit;
+  await signIn(page, services);
+  const otherTab = await page.context().newPage();
+  for (const tab of [page, otherTab]) {
+    await goToCollectCheckout(tab);
+    await tab.getByText('Pay by Google Pay').click();
+  }
+  services.addFault({ ...roads.collect.status, times: 999, answer: { status: 500 } });
+  await press(page, 'Pay now');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Reserving your payment').waitFor();
+
+  await press(otherTab, 'Pay now');
+  await otherTab.getByText('We’re still placing your last order').waitFor();
+  expect(services.world().payments).toHaveLength(1);
+});

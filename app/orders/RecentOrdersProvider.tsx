@@ -126,7 +126,10 @@ export function RecentOrdersProvider({
     });
   const state = withOrderInDoubt(
     useStore(memberOrders.orders),
-    orderInDoubt && toSummary({ ...orderInDoubt.order, serviceType: orderInDoubt.serviceType }),
+    orderInDoubt && {
+      order: toSummary({ ...orderInDoubt.order, serviceType: orderInDoubt.serviceType }),
+      doubt: orderInDoubt.reservation === 'made' ? 'acceptance' : 'payment',
+    },
   );
   const reorder = useReorder(state.pastOrders);
 

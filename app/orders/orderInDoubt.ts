@@ -4,6 +4,7 @@ import { readMemberId } from '#/core/member/readMemberId';
 import { useUser } from '#/core/member/UserProvider';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
+import { onOtherTabWrite } from '#/core/platform/persistentStorage';
 import { isRecord } from '#/core/utils/isRecord';
 import { getStatusTime } from '#/orders/awaitOrderStatus';
 import { describeFood } from '#/orders/describeFood';
@@ -71,6 +72,9 @@ export const useOrdersInDoubtStore = createPersistedStore<Doubts>(
   },
 );
 
+// Or a second tab would sell the same meal once more.
+onOtherTabWrite(StoreName.OrdersInDoubt, () => void useOrdersInDoubtStore.persist.rehydrate());
+
 const read = () => useOrdersInDoubtStore.getState();
 
 /** The member's last order of which nobody knows yet what became of it. */
@@ -107,6 +111,11 @@ export function describeOrderToPay({
 }: Facts): OrderInDoubt {
   const { refid = '', name, countryCode = '' } = getActiveRestaurantServiceAdapter() ?? {};
   const { total, method } = request.payment;
+  // The till takes a member's discount for a line, which no order will list.
+  const { discounts } = store.getState().Basket;
+  const isDiscount = ({ posItemId }: { posItemId?: string | number | null }) =>
+    discounts.some(({ discountDetails }) => discountDetails?.productId === String(posItemId));
+  const items = request.items.filter((line) => !isDiscount(line));
   return {
     ...facts,
     webordernumber: webOrderNumber,
@@ -120,7 +129,7 @@ export function describeOrderToPay({
       serviceType: request.serviceType,
       countryCode,
       payment: { total, method },
-      items: request.items.map(({ name: itemName, type, quantity, posItemId }) => ({
+      items: items.map(({ name: itemName, type, quantity, posItemId }) => ({
         ...{ name: itemName, type, quantity },
         posItemId: posItemId ?? '',
       })),
@@ -175,26 +184,38 @@ export type Verdict =
   /** It has been in doubt for too long to stand in anybody's way. */
   | 'out of time';
 
-/** What an answer of the services means for an order in doubt. */
-export function judgeDoubt(
-  { reservation, since }: Pick<OrderInDoubt, 'reservation' | 'since'>,
-  fate: OrderFate | 'unknown',
-): Verdict {
-  const age = Date.now() - since;
-  if (fate === 'taken' || fate === 'known' || fate === 'failed') return fate;
-  if (age > LONGEST_DOUBT) return 'out of time';
-  // The bank knows better than services that haven't heard of it yet.
-  if (fate !== 'unpaid') return fate;
-  if (reservation === 'made') return 'on its way';
-  const mayBankBeAtWork = reservation === 'possible' && age < getStatusTime('timeout');
-  return mayBankBeAtWork ? 'too early' : 'unpaid';
+const startedAt = performance.now();
+
+/**
+ * Whether a draft may be paid in a moment. A start of the app counts like a payment: it may have been killed
+ * just as the customer pressed "Pay" on the gateway's sheet, however long that had been open.
+ */
+function mayBankBeAtWork({ reservation, since }: Pick<OrderInDoubt, 'reservation' | 'since'>) {
+  const waited = Math.min(Date.now() - since, performance.now() - startedAt);
+  return reservation === 'possible' && waited < getStatusTime('timeout');
 }
 
-/** Why an order that had its time comes to nothing, if it does: without the bank's yes a draft is unpaid. */
-export function settleUnpaid(webOrderNumber: string, fate: OrderFate): PaymentError | undefined {
+/** What an answer of the services means for an order in doubt. */
+export function judgeDoubt(
+  order: Pick<OrderInDoubt, 'reservation' | 'since'>,
+  fate: OrderFate | 'unknown',
+): Verdict {
+  if (fate === 'taken' || fate === 'known' || fate === 'failed') return fate;
+  if (Date.now() - order.since > LONGEST_DOUBT) return 'out of time';
+  // The bank knows better than services that haven't heard of it yet.
+  if (fate !== 'unpaid') return fate;
+  if (order.reservation === 'made') return 'on its way';
+  return mayBankBeAtWork(order) ? 'too early' : 'unpaid';
+}
+
+/**
+ * Why an order that had its time comes to nothing, if it does: without the bank's yes a draft is unpaid. A
+ * bank can be slower still, so the next press on the pay button asks for it once more.
+ */
+export function giveUpUnpaid(webOrderNumber: string, fate: OrderFate): PaymentError | undefined {
   const [, order] = findHolder(webOrderNumber) ?? [];
   if (fate !== 'unpaid' || !order || order.reservation === 'made') return undefined;
-  settleOrder(webOrderNumber);
+  changeDoubt(webOrderNumber, { reservation: 'unlikely' });
   return new PaymentError(PaymentErrorCode.UnknownError, 'The order is still unpaid');
 }
 

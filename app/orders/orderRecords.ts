@@ -94,8 +94,8 @@ export type RecentOrderEntry = {
   isCheckingIn: boolean;
   checkingInError: string;
   isCancelled: boolean;
-  /** Nobody knows yet what became of it. */
-  isInDoubt?: boolean;
+  /** What nobody knows yet: whether it is paid, or whether the restaurant takes it. */
+  doubt?: 'payment' | 'acceptance';
   /** It has left the live orders in front of its customer. */
   hasJustEnded?: boolean;
   /** When the check-in was asked for, in milliseconds, as are the next two. */

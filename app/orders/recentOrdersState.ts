@@ -120,9 +120,12 @@ export const orderStatusPredicates = {
       : isOrderStatusInjected(customerStatus),
 };
 
-/** Paid, but not yet with the restaurant: it can't be checked in. Deliveries are told by this phone only. */
-export const isBeingPlaced = ({ isInDoubt, order }: RecentOrderEntry): boolean =>
-  isInDoubt === true || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
+/** Not with the restaurant yet: it can't be checked in. Deliveries are told by this phone only. */
+export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
+  doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
+
+/** Whether an order bars the way to another one. One that may be unpaid only has the pay button wait. */
+export const isInTheWay = ({ doubt }: RecentOrderEntry): boolean => doubt !== 'payment';
 
 /** Later it is history, as a live order stands in the way of the next one. */
 const isRecent = ({ createdAt }: RecentOrderSummary) =>
@@ -159,16 +162,14 @@ function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
 /** The member's orders with the one in doubt on top, which the service may not list yet, or list as over. */
 export function withOrderInDoubt(
   state: RecentOrdersState,
-  order: RecentOrderSummary | undefined,
+  inDoubt: Pick<RecentOrderEntry, 'order' | 'doubt'> | undefined,
 ): RecentOrdersState {
-  if (!order) return state;
+  if (!inDoubt) return state;
+  const { order, doubt } = inDoubt;
   const isAnother = (entry: RecentOrderEntry) => entry.webordernumber !== order.webordernumber;
   return {
     ...state,
-    activeOrders: [
-      { ...createEntry(order), isInDoubt: true },
-      ...state.activeOrders.filter(isAnother),
-    ],
+    activeOrders: [{ ...createEntry(order), doubt }, ...state.activeOrders.filter(isAnother)],
     pastOrders: state.pastOrders.filter(isAnother),
   };
 }

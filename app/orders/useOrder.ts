@@ -20,7 +20,7 @@ import { awaitOrderStatus } from '#/orders/awaitOrderStatus';
 import { findCollectFate, judgeCollectStatus } from '#/orders/collectStatus';
 import { createOrder } from '#/orders/createOrder';
 import { getOrderStatus } from '#/orders/orderCalls';
-import { settleOrder, settleUnpaid } from '#/orders/orderInDoubt';
+import { giveUpUnpaid, settleOrder } from '#/orders/orderInDoubt';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { mapPaymentMethod } from '#/orders/paymentMethodName';
 import { toPennies } from '#/orders/toPennies';
@@ -133,7 +133,7 @@ async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusRespo
       throw new OrderError(OrderErrorCode.OrderInjectionFailure);
     case 'undecided':
       throw (
-        settleUnpaid(webOrderNumber, findCollectFate(outcome.answer)) ??
+        giveUpUnpaid(webOrderNumber, findCollectFate(outcome.answer)) ??
         new OrderError(OrderErrorCode.OrderStatusTimeout)
       );
     case 'unknown':

@@ -7,7 +7,12 @@ import { store } from '#/core/globalStore/store';
 import { getPersistentStorage } from '#/core/platform/persistentStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
-import { describeOrderToPay, settleOrder, useOrdersInDoubtStore } from '#/orders/orderInDoubt';
+import {
+  describeOrderToPay,
+  judgeDoubt,
+  settleOrder,
+  useOrdersInDoubtStore,
+} from '#/orders/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { Reservation } from '#/payments/PaymentError';
@@ -129,6 +134,12 @@ test('a draft proves nothing while the bank may be at work', async () => {
   const begun = Date.now();
   expect(await check()).toEqual({ state: 'settled' });
   expect(Date.now() - begun).toBeGreaterThan(BANK_TIME / 2);
+  // Nobody knows how long the gateway's sheet was open when the app was killed over it.
+  const killed = { reservation: 'possible', since: Date.now() - 5 * 60_000 } as const;
+  expect(judgeDoubt(killed, 'unpaid')).toBe('unpaid');
+  jest.spyOn(performance, 'now').mockReturnValue(0);
+  expect(judgeDoubt(killed, 'unpaid')).toBe('too early');
+  jest.restoreAllMocks();
 
   await payFor('ClickAndCollect', breakOff);
   setTimeout(() => reach('Injected'), BANK_TIME / 4);

@@ -6,7 +6,7 @@ import { createOrderMutation } from '#/orders/deliveryOrderDocuments';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import { DeliveryOrderError } from '#/orders/DeliveryOrderError';
 import { findDeliveryFate, judgeDeliveryStatus, readDeliveryStatus } from '#/orders/deliveryStatus';
-import { settleOrder, settleUnpaid } from '#/orders/orderInDoubt';
+import { giveUpUnpaid, settleOrder } from '#/orders/orderInDoubt';
 import { useDeliveryOrderRequest } from '#/orders/useDeliveryOrderRequest';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 
@@ -70,7 +70,7 @@ export function useVexaDeliveryOrder() {
         );
       case 'undecided':
         throw (
-          settleUnpaid(id, findDeliveryFate(outcome.answer)) ??
+          giveUpUnpaid(id, findDeliveryFate(outcome.answer)) ??
           new DeliveryOrderError(
             `Timed out waiting for order status to change (waited ${time})`,
             '',

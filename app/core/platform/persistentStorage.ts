@@ -20,3 +20,6 @@ export function getPersistentStorage(
   };
   return guardedStorage(storage, encryptionKey);
 }
+
+/** Tells when another tab of the browser has changed a store's record; a phone has no such tabs. */
+export function onOtherTabWrite(_storeName: string, _listener: () => void) {}

@@ -7,6 +7,7 @@ import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
 import { getStatusTime } from '#/orders/awaitOrderStatus';
 import {
   findOrderInDoubt,
+  giveUpUnpaid,
   isBasketOf,
   settleOrder,
   useOrdersInDoubtStore,
@@ -20,7 +21,7 @@ export function LastOrderWatch() {
   const { refreshRecentOrders } = useRecentOrders();
   const { lookAfter } = useOrderInDoubt();
   const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess, tellOrderFailure, tellPaymentFailure } = useLastOrderNews();
+  const { tellSuccess, tellOrderFailure, tellUnpaid } = useLastOrderNews();
 
   async function lookAfterOrder(order: OrderInDoubt) {
     const { webordernumber } = order;
@@ -37,10 +38,12 @@ export function LastOrderWatch() {
       // Nothing waits in between, or the same meal could be ordered once more.
       if (isBasketOf(welcomed)) resetBasketToDefault();
       tellSuccess();
-    } else if (verdict === 'failed' || verdict === 'unpaid' || verdict === 'out of time') {
+    } else if (verdict === 'failed' || verdict === 'out of time') {
       settleOrder(webordernumber);
       if (verdict === 'failed') tellOrderFailure();
-      if (verdict === 'unpaid') tellPaymentFailure();
+    } else if (verdict === 'unpaid') {
+      // Who has cancelled it, or was told already, needs no word.
+      if (order.reservation !== 'unlikely' && giveUpUnpaid(webordernumber, verdict)) tellUnpaid();
     } else return;
     await refreshRecentOrders();
   }

@@ -24,9 +24,12 @@ export function useLastOrderNews() {
         onCloseCallback() {},
       }),
     tellOrderFailure: tellFailure('checkout.orderFailureTitle', 'checkout.orderFailureMessage'),
-    tellPaymentFailure: tellFailure(
-      'checkout.paymentFailureTitle',
-      'checkout.paymentFailureMessage',
-    ),
+    /** Nothing need have gone wrong: they may never have pressed "Pay" on the gateway's sheet. */
+    tellUnpaid: () =>
+      displayAlert(ALERT_TYPE.WARNING, {
+        header: localizeString('checkout.lastOrderUnpaidTitle'),
+        message: localizeString('checkout.lastOrderUnpaidMessage'),
+        comesFirst: true,
+      }),
   };
 }

@@ -8,6 +8,7 @@ import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { LiveOrderView } from '#/ordering/startOrder/LiveOrderView';
 import { OrderModeDrawer } from '#/ordering/startOrder/OrderModeDrawer';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { isInTheWay } from '#/orders/recentOrdersState';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 
 type Props = {
@@ -24,9 +25,7 @@ export function ModeSelectionDrawer({ displayModal, closeModal, testID }: Props)
   const { recentOrdersHaveExpiredDVItems } = useDisruptiveItems();
 
   const isOrderInTheWay =
-    activeOrders.length > 0 &&
-    !allowMultipleOrders &&
-    !recentOrdersHaveExpiredDVItems(activeOrders);
+    !allowMultipleOrders && !recentOrdersHaveExpiredDVItems(activeOrders.filter(isInTheWay));
 
   function trackCloseModal() {
     closeModal();

@@ -17,6 +17,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { useHasOffersTab } from '#/navigation/useHasOffersTab';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { isBeingPlaced, isInTheWay } from '#/orders/recentOrdersState';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { resetItemPressed } from '#/screens/home/goToIntents';
 import { Greetings } from '#/screens/home/greeting/Greetings';
@@ -90,7 +91,8 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
 
   // It also says so when there are no orders.
   const hasLiveOrder = !recentOrdersHaveExpiredDVItems(activeOrders);
-  const shouldPreventAnotherOrder = hasLiveOrder && !allowMultipleOrders;
+  const shouldPreventAnotherOrder =
+    !allowMultipleOrders && !recentOrdersHaveExpiredDVItems(activeOrders.filter(isInTheWay));
 
   function openMenuOrDrawer() {
     if (hasBasketItems()) menuScreen();
@@ -184,7 +186,11 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
           </OrderCTAHeader>
           {hasLiveOrder ? (
             <LiveOrderHeader
-              title={localizeString('liveOrder.orderIsLiveHeader')}
+              title={localizeString(
+                activeOrders.every(isBeingPlaced)
+                  ? 'liveOrder.orderIsBeingPlacedHeader'
+                  : 'liveOrder.orderIsLiveHeader',
+              )}
               onLiveOrderPress={openLiveOrder}
             />
           ) : null}

@@ -80,7 +80,7 @@ export function MemberOrders() {
               testID={testIds.liveOrder}
             >
               {isBeingPlaced(entry) ? (
-                <OrderBeingPlaced order={order} />
+                <OrderBeingPlaced order={order} isPaid={entry.doubt !== 'payment'} />
               ) : (
                 <LiveOrderDisplay
                   webOrderNumber={webordernumber}

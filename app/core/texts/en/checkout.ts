@@ -33,6 +33,8 @@ export const checkoutTexts: Texts = {
     googlePay: 'Pay by Google Pay',
     header: 'Checkout',
     lastOrderTitle: 'Your last order went through',
+    lastOrderUnpaidMessage: 'So we haven’t placed it. You can order again whenever you like.',
+    lastOrderUnpaidTitle: 'Your last order wasn’t paid for',
     maskedSavedCardNumber: '**** {{cardLastFour}}',
     noSavedAddressesHelpText:
       'You can add an address to your account by going to the ‘My Addresses’ section in the more menu.',

@@ -113,6 +113,7 @@ export const ordersTexts: Texts = {
     liveOrderHeaderTitle: 'Head to the restaurant',
     LiveTimeDesc: 'Pick up anytime today',
     needHelp: 'Need help with this order?',
+    orderIsBeingPlacedHeader: 'Order being placed',
     orderIsLiveHeader: 'Order is live',
     orderNumberLabel: 'Order number:',
     orderSectionTitle: 'ORDER DETAILS',
@@ -304,6 +305,8 @@ export const ordersTexts: Texts = {
     addItemsToBasket: 'Add items to basket',
     beingPlaced: 'Being placed',
     beingPlacedMessage: 'We’re waiting for the restaurant. This may take a few moments.',
+    beingPlacedUnpaidMessage:
+      'We’re finding out if your payment went through. This may take a few moments.',
     callRiderCTA: 'Call rider',
     callRiderMessageDelivered: "Can't find your delivery?",
     callRiderMessageInTransit:

@@ -8,10 +8,10 @@ import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer
 import { LiveOrderHeader } from '#/ui-kit/orders/liveOrder/LiveOrderHeader';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
 
-type Props = { order: RecentOrderSummary };
+type Props = { order: RecentOrderSummary; isPaid: boolean };
 
 /** An order that the restaurant doesn't have yet. There is nothing to do about it but wait. */
-export function OrderBeingPlaced({ order }: Props) {
+export function OrderBeingPlaced({ order, isPaid }: Props) {
   const { webordernumber, restaurantName, items = [], total } = order;
   return (
     <View role="status" style={styles.card}>
@@ -24,7 +24,11 @@ export function OrderBeingPlaced({ order }: Props) {
               {localizeString('orders.orderHistorySubtitle', { webOrderNumber: webordernumber })}
             </Text>
           </View>
-          <Text type="medium">{localizeString('recents.beingPlacedMessage')}</Text>
+          <Text type="medium">
+            {localizeString(
+              isPaid ? 'recents.beingPlacedMessage' : 'recents.beingPlacedUnpaidMessage',
+            )}
+          </Text>
           <Divider />
           <OrderSummary items={items} price={total} />
         </View>
