@@ -9,6 +9,7 @@ import { icons as marks } from '@iconify-json/simple-icons';
 import { drawnGlyphs } from '../app/ui-kit/icons/drawnGlyphs';
 import { drawing } from './helpers/drawing';
 import { kitDrawings, welcome } from './helpers/kitDrawings';
+import { loadOutliner } from './helpers/outlineTexts';
 import { neon } from './helpers/pinball';
 import {
   at,
@@ -81,10 +82,10 @@ function words(size: Size, text: string, colour: string, fontSize: number, top =
   const [width, height] = size;
   const lines = text.split('\n').map((line, index, all) => {
     const y = Math.round(height * top + (index - (all.length - 1) / 2) * fontSize * 1.15);
-    return `<text x="${width / 2}" y="${y + Math.round(fontSize * 0.35)}">${line}</text>`;
+    const baseline = y + Math.round(fontSize * 0.35);
+    return `<text x="${width / 2}" y="${baseline}" font-size="${fontSize}">${line}</text>`;
   });
-  const style = `font-family="sans-serif" font-weight="800" font-size="${fontSize}"`;
-  return { size, body: `<g ${style} text-anchor="middle" fill="${colour}">${lines.join('')}</g>` };
+  return { size, body: `<g fill="${colour}">${lines.join('')}</g>` };
 }
 
 const over = (...layers: [Picture, ...Picture[]]): Picture => ({
@@ -325,4 +326,10 @@ const pictures: Record<string, Picture> = {
   'startup/rewards/level3RoundelDisabled': inactive(roundel('poultry-leg')),
 };
 
-replacePictures(join(__dirname, '../app/assets/images'), pictures);
+void loadOutliner().then((outline) => {
+  const outlined = Object.entries(pictures).map(([name, { size, body }]) => [
+    name,
+    { size, body: outline(body) },
+  ]);
+  replacePictures(join(__dirname, '../app/assets/images'), Object.fromEntries(outlined));
+});

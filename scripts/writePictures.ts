@@ -8,6 +8,7 @@ import { dirname, join } from 'node:path';
 
 import { glyphs } from '../app/ui-kit/icons/glyphs';
 import { drawing } from './helpers/drawing';
+import { loadOutliner } from './helpers/outlineTexts';
 import { draw } from './helpers/svg';
 
 const WIDTH = 48;
@@ -152,16 +153,18 @@ for (const [name, ground, ...drawings] of pictures) {
 for (const [name, { viewBox, paths }] of Object.entries(facilities)) {
   write(`facilities/${name}`, toSvg(viewBox, draw(paths, '#000000')));
 }
-for (const [name, [ground, drawn, ...lines]] of Object.entries(banners)) {
-  const texts = lines.map(
-    (line, index) => `<text x="24" y="${24 + index * 4}" font-size="${3.4 - index}">${line}</text>`,
-  );
-  const style = 'fill="#fff" font-family="sans-serif" font-weight="700" text-anchor="middle"';
-  const body =
-    `<rect width="${WIDTH}" height="${HEIGHT}" fill="${ground}"/>` +
-    `<g transform="translate(16 3) scale(.5)">${drawing(drawn)}</g><g ${style}>${texts.join('')}</g>`;
-  write(`games/${name}`, toSvg(`0 0 ${WIDTH} ${HEIGHT}`, body));
-}
+void loadOutliner().then((outline) => {
+  for (const [name, [ground, drawn, ...lines]] of Object.entries(banners)) {
+    const texts = lines.map(
+      (line, index) =>
+        `<text x="24" y="${24 + index * 4}" font-size="${3.4 - index}">${line}</text>`,
+    );
+    const body =
+      `<rect width="${WIDTH}" height="${HEIGHT}" fill="${ground}"/>` +
+      `<g transform="translate(16 3) scale(.5)">${drawing(drawn)}</g><g fill="#fff">${outline(texts.join(''))}</g>`;
+    write(`games/${name}`, toSvg(`0 0 ${WIDTH} ${HEIGHT}`, body));
+  }
+});
 
 function write(name: string, text: string) {
   const file = join(folder, `${name}.svg`);

@@ -179,7 +179,10 @@ const styles = StyleSheet.create({
 const screenOptions: BottomTabNavigationOptions = {
   headerShown: false,
   tabBarActiveTintColor: colors.error,
+  tabBarInactiveTintColor: colors.inactiveGray,
   tabBarLabelStyle: styles.label,
+  // The bar has a fixed height, and some labels just about their width.
+  tabBarAllowFontScaling: false,
   tabBarBadgeStyle: styles.badge,
   tabBarHideOnKeyboard: true,
 };

@@ -11,12 +11,13 @@ export function MapMarker({
   longitude,
   name,
   onPress,
+  isInFront = false,
   testID,
   children,
 }: MapMarkerProps) {
   // On Android the map takes every touch, so a button inside the marker would hear of none.
   return (
-    <Marker lngLat={[longitude, latitude]} onPress={onPress}>
+    <Marker lngLat={[longitude, latitude]} onPress={onPress} style={{ zIndex: isInFront ? 1 : 0 }}>
       <View
         accessible
         accessibilityRole="button"

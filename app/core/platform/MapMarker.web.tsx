@@ -8,11 +8,12 @@ export function MapMarker({
   longitude,
   name,
   onPress,
+  isInFront = false,
   testID,
   children,
 }: MapMarkerProps) {
   return (
-    <OnMap latitude={latitude} longitude={longitude}>
+    <OnMap latitude={latitude} longitude={longitude} layer={isInFront ? 2 : 1}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={name}

@@ -8,8 +8,14 @@ type OpenMap = { map: Map; Marker: typeof Marker };
 
 export const OpenMapContext = createContext<OpenMap | undefined>(undefined);
 
+type Props = MapPoint & {
+  /** What is in a higher layer lies over the rest. */
+  layer?: number;
+  children: ReactNode;
+};
+
 /** Keeps a drawing at its place while the map moves. */
-export function OnMap({ latitude, longitude, children }: MapPoint & { children: ReactNode }) {
+export function OnMap({ latitude, longitude, layer = 0, children }: Props) {
   const openMap = use(OpenMapContext);
   const [element] = useState(() => document.createElement('div'));
 
@@ -20,6 +26,10 @@ export function OnMap({ latitude, longitude, children }: MapPoint & { children: 
       .addTo(openMap.map);
     return () => void marker.remove();
   }, [openMap, element, latitude, longitude]);
+
+  useEffect(() => {
+    element.style.setProperty('z-index', String(layer));
+  }, [element, layer]);
 
   return createPortal(children, element);
 }

@@ -57,6 +57,8 @@ export type MapMarkerProps = MapPoint & {
   /** What a screen reader calls it. */
   name: string;
   onPress: () => void;
+  /** Lies over its neighbours. */
+  isInFront?: boolean;
   testID?: string;
   /** The drawing, whose middle marks the point. */
   children: ReactNode;

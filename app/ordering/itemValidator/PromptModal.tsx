@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import type { ModalProps } from '#/ui-kit/components/modals/Modal';
+import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 
 /** A question over the menu. It reports its end also when its screen is closed before it has left. */
 export function PromptModal({ onModalHide, children, ...modal }: ModalProps) {
@@ -11,15 +11,7 @@ export function PromptModal({ onModalHide, children, ...modal }: ModalProps) {
 
   return (
     <Modal {...modal} onModalHide={onModalHide}>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-        {children}
-      </ScrollView>
+      <ModalBody>{children}</ModalBody>
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({
-  // As high as its content, but never higher than the screen: the buttons stay within reach.
-  scroll: { flexGrow: 0 },
-  content: { gap: 16 },
-});

@@ -5,6 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Modal } from '#/ui-kit/components/modals/Modal';
+import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { displayInfoModal: boolean; closeStartUpModal: () => void };
@@ -20,17 +21,17 @@ export function StartUpInfoModal({ displayInfoModal, closeStartUpModal }: Props)
       onBackdropPress={closeStartUpModal}
       accessibilityLabel={title}
     >
-      <Text type="titleLarge" accessibilityRole="header" textAlign="center">
-        {title}
-      </Text>
-      <Text textAlign="center" style={styles.message}>
-        {localizeString('startUpModal.message')}
-      </Text>
-      <Button text={localizeString('startUpModal.close')} onPress={closeStartUpModal} />
+      <ModalBody>
+        <Text type="titleLarge" accessibilityRole="header" textAlign="center">
+          {title}
+        </Text>
+        <Text textAlign="center" style={styles.message}>
+          {localizeString('startUpModal.message')}
+        </Text>
+        <Button text={localizeString('startUpModal.close')} onPress={closeStartUpModal} />
+      </ModalBody>
     </Modal>
   );
 }
 
-const styles = StyleSheet.create({
-  message: { paddingTop: 16, paddingBottom: 24 },
-});
+const styles = StyleSheet.create({ message: { marginBottom: 8 } });

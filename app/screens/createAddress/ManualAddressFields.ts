@@ -1,3 +1,5 @@
+import { addressAutoComplete } from '#/core/platform/addressAutoComplete';
+
 /** The text fields of an address typed by hand, each with the one that the keyboard leads to next. */
 export const ManualAddressFields = {
   addressName: {
@@ -28,13 +30,13 @@ export const ManualAddressFields = {
     label: 'addressManualEntry.fieldNameTown',
     isRequired: true,
     next: 'county',
-    input: { textContentType: 'addressCity', autoComplete: 'postal-address-locality' },
+    input: { textContentType: 'addressCity', autoComplete: addressAutoComplete.town },
   },
   county: {
     label: 'addressManualEntry.fieldNameCounty',
     isRequired: true,
     next: 'postcode',
-    input: { textContentType: 'addressState', autoComplete: 'postal-address-region' },
+    input: { textContentType: 'addressState', autoComplete: addressAutoComplete.county },
   },
   postcode: {
     label: 'addressManualEntry.fieldNamePostCode',

@@ -25,14 +25,7 @@ export function StartOrderRow({
 }: Props) {
   return (
     <View style={styles.row} testID={testID}>
-      <Text
-        type="titleSmall"
-        color={textColor}
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        style={styles.text}
-        testID={textTestID}
-      >
+      <Text type="titleSmall" color={textColor} style={styles.text} testID={textTestID}>
         {localizeString('newHomeScreen.ourPlaceorYours')}
       </Text>
       <Button
@@ -49,7 +42,7 @@ export function StartOrderRow({
 
 const styles = StyleSheet.create({
   row: {
-    height: 50,
+    minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

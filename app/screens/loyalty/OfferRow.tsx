@@ -53,7 +53,7 @@ export function OfferRow({
           </Text>
         ) : null}
         {expirationText ? (
-          <Text type="small" color="darkerGray">
+          <Text type="small" color="inactiveGray">
             {expirationText}
           </Text>
         ) : null}

@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { useViewBasketButton } from '#/screens/menu/useViewBasketButton';
 import { Button } from '#/ui-kit/components/buttons/Button';
+import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 
 export const testIds = { view: 'ViewBasketButton:View' } as const;
 
@@ -14,7 +13,7 @@ export function ViewBasketButton() {
   if (itemsInBasket === 0) return null;
 
   return (
-    <View style={styles.floating} testID={testIds.view}>
+    <ButtonBar testID={testIds.view}>
       {isMobileOrderingAvailable ? (
         <Button
           showShadow
@@ -26,10 +25,6 @@ export function ViewBasketButton() {
       ) : (
         <Button showShadow disabled text={localizeString('global.mobileOrderNotAvailable')} />
       )}
-    </View>
+    </ButtonBar>
   );
 }
-
-const styles = StyleSheet.create({
-  floating: { position: 'absolute', bottom: 10, alignSelf: 'center', width: '90%' },
-});

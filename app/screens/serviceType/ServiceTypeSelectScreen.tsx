@@ -19,6 +19,7 @@ import { NothingToCollect } from '#/screens/serviceType/NothingToCollect';
 import { ServiceTypeCollectionOptions } from '#/screens/serviceType/ServiceTypeCollectionOptions';
 import { ServiceTypeDeliveryOptions } from '#/screens/serviceType/ServiceTypeDeliveryOptions';
 import { AnimatedButton } from '#/ui-kit/components/buttons/AnimatedButton';
+import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -126,9 +127,9 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
           )}
         </ScrollView>
         {hasChoice ? (
-          <View pointerEvents="box-none" style={styles.floating}>
+          <ButtonBar>
             <AnimatedButton {...button} onPress={confirm} testID={testIds.selectButton} />
-          </View>
+          </ButtonBar>
         ) : null}
       </View>
     </SafeAreaView>
@@ -144,5 +145,4 @@ const styles = StyleSheet.create({
   restaurant: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16 },
   // The button floats over its end.
   list: { paddingHorizontal: 16, paddingBottom: 80 },
-  floating: { position: 'absolute', bottom: 10, width: '90%', alignSelf: 'center' },
 });

@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     zIndex: 2,
   },
-  text: { color: colors.slightlyDarkGray, fontSize: 10 },
+  text: { color: colors.inactiveGray, fontSize: 10 },
 });

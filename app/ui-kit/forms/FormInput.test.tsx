@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { FormInput, testIds } from '#/ui-kit/forms/FormInput';
+import { colors } from '#/ui-kit/theme/theme';
 
 const field = { value: 'secret', onChange: jest.fn(), onBlur: jest.fn() };
 const untouched = { isTouched: false };
@@ -24,8 +25,13 @@ const failed = { isTouched: true, error: { message: 'Too short' } };
 
 test.each([
   ['untouched', {}, '#EAEAEA', null],
-  ['touched and right', { fieldState: { isTouched: true } }, '#12865D', null],
-  ['right once the form is sent', { formState: { ...idle, isSubmitting: true } }, '#12865D', null],
+  ['touched and right', { fieldState: { isTouched: true } }, colors.green, null],
+  [
+    'right once the form is sent',
+    { formState: { ...idle, isSubmitting: true } },
+    colors.green,
+    null,
+  ],
   ['refused from outside', { errorOverride: 'Taken' }, '#E31E26', 'Taken'],
   ['wrong twice', { fieldState: failed, errorOverride: 'Taken' }, '#E31E26', 'Too short'],
   ['wrong beside a note', { fieldState: failed, infoText: 'Note' }, '#E31E26', 'Too short'],

@@ -58,7 +58,7 @@ export function MenuListOfferInner({
           </Text>
         ) : null}
         {expirationText ? (
-          <Text type="small" color="darkGray">
+          <Text type="small" color="inactiveGray">
             {expirationText}
           </Text>
         ) : null}

@@ -74,7 +74,7 @@ export function NewMenuListOffer({
         {expirationText ? (
           <Text
             type={isExpiring ? 'smallSemi' : 'small'}
-            color={isExpiring ? 'secondary' : 'darkGray'}
+            color={isExpiring ? 'secondary' : 'inactiveGray'}
             lineHeight={17}
             testID={MENU_LIST_OFFER_EXPIRATION_TEXT_TEST_ID}
           >
@@ -88,8 +88,8 @@ export function NewMenuListOffer({
         ) : null}
         {subtext ? (
           <View style={styles.locked}>
-            <Icon name="lock" size={15} colorName="slightlyDarkGray" />
-            <Text type="small" color="slightlyDarkGray" style={styles.reason}>
+            <Icon name="lock" size={15} colorName="inactiveGray" />
+            <Text type="small" color="inactiveGray" style={styles.reason}>
               {subtext}
             </Text>
           </View>

@@ -66,7 +66,7 @@ export function UpsellItem({
   showSmallAddButton = false,
   enableAddonBorderAndTick = false,
 }: Props) {
-  const { width } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const { name, description, imagePath, price, nutrition } = item;
   const count = state[item.posItemId] ?? 0;
   const isMarked = enableAddonBorderAndTick && count > 0;
@@ -98,7 +98,13 @@ export function UpsellItem({
             </View>
           ) : null}
         </View>
-        <View style={{ width: getColumnWidth(width) - 140 - (showSmallAddButton ? 120 : 70) }}>
+        <View
+          style={{
+            width: getColumnWidth(width) - 140 - (showSmallAddButton ? 120 : 70),
+            // A row of cards has room enough for the longest words.
+            minWidth: showSmallAddButton ? longestWord * Math.max(1, fontScale) : undefined,
+          }}
+        >
           <Text type="subtitle">{name}</Text>
           <Text type="small" lineHeight={17} style={styles.description}>
             {description}
@@ -131,6 +137,7 @@ export function UpsellItem({
 }
 
 const pictureSize = 112;
+const longestWord = 88;
 
 const styles = StyleSheet.create({
   card: {

@@ -73,7 +73,7 @@ export function OrderSummaryBlock<Item extends SummaryBlockItem>({
           />
           {item.nestedAddOns?.length ? (
             <View style={[styles.addOns, styles.bordered]}>
-              <Text type="subtitle" color="darkerGray">
+              <Text type="subtitle" color="inactiveGray">
                 {nestedAddOnsLabel}
               </Text>
               {item.nestedAddOns.map(drawAddOn)}

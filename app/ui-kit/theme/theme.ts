@@ -22,7 +22,7 @@ export const colors = {
   blue: '#017AFF',
   transparent: 'transparent',
   black: '#000000',
-  green: '#12865D',
+  green: '#11815A',
   disabled: '#B6B6B6',
   available: '#212121',
   darkerGray: '#B6B6B6',

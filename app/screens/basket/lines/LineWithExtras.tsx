@@ -41,7 +41,7 @@ export function LineWithExtras({
       {children(hasAddOns ? () => setIsVisible(true) : onRemove)}
       {hasAddOns ? (
         <View style={styles.addOns}>
-          <Text type="subtitle" color="darkGray">
+          <Text type="subtitle" color="inactiveGray">
             {localizeString('basket.nestedAddOnsLabel')}
           </Text>
           {addOns.map((addOn) => (

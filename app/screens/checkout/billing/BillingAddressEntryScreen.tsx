@@ -5,6 +5,7 @@ import type { z } from 'zod';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
+import { addressAutoComplete } from '#/core/platform/addressAutoComplete';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { BillingAddress } from '#/payments/paymentTypes';
@@ -33,7 +34,7 @@ const textFields = [
     input: {
       maxLength: 50,
       textContentType: 'streetAddressLine1',
-      autoComplete: 'street-address',
+      autoComplete: addressAutoComplete.line1,
     },
   },
   {
@@ -43,7 +44,7 @@ const textFields = [
     input: {
       maxLength: 50,
       textContentType: 'streetAddressLine2',
-      autoComplete: 'postal-address-extended',
+      autoComplete: addressAutoComplete.line2,
     },
   },
   {
@@ -53,7 +54,7 @@ const textFields = [
     input: {
       maxLength: 40,
       textContentType: 'addressCity',
-      autoComplete: 'postal-address-locality',
+      autoComplete: addressAutoComplete.town,
     },
   },
   {

@@ -50,7 +50,13 @@ export function PayNowButton<Values extends CheckoutFormValues, Output>({
     >
       {isLoading ? (
         <Spacer ml={2}>
-          <ActivityIndicator size="small" color={colors.white} testID={testIds.activityIndicator} />
+          {/* The button's text says the same. */}
+          <ActivityIndicator
+            aria-hidden
+            size="small"
+            color={colors.white}
+            testID={testIds.activityIndicator}
+          />
         </Spacer>
       ) : null}
     </Button>

@@ -5,16 +5,24 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 
 type Props = {
   isVisible: boolean;
+  /** For screen readers. */
+  title: string;
   /** Without it the customer can't close the modal. */
   onClose?: () => void;
   children: ReactNode;
 };
 
 /** Covers a checkout while an order is on its way, and when it has failed. */
-export function CheckoutModal({ isVisible, onClose, children }: Props) {
+export function CheckoutModal({ isVisible, title, onClose, children }: Props) {
   const { height } = useWindowDimensions();
   return (
-    <Modal type="normal" isMobile isVisible={isVisible} onClose={onClose}>
+    <Modal
+      type="normal"
+      isMobile
+      isVisible={isVisible}
+      onClose={onClose}
+      accessibilityLabel={title}
+    >
       <ScrollView
         showsVerticalScrollIndicator={false}
         style={[styles.scroll, { maxHeight: height * 0.7 }]}

@@ -30,8 +30,13 @@ export function OrderModal({ type, order, onError, onComplete }: Props) {
   // What leaves keeps its looks until it has gone.
   const shown = order ?? lastOrder;
 
+  const title =
+    shown && 'error' in shown
+      ? shown.title || localizeString('checkout.paymentFailureTitle')
+      : localizeString('checkout.pollingTitle');
+
   return (
-    <CheckoutModal isVisible={order !== null}>
+    <CheckoutModal isVisible={order !== null} title={title}>
       {shown && 'error' in shown ? (
         <OrderFailureComponent
           title={shown.title}

@@ -19,7 +19,7 @@ export const testIds = {
 
 /** Searches where the phone is, or leads to the permission for it. */
 export function LocationOption({ disabled, onPressUseLocation, onPressEnableMyLocation }: Props) {
-  const color = disabled ? 'error' : 'blue';
+  const color = disabled ? 'error' : 'infoDarkBlue';
   return (
     <View testID={testIds.locationOptionContainer}>
       <SearchOption

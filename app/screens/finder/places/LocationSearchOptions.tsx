@@ -30,7 +30,7 @@ export function LocationSearchOptions({
 }: Props) {
   const listed = showSuggestions ? locationSuggestions.map(({ placeId }) => placeId) : recents;
   return (
-    <View style={styles.panel} {...keepsFieldFocused}>
+    <View accessibilityRole="menu" style={styles.panel} {...keepsFieldFocused}>
       <LocationOption
         disabled={!locationServicesPermitted}
         onPressUseLocation={onPressUseMyLocation}

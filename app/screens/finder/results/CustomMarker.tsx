@@ -29,6 +29,7 @@ export const CustomMarker = memo(function CustomMarker({
       longitude={longitude}
       name={`${label}, ${restaurantName}`}
       onPress={() => onPress(index)}
+      isInFront={isSelected}
     >
       <RoundText type="small" fontWeight={700} label={label} isSelected={isSelected} />
     </MapMarker>

@@ -31,7 +31,7 @@ export function OrderCTAHeader({ children }: PropsWithChildren) {
         <Icon name="point" size={18} colorName="white" />
         {isChosen(restaurant) ? (
           <>
-            <Text type="medium" color="white" numberOfLines={1} style={styles.text}>
+            <Text type="medium" color="white" style={styles.text}>
               {localizeString('newHomeScreen.localizedText')}
             </Text>
             <Pressable
@@ -41,14 +41,14 @@ export function OrderCTAHeader({ children }: PropsWithChildren) {
               testID={testIds.restaurantNameTestId}
             >
               <View style={styles.underlined}>
-                <Text type="mediumBold" color="white" numberOfLines={1}>
+                <Text type="mediumBold" color="white" numberOfLines={2}>
                   {restaurant.name}
                 </Text>
               </View>
             </Pressable>
           </>
         ) : (
-          <Text type="medium" color="white" numberOfLines={1} style={styles.text}>
+          <Text type="medium" color="white" style={styles.text}>
             {localizeString('newHomeScreen.notLocalizedText')}
           </Text>
         )}
@@ -61,7 +61,7 @@ export function OrderCTAHeader({ children }: PropsWithChildren) {
 const styles = StyleSheet.create({
   bar: {
     zIndex: 1,
-    height: 50,
+    minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 5,
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   },
   text: { flexShrink: 1 },
   // The name has what the words before it leave: it is known, and it may be long.
-  touchArea: { flex: 1, minWidth: 80, height: '100%', justifyContent: 'center' },
+  touchArea: { flex: 1, minWidth: 80, minHeight: 50, justifyContent: 'center' },
   underlined: {
     alignSelf: 'flex-start',
     maxWidth: '100%',

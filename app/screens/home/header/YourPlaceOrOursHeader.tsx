@@ -1,5 +1,5 @@
 import { useRef, useSyncExternalStore } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { StartOrderRow } from '#/screens/home/StartOrderRow';
 import { colors } from '#/ui-kit/theme/theme';
@@ -17,6 +17,7 @@ type Props = {
 export const YourPlaceOrOursHeaderTestId = 'YourPlaceOrOursHeader:AnimatedView';
 export const YourPlaceOrOursButtonTestId = 'YourPlaceOrOursHeader:HeaderButton';
 
+/** With texts of the usual size. */
 const HEIGHT = 50;
 const SHADOW = 16;
 /** The strip begins this far above its place. */
@@ -32,8 +33,10 @@ export const stripMovement = (startFromY: number): Animated.InterpolationConfigT
 
 /** Whether anything of the strip shows. Only then may keys and screen readers find it. */
 function useIsInSight(scrollY: Animated.Value, startFromY: number) {
+  const { fontScale } = useWindowDimensions();
   const offset = useRef(0);
-  const seenFrom = Math.max(0, startFromY) * (1 - (2 * (HEIGHT + SHADOW)) / WAY);
+  const seenFrom =
+    Math.max(0, startFromY) * (1 - (2 * (HEIGHT * Math.max(1, fontScale) + SHADOW)) / WAY);
 
   function follow(onChange: () => void) {
     const id = scrollY.addListener(({ value }) => {
@@ -76,12 +79,12 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: HEIGHT + SHADOW,
+    // Room for the shadow.
+    paddingBottom: SHADOW,
     overflow: 'hidden',
     pointerEvents: 'box-none',
   },
   strip: {
-    height: HEIGHT,
     backgroundColor: colors.white,
     boxShadow: '0px 6px 7.49px rgba(0, 0, 0, 0.37)',
   },

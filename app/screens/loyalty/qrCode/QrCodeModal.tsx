@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { QrCode } from '#/screens/loyalty/qrCode/QrCode';
 import { useQrCodeModal } from '#/screens/loyalty/qrCode/useQrCodeModal';
 import { Modal } from '#/ui-kit/components/modals/Modal';
+import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 
 /** The member's code for the counter, over any screen. */
 export function QrCodeModal() {
@@ -16,9 +17,9 @@ export function QrCodeModal() {
       onModalShow={onModalShow}
       onClose={onClose}
     >
-      <View style={styles.content}>
+      <ModalBody contentContainerStyle={styles.content}>
         <QrCode description={localizeString('qrCode.showCodeDesc')} />
-      </View>
+      </ModalBody>
     </Modal>
   );
 }

@@ -12,6 +12,7 @@ import { ChangeOrderChannelModal } from '#/screens/loyalty/rewardDetail/ChangeOr
 import { ShareSection } from '#/screens/loyalty/rewardDetail/ShareSection';
 import { useRedemption } from '#/screens/loyalty/rewardDetail/useRedemption';
 import { Button } from '#/ui-kit/components/buttons/Button';
+import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
@@ -68,7 +69,7 @@ export function PromotionDetail({ item, type }: PromotionRouteParams) {
           </View>
         ) : null}
       </ScrollView>
-      <View style={styles.floating}>
+      <ButtonBar>
         <Button
           text={localizeString(
             isMobileOrderingAvailable ? redeemText : 'global.mobileOrderNotAvailable',
@@ -77,7 +78,7 @@ export function PromotionDetail({ item, type }: PromotionRouteParams) {
           onPress={redeem}
           testID={RedeemRewardButtonTestId}
         />
-      </View>
+      </ButtonBar>
       <ChangeOrderChannelModal {...channelModal} />
       <ChangedYourMindModal modalData={modalData} isModalVisible={isModalVisibile} />
     </View>
@@ -92,5 +93,4 @@ const styles = StyleSheet.create({
   code: { minHeight: 360, justifyContent: 'center', paddingVertical: 16 },
   row: { padding: 16 },
   lower: { padding: 16, gap: 8 },
-  floating: { position: 'absolute', bottom: 10, width: '90%', alignSelf: 'center' },
 });

@@ -32,7 +32,12 @@ type Props = {
 export function ChangeModal({ activeComponent, onPressConfirm, onPressClose }: Props) {
   const shown = useLastShown(activeComponent);
   return (
-    <Modal type="wide" isVisible={activeComponent !== null} onBackButtonPress={onPressClose}>
+    <Modal
+      type="wide"
+      isVisible={activeComponent !== null}
+      onBackButtonPress={onPressClose}
+      accessibilityLabel={titleOf(shown)}
+    >
       {shown ? (
         <Choices part={shown} onPressConfirm={onPressConfirm} onPressClose={onPressClose} />
       ) : null}
@@ -40,10 +45,13 @@ export function ChangeModal({ activeComponent, onPressConfirm, onPressClose }: P
   );
 }
 
+const titleOf = (part?: ActiveComponent | null) =>
+  `${localizeString('ProductScreen.changeModifierHeader')} ${part?.type ?? ''}`;
+
 type ChoicesProps = Omit<Props, 'activeComponent'> & { part: ActiveComponent };
 
 function Choices({ part, onPressConfirm, onPressClose }: ChoicesProps) {
-  const { items, selectedObjectKey, type } = part;
+  const { items, selectedObjectKey } = part;
   const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
   const { isCaloriesAvailable } = useConfig();
   const menu = useActiveMenuItems();
@@ -90,10 +98,7 @@ function Choices({ part, onPressConfirm, onPressClose }: ChoicesProps) {
 
   return (
     <>
-      <ModalHeader
-        headerText={`${localizeString('ProductScreen.changeModifierHeader')} ${type}`}
-        onPressClose={close}
-      />
+      <ModalHeader headerText={titleOf(part)} onPressClose={close} />
       <ScrollView>
         <View accessibilityRole="radiogroup">{items.map(drawChoice)}</View>
         <View style={styles.end} />

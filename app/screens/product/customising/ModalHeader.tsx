@@ -15,7 +15,7 @@ export function ModalHeader({ headerText, onPressClose, centerTitle = false }: P
       </Text>
       {onPressClose ? (
         <ClosePressable onPress={onPressClose}>
-          <Icon name="modalClose" colorName="lightGray" size={30} />
+          <Icon name="modalClose" colorName="inactiveGray" size={30} />
         </ClosePressable>
       ) : null}
     </View>

@@ -1,18 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-type Props = { children: ReactNode; style?: StyleProp<ViewStyle> };
+import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 
 /** Holds the button of a sheet over its content, and clear of the phone's own bar. */
-export function SheetButton({ children, style }: Props) {
+export function SheetButton({ children }: { children: ReactNode }) {
   return (
-    <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={[styles.strip, style]}>
-      {children}
-    </SafeAreaView>
+    <ButtonBar style={styles.bar}>
+      <SafeAreaView edges={['bottom']}>{children}</SafeAreaView>
+    </ButtonBar>
   );
 }
 
-const styles = StyleSheet.create({
-  strip: { position: 'absolute', left: 24, right: 24, bottom: 10 },
-});
+const styles = StyleSheet.create({ bar: { paddingHorizontal: 24 } });

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Modal } from '#/ui-kit/components/modals/Modal';
+import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 import { Text } from '#/ui-kit/components/texts/Text';
 
@@ -29,8 +30,8 @@ export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }
       onBackdropPress={isOpen ? onCancel : undefined}
       accessibilityLabel={title}
     >
-      <View style={styles.content}>
-        <Text type="title" textAlign="center" style={styles.title} testID={testIds.title}>
+      <ModalBody style={styles.body}>
+        <Text type="title" textAlign="center" testID={testIds.title}>
           {title}
         </Text>
         <ToastMessage
@@ -46,13 +47,10 @@ export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }
           onPress={onConfirm}
           testID={testIds.confirmButton}
         />
-      </View>
+      </ModalBody>
     </Modal>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { gap: 16 },
-  // Clear of the closing icon.
-  title: { marginTop: 24 },
-});
+// Clear of the closing icon.
+const styles = StyleSheet.create({ body: { marginTop: 24 } });

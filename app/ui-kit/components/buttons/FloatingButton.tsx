@@ -1,29 +1,17 @@
-import { StyleSheet, View, type DimensionValue } from 'react-native';
+import { View, type DimensionValue } from 'react-native';
 
 import { Button, type ButtonProps } from '#/ui-kit/components/buttons/Button';
+import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 
 type Props = ButtonProps & { width?: DimensionValue };
 
-/** A button that stays above the bottom of its screen. */
-export function FloatingButton({ width = '90%', ...button }: Props) {
+/** A button that stays at the bottom of its screen. */
+export function FloatingButton({ width = '100%', ...button }: Props) {
   return (
-    // The strip beside the button lets presses through to what it floats over.
-    <View style={styles.strip} pointerEvents="box-none">
-      <View style={{ width }}>
+    <ButtonBar>
+      <View style={{ width, alignSelf: 'center' }}>
         <Button {...button} />
       </View>
-    </View>
+    </ButtonBar>
   );
 }
-
-const styles = StyleSheet.create({
-  strip: {
-    position: 'absolute',
-    bottom: 10,
-    left: 0,
-    right: 0,
-    zIndex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});

@@ -26,5 +26,5 @@ export function PasswordToggleLabel({ style, ...props }: TextProps) {
 
 const styles = StyleSheet.create({
   button: { position: 'absolute', right: 0, bottom: 21, zIndex: 1 },
-  label: { color: colors.slightlyDarkGray, fontSize: 10 },
+  label: { color: colors.inactiveGray, fontSize: 10 },
 });

@@ -9,7 +9,7 @@ type Props = {
 /** How much more the large size costs. */
 export function ExtraPriceForLargeText({ price, text = '' }: Props) {
   return (
-    <Text type="medium" fontWeight="bold" color="darkGray" textAlign="center" paddingX={1}>
+    <Text type="medium" fontWeight="bold" color="inactiveGray" textAlign="center" paddingX={1}>
       {/* As a text, a price with a "$" would be read as a pattern. */}
       {text.replace(/\{[^}]*\}/g, () => price)}
     </Text>

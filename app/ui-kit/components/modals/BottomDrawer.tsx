@@ -6,12 +6,13 @@ import BottomSheet, {
   type BottomSheetFlatListMethods,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
-import { createContext, use, type ReactNode, type Ref } from 'react';
+import { createContext, use, useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Close } from '#/ui-kit/components/buttons/Close';
 import { closeDisc, ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
+import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
@@ -32,7 +33,6 @@ type HandleProps = {
 type Props = HandleProps &
   Pick<
     BottomSheetProps,
-    | 'snapPoints'
     | 'enablePanDownToClose'
     | 'enableDynamicSizing'
     | 'enableHandlePanningGesture'
@@ -40,6 +40,8 @@ type Props = HandleProps &
     | 'onChange'
     | 'onAnimate'
   > & {
+    /** The heights to rest at, the lowest first. */
+    snapPoints: (string | number)[];
     initialIndex?: number;
     /** The drawer moves whenever this changes. */
     currentIndex?: number;
@@ -48,7 +50,9 @@ type Props = HandleProps &
     ref?: Ref<BottomDrawerHandle>;
   };
 
-const HandleContext = createContext<HandleProps>({});
+type Position = { index: number; highestIndex: number };
+
+const HandleContext = createContext<HandleProps & Position>({ index: 0, highestIndex: 0 });
 
 /** A sheet at the bottom that is dragged between its snap points. */
 export function BottomDrawer({
@@ -58,6 +62,7 @@ export function BottomDrawer({
   hasCloseButtonHeader = false,
   onClose,
   onHandlePress,
+  onChange,
   enablePanDownToClose = true,
   enableDynamicSizing = false,
   enableHandlePanningGesture = true,
@@ -65,13 +70,19 @@ export function BottomDrawer({
   ...sheet
 }: Props) {
   const animationConfigs = useBottomSheetSpringConfigs(springConfig);
+  const [index, setIndex] = useState(currentIndex ?? 0);
+  const highestIndex = sheet.snapPoints.length - 1;
   return (
-    <HandleContext value={{ hasCloseButtonHeader, onClose, onHandlePress }}>
+    <HandleContext value={{ hasCloseButtonHeader, onClose, onHandlePress, index, highestIndex }}>
       <BottomSheet
         {...sheet}
         index={currentIndex}
         animationConfigs={animationConfigs}
         onClose={onClose}
+        onChange={(next, ...details) => {
+          setIndex(next);
+          onChange?.(next, ...details);
+        }}
         enablePanDownToClose={enablePanDownToClose}
         enableDynamicSizing={enableDynamicSizing}
         enableHandlePanningGesture={enableHandlePanningGesture}
@@ -95,7 +106,7 @@ function DrawerBackground({ style }: BottomSheetBackgroundProps) {
 }
 
 function DrawerHandle() {
-  const { hasCloseButtonHeader, onClose, onHandlePress } = use(HandleContext);
+  const { hasCloseButtonHeader, onClose, onHandlePress, index, highestIndex } = use(HandleContext);
   const { expand, collapse } = useBottomSheet();
 
   if (hasCloseButtonHeader) {
@@ -119,6 +130,13 @@ function DrawerHandle() {
       accessibilityLabel={localizeString('findRestaurant.listView')}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={onAccessibilityAction}
+      aria-valuemin={0}
+      aria-valuemax={highestIndex}
+      aria-valuenow={index}
+      {...onBrowserKeyDown(({ key }) => {
+        if (key === 'ArrowUp') expand();
+        if (key === 'ArrowDown') collapse();
+      })}
       onPressIn={onHandlePress}
       // In the browser a quick tap presses in only what also takes presses.
       onPress={() => {}}

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Modal } from '#/ui-kit/components/modals/Modal';
+import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { displayModal: boolean; closeModal: () => void };
@@ -14,7 +13,7 @@ export function DistanceTooFarModal({ displayModal, closeModal }: Props) {
   const title = localizeString('userLocationDetails.distanceWarningTitle');
   return (
     <Modal isVisible={displayModal} onBackdropPress={closeModal} accessibilityLabel={title}>
-      <View style={styles.content}>
+      <ModalBody>
         <Text type="title" textAlign="center" accessibilityRole="header">
           {title}
         </Text>
@@ -26,9 +25,7 @@ export function DistanceTooFarModal({ displayModal, closeModal }: Props) {
           onPress={closeModal}
           testID={testIds.gotItButton}
         />
-      </View>
+      </ModalBody>
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ content: { gap: 16 } });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { Step } from '#/ui-kit/components/progress/Step';
 
 type Props = {
@@ -18,6 +19,7 @@ export function MultiStepProgressBar({ numberOfSteps, currentStepIndex }: Props)
     <View
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel={localizeString('global.loading')}
       aria-valuemin={0}
       aria-valuemax={numberOfSteps}
       aria-valuenow={Math.min(Math.max(currentStepIndex + 1, 0), numberOfSteps)}

@@ -46,5 +46,5 @@ export function MenuList<Row>({
 }
 
 const styles = StyleSheet.create({
-  withButton: { paddingBottom: 60 },
+  withButton: { paddingBottom: 70 },
 });
