@@ -117,7 +117,7 @@ test('a meal made the customer’s own goes into the basket with its extras, and
   press('Add to basket');
   fireEvent.press(screen.getAllByText('Add')[0]);
   fireEvent.press(screen.getAllByLabelText('Increase quantity')[1]);
-  const confirm = screen.getByText('No, thanks');
+  const confirm = screen.getByText('Add to order');
   fireEvent.press(confirm);
   fireEvent.press(confirm);
   // Beneath the drawer while it leaves.
