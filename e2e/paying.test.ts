@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Control, Fault } from '../sandbox/control';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import {
   goToCollectCheckout,
   goToDeliveryCheckout,
@@ -128,6 +129,25 @@ const troubles: [string, (scene: Scene) => Promise<void>, string[]][] = [
       await pay();
     },
     ['Payment failed', 'Got it! Order successful'],
+  ],
+  [
+    'a session that ends while money moves',
+    async ({ page, pay, services, status }) => {
+      const [member] = services.world().members;
+      const { permanentToken } = member;
+      services.addFault({ ...status, times: 999, answer: { status: 500 } });
+      await pay();
+      member.permanentToken = 'another';
+      await press(page, 'Go to Orders');
+      await page.getByText('Session Expired').waitFor();
+      await page.getByRole('button', { name: 'OK', exact: true }).click();
+      await page.getByText('Session Expired').waitFor({ state: 'hidden' });
+
+      endTrouble(services);
+      member.permanentToken = permanentToken;
+      await page.goto(signInAddress(member));
+    },
+    ['We’re still placing your last order', 'Session Expired', 'Your last order went through'],
   ],
   [
     'a restaurant that is silent, and then takes the order',
