@@ -20,7 +20,6 @@ import { loadPatiently } from '#/core/utils/loadPatiently';
 const rules = `
 .maplibregl-map { overflow: hidden; height: 100% }
 .maplibregl-canvas, .maplibregl-marker { position: absolute; top: 0; left: 0 }
-.maplibregl-canvas-container { isolation: isolate }
 .maplibregl-canvas { touch-action: none }
 .maplibregl-ctrl-top-right { position: absolute; top: 8px; right: 8px }
 .maplibregl-ctrl-attrib { padding: 2px 24px 2px 8px; border-radius: 12px; background: #fff; font: 12px/20px sans-serif }

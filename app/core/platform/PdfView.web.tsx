@@ -49,6 +49,8 @@ export function PdfView({ uri, onError }: PdfViewProps) {
       renderItem={({ item }) => <PdfPage document={document} number={item} />}
       initialNumToRender={2}
       windowSize={5}
+      // Else no key could scroll it.
+      tabIndex={0}
       style={styles.fill}
     />
   );

@@ -46,6 +46,8 @@ export function TutorialCarousel({ config, activeIndex, onSlideChanged, carousel
         ref={scrollView}
         horizontal
         pagingEnabled
+        // Else no key could reach the slides.
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={followScroll}

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useId, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { spaceBarPresses } from '#/ui-kit/components/layout/browserKeys';
@@ -17,6 +17,7 @@ type Props = {
   /** Whether the field's error stands below the row. */
   handleError?: boolean;
   testID?: string;
+  /** Do what the links in the label do, for phones' screen readers. */
 } & Pick<PressableProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 
 /** A check box of a form; the whole row can be pressed. */
@@ -31,20 +32,39 @@ export function FormCheckBox({
   onAccessibilityAction,
 }: Props) {
   const isChecked = field.value === true;
+  const toggle = () => field.onChange(!isChecked);
+  const icon = <Icon name={isChecked ? 'checkedRadioButton' : 'emptyRadioButton'} />;
+  const checkBox = {
+    accessibilityRole: 'checkbox',
+    'aria-checked': isChecked,
+    ...spaceBarPresses,
+  } as const;
+
+  const labelId = useId();
+  // A browser's screen readers find no links within a check box, so it stands beside them there.
+  const isBesideLinks = Platform.OS === 'web' && accessibilityActions !== undefined;
+  const row = isBesideLinks
+    ? ({ accessible: false, tabIndex: -1 } as const)
+    : { ...checkBox, accessibilityActions, onAccessibilityAction };
+
   return (
     <>
       <Pressable
-        accessibilityRole="checkbox"
-        aria-checked={isChecked}
-        onPress={() => field.onChange(!isChecked)}
-        {...spaceBarPresses}
-        accessibilityActions={accessibilityActions}
-        onAccessibilityAction={onAccessibilityAction}
+        {...row}
+        onPress={toggle}
         style={[styles.row, checkPosition === 'left' && styles.boxFirst]}
         testID={testID}
       >
-        <View style={styles.label}>{children}</View>
-        <Icon name={isChecked ? 'checkedRadioButton' : 'emptyRadioButton'} />
+        <View nativeID={labelId} style={styles.label}>
+          {children}
+        </View>
+        {isBesideLinks ? (
+          <Pressable {...checkBox} aria-labelledby={labelId} onPress={toggle}>
+            {icon}
+          </Pressable>
+        ) : (
+          icon
+        )}
       </Pressable>
       {handleError ? (
         <View style={styles.error}>

@@ -27,7 +27,9 @@ export function OrderHelpFooter({
         {footerHelpDescription}
       </Text>
       <View style={styles.links}>
-        <BaseLink type="small" linkText={footerLinkFaqText} onPress={onFooterFaqCtaPress} />
+        {footerLinkFaqText ? (
+          <BaseLink type="small" linkText={footerLinkFaqText} onPress={onFooterFaqCtaPress} />
+        ) : null}
         {showFooterContactLink ? (
           <BaseLink
             type="small"
