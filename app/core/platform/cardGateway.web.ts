@@ -1,6 +1,7 @@
 import { buildEnv } from '#/core/platform/buildEnv';
 import { standInGateway } from '#/core/platform/cardGatewayStandIn';
 import { openFramedPage } from '#/core/platform/framedPage.web';
+import { localizeString } from '#/core/texts/localizeString';
 
 /**
  * In a browser the local payment page takes the place of the gateway's sheets. The card number is typed
@@ -9,6 +10,8 @@ import { openFramedPage } from '#/core/platform/framedPage.web';
 export const openCardGateway = standInGateway(async (payment) => {
   // Behind the "#" it stays in the browser.
   const details = encodeURIComponent(JSON.stringify(payment));
-  const answer = await openFramedPage(`${buildEnv('PAYMENT_GATEWAY_URL')}/sheet#${details}`);
+  const answer = await openFramedPage(`${buildEnv('PAYMENT_GATEWAY_URL')}/sheet#${details}`, {
+    title: localizeString('payment.navbarTitle'),
+  });
   return answer ?? { failure: 'The payment was cancelled' };
 });

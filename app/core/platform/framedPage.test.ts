@@ -8,7 +8,7 @@ const send = (source: Window | null, data: unknown) =>
   window.dispatchEvent(new MessageEvent('message', { source, data }));
 
 function open() {
-  const answer = openFramedPage('about:blank');
+  const answer = openFramedPage('about:blank', { title: 'Payment' });
   const frame = document.querySelector('iframe');
   return { answer, page: frame?.contentWindow ?? null };
 }

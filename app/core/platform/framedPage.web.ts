@@ -12,15 +12,21 @@ const styles = {
   frame: 'display: block; clear: both; width: 100%; height: calc(100% - 44px); border: 0',
 };
 
+type Options = {
+  /** What the page is for, as a screen reader says it. */
+  title: string;
+};
+
 /**
  * Shows a page above everything until it sends its first message, which is the result. When the customer
  * closes the page before, that is undefined, or what the page has last sent as `ifClosed`.
  */
-export function openFramedPage(address: string): Promise<unknown> {
+export function openFramedPage(address: string, { title }: Options): Promise<unknown> {
   const dialog = document.createElement('dialog');
   dialog.style.cssText = styles.dialog;
   // Dialogs are told by it when the focus goes back to where it was on the page.
   dialog.setAttribute('role', 'dialog');
+  dialog.setAttribute('aria-label', title);
 
   // The page's own button is missing when the page didn't load.
   const cross = document.createElement('button');
@@ -31,6 +37,7 @@ export function openFramedPage(address: string): Promise<unknown> {
   const frame = document.createElement('iframe');
   frame.style.cssText = styles.frame;
   frame.src = address;
+  frame.title = title;
 
   dialog.append(cross, frame);
   // Beside the body: the app's own dialogs shut off all that is in it.

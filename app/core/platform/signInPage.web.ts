@@ -1,5 +1,6 @@
 import { buildEnv } from '#/core/platform/buildEnv';
 import { openFramedPage } from '#/core/platform/framedPage.web';
+import { localizeString } from '#/core/texts/localizeString';
 
 /** What the page that stands in for the sign-in providers tells of the choice made there. */
 type SignInChoice = {
@@ -13,6 +14,8 @@ type SignInChoice = {
 
 /** Lets somebody choose who they are at a provider; a closed page counts as a cancel. */
 export async function chooseWhoToBe(provider: 'facebook' | 'apple'): Promise<SignInChoice> {
-  const answer = await openFramedPage(`${buildEnv('SIGN_IN_PROVIDERS_URL')}/${provider}`);
+  const answer = await openFramedPage(`${buildEnv('SIGN_IN_PROVIDERS_URL')}/${provider}`, {
+    title: localizeString('signInEmail.viewTitle'),
+  });
   return (answer ?? { outcome: 'cancelled' }) as SignInChoice;
 }
