@@ -5,6 +5,7 @@ import { getV10Menu } from '#/menu/v10MenuSlice';
 import { resetTabs } from '#/navigation/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { isDeliveryOnly } from '#/restaurants/hours/restaurantHours';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
@@ -40,6 +41,11 @@ export function useResetToTakeAway() {
       resetTabs([
         { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
       ]);
+      // There is no other menu: the next order is a delivery, too.
+      if (!enableMenuStateSaving && isDeliveryOnly(restaurant)) {
+        beginAnew(MODE_TYPE.DELIVERY);
+        return false;
+      }
     }
     // An empty basket begins anew at once: what it gets meanwhile belongs to the next order.
     const hadItems = store.getState().Basket.items.size > 0;

@@ -172,6 +172,24 @@ test('a delivery whose menu to collect from doesn’t load stays as it is', asyn
   expect([app.current.menuMode, basketSize()]).toEqual(['ClickAndCollect', 0]);
 });
 
+test('a delivery from where nothing can be collected stays, and the next screen says so', async () => {
+  const { restaurants } = sandbox.control.world();
+  for (const restaurant of restaurants) {
+    restaurant.orderModes = restaurant.orderModes?.filter(
+      ({ modeType }) => modeType === 'Delivery',
+    );
+  }
+  const app = await openDrawer(delivery, { enableMenuStateSaving: 'false' });
+  press('Order for Pickup');
+  press('Yes clear my order');
+  await waitFor(() => expect(route()).toBe('basket_service_type'));
+  expect([app.current.alert, app.current.modeType, basketSize()]).toEqual([
+    undefined,
+    'Delivery',
+    1,
+  ]);
+});
+
 test('a delivery that goes on keeps its address while another one is looked for', async () => {
   const [restaurant] = createRestaurants();
   const address = { summaryline: '12 High Street, Swansea, SA1 1AA' };

@@ -13,6 +13,7 @@ import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { isDeliveryOnly } from '#/restaurants/hours/restaurantHours';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
@@ -95,6 +96,11 @@ export function useModeSelection(closeModal: () => void) {
   async function continueWithCollection() {
     if (!restaurant) return findRestaurant({});
     const isDelivery = currentMode === MODE_TYPE.DELIVERY || isDeliveryMenu;
+    if (isDelivery && isDeliveryOnly(restaurant)) {
+      // The delivery goes on, unless the next screen, which says so, leads to another restaurant.
+      setOrderType(MODE_TYPE.DELIVERY);
+      return resetToServiceSelectScreen();
+    }
     if (isDelivery && !(await resetToTakeAway(false))) return;
     if (serviceType && basketHasItems) menuScreen();
     else resetToServiceSelectScreen();

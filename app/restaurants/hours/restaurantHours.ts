@@ -107,6 +107,12 @@ export function createOpeningHours(restaurant: MaybeRestaurant, now?: number): O
     });
 }
 
+/** Whether all that a restaurant sells goes by rider; one without any order modes leaves it open. */
+export function isDeliveryOnly(restaurant: MaybeRestaurant): boolean {
+  if (!restaurant?.orderModes?.length) return false;
+  return getCollectServiceTypes(restaurant).length === 0;
+}
+
 /** False rules collecting out; a restaurant without any order modes leaves it open. */
 function getCanCollect(restaurant: MaybeRestaurant) {
   if (!restaurant?.orderModes?.length) return undefined;
