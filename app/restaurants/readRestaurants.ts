@@ -1,5 +1,5 @@
 import { isRecord } from '#/core/utils/isRecord';
-import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
+import { soundRecords } from '#/core/utils/soundRecords';
 import type { Unchecked } from '#/core/utils/soundRecords';
 import type { OpeningHoursEntry, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -17,10 +17,7 @@ const isRestaurant = (restaurant: Unchecked<RestaurantRecord>) =>
   typeof restaurant.name === 'string' &&
   isPlace(restaurant.geolocation) &&
   (!isRecord(restaurant.deliveryQuote) || isQuote(restaurant.deliveryQuote.success)) &&
-  Array.isArray(restaurant.hours) &&
-  [restaurant.hours, restaurant.orderModes, restaurant.facilities].every((list) =>
-    holdsRecords(list),
-  );
+  Array.isArray(restaurant.hours);
 
 const isWrongTime = (time: unknown) => time != null && !Number.isFinite(time);
 
@@ -33,11 +30,16 @@ function withSoundDays(entry: OpeningHoursEntry): OpeningHoursEntry {
   return Object.fromEntries(days);
 }
 
+/** A wrong record among its own, such as a facility, costs a restaurant no more than that. */
+const withSoundLists = (restaurant: RestaurantRecord): RestaurantRecord => ({
+  ...restaurant,
+  hours: soundRecords('opening hours', restaurant.hours).map(withSoundDays),
+  orderModes: restaurant.orderModes && soundRecords('order modes', restaurant.orderModes),
+  facilities: restaurant.facilities && soundRecords('facilities', restaurant.facilities),
+  openingTimes: restaurant.openingTimes && soundRecords('opening times', restaurant.openingTimes),
+});
+
 /** The restaurants of an answer that the app can show. */
 export const readRestaurants = (
   answered: readonly RestaurantRecord[] | null | undefined,
-): RestaurantRecord[] =>
-  soundRecords('restaurants', answered, isRestaurant).map((restaurant) => ({
-    ...restaurant,
-    hours: restaurant.hours.map(withSoundDays),
-  }));
+): RestaurantRecord[] => soundRecords('restaurants', answered, isRestaurant).map(withSoundLists);

@@ -101,6 +101,25 @@ test('a group with one address is that address', async () => {
   expect(search.current.foundAccurateAddresses).toMatchObject([{ number: '12' }]);
 });
 
+test('a wrong record hides none of the others', async () => {
+  const { search } = renderSearch();
+  const street = { id: 'GB|1', summaryline: 'High Street', type: 'STR' };
+  const [restaurant] = sandbox.control.world().restaurants;
+  const facilities = [null, { name: 'Free Wifi' }];
+  const data = {
+    findAddress: [null, street],
+    searchRestaurants: [null, { ...restaurant, facilities, openingTimes: [null] }],
+  };
+  sandbox.control.addFault({ path: PATH, times: 2, answer: { body: { data } } });
+
+  await act(() => search.current.searchForAddress('SA1 1AA'));
+  expect(search.current.foundAddresses).toMatchObject([street]);
+  await act(() => search.current.fetchStores(knownAddress('SA1 1AA')));
+  expect(search.current.closestStores).toMatchObject([
+    { refid: restaurant.refid, facilities: [{ name: 'Free Wifi' }], openingTimes: [] },
+  ]);
+});
+
 test('looks nothing up for three characters, and says so when nothing is found', async () => {
   const { search, trackEvent } = renderSearch();
   useFindRestaurantStore.getState().setFoundSearchedAddresses([{ summaryline: 'High Street' }]);

@@ -7,6 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { askedAnew } from '#/core/graphql/askedAnew';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { soundRecords } from '#/core/utils/soundRecords';
 import { pointOf } from '#/restaurants/addresses/addressGeocode';
 import {
   beginAddressSearch,
@@ -80,7 +81,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
         VEXADeliveryError.FindAddressInvalidResponse,
       );
     }
-    const suggestions = data?.findAddress ?? [];
+    const suggestions = soundRecords('suggestions', data?.findAddress);
     if (suggestions.length === 0) {
       trackEvent(events.errorPopup, { form_error_message: 'invalid_address' });
     }
@@ -100,7 +101,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
     if (!isNewest()) return 'overtaken';
     if (error) return 'failed';
 
-    const addresses = data?.retrieveAddress ?? [];
+    const addresses = soundRecords('addresses', data?.retrieveAddress);
     readStore().setAccurateSearchedAddresses(addresses);
     const location = pointOf(addresses[0] ?? {});
     if (location) readStore().setUserGeoLocation(location);
