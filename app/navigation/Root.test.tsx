@@ -4,7 +4,8 @@ import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { beginSession } from '#/core/member/beginSession';
+import { logout } from '#/core/member/userSlice';
 import { marketingSdk } from '#/core/platform/marketingSdk';
 import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
@@ -153,7 +154,8 @@ test('tabs drawn beneath the splash do nothing before it ends', async () => {
 
 test('messages that arrive behind the splash are counted on the More tab after it', async () => {
   const addListener = jest.spyOn(marketingSdk, 'addListener');
-  act(() => void store.dispatch(setUser({ externaluserid: 'M1001' })));
+  const tokens = { token: 'short', permanentToken: 'permanent' };
+  await act(() => beginSession(tokens, { externaluserid: 'M1001' }));
   await openSplash({ messageCentre: 'true' });
   // The features come first, and have the tabs drawn once more.
   act(() => useFeaturesStore.getState().setFeatures({ messageCentre: 'true' }));
