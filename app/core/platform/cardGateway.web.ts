@@ -9,6 +9,8 @@ import { openFramedPage } from '#/core/platform/framedPage.web';
 export const openCardGateway = standInGateway(async (payment) => {
   // Behind the "#" it stays in the browser.
   const details = encodeURIComponent(JSON.stringify(payment));
-  const answer = await openFramedPage(`${buildEnv('PAYMENT_GATEWAY_URL')}/sheet#${details}`);
+  const answer = await openFramedPage(`${buildEnv('PAYMENT_GATEWAY_URL')}/sheet#${details}`, {
+    ignoresBack: true,
+  });
   return answer ?? { failure: 'The payment was cancelled' };
 });

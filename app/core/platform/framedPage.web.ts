@@ -1,3 +1,4 @@
+import { addPageLayer } from '#/core/platform/pageLayers.web';
 import { localizeString } from '#/core/texts/localizeString';
 import { isRecord } from '#/core/utils/isRecord';
 
@@ -12,11 +13,19 @@ const styles = {
   frame: 'display: block; clear: both; width: 100%; height: calc(100% - 44px); border: 0',
 };
 
+type Options = {
+  /** The browser's back button does nothing, as while money moves. */
+  ignoresBack?: boolean;
+};
+
 /**
  * Shows a page above everything until it sends its first message, which is the result. When the customer
  * closes the page before, that is undefined, or what the page has last sent as `ifClosed`.
  */
-export function openFramedPage(address: string): Promise<unknown> {
+export function openFramedPage(
+  address: string,
+  { ignoresBack = false }: Options = {},
+): Promise<unknown> {
   const dialog = document.createElement('dialog');
   dialog.style.cssText = styles.dialog;
   // Dialogs are told by it when the focus goes back to where it was on the page.
@@ -39,7 +48,11 @@ export function openFramedPage(address: string): Promise<unknown> {
 
   return new Promise((resolve) => {
     let ifClosed: unknown;
+    const removeLayer = addPageLayer(() => {
+      if (!ignoresBack) end(ifClosed);
+    });
     function end(message: unknown) {
+      removeLayer();
       window.removeEventListener('message', hear);
       dialog.close();
       dialog.remove();
