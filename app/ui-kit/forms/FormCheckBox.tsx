@@ -36,6 +36,7 @@ export function FormCheckBox({
       <Pressable
         accessibilityRole="checkbox"
         aria-checked={isChecked}
+        accessibilityHint={fieldState?.error?.message}
         onPress={() => field.onChange(!isChecked)}
         {...spaceBarPresses}
         accessibilityActions={accessibilityActions}
