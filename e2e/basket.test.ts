@@ -14,7 +14,7 @@ customerTest('recommendations stay under the finger while the basket grows', asy
   const title = page.getByText('People also added');
   await title.waitFor();
   const place = await title.boundingBox();
-  await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+  await page.getByRole('button', { name: /^Add / }).first().click();
   await page.getByRole('button', { name: /^3.*Go to checkout/ }).waitFor();
   expect(await title.boundingBox()).toEqual(place);
 });

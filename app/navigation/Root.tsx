@@ -14,7 +14,10 @@ import { QrCodeOverlay } from '#/navigation/QrCodeOverlay';
 import { RootStack } from '#/navigation/RootStack';
 import { getTitle } from '#/navigation/routeParams';
 import { useBrowserBack } from '#/navigation/useBrowserBack';
+import { useKeptFocus } from '#/navigation/useKeptFocus';
 import { colors } from '#/ui-kit/theme/theme';
+
+const appName = 'Vexa';
 
 const theme: Theme = {
   ...DefaultTheme,
@@ -37,6 +40,10 @@ export function trackedName(name: string, params?: object): string {
   return `${name}_${title.trim().toLowerCase().replace(/\s/g, '_')}`;
 }
 
+/** What a browser calls the page while the screen with that title is in front. */
+const formatPageTitle = ({ title }: { title?: string } = {}) =>
+  title ? `${title} – ${appName}` : appName;
+
 function handleUnhandled(action: NavigationAction) {
   // There isn't always something to go back to.
   if (action.type === 'GO_BACK' || openNestedRoute(action)) return;
@@ -49,6 +56,7 @@ export function Root() {
   const routeName = useRef('');
   useBrowserLinks();
   useBrowserBack();
+  useKeptFocus();
 
   function startTracking() {
     routeName.current = navigationRef.getCurrentRoute()?.name ?? '';
@@ -66,7 +74,7 @@ export function Root() {
       ref={navigationRef}
       linking={navigationLinking}
       theme={theme}
-      documentTitle={{ enabled: false }}
+      documentTitle={{ formatter: formatPageTitle }}
       onReady={startTracking}
       onStateChange={trackChange}
       onUnhandledAction={handleUnhandled}

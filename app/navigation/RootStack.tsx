@@ -87,8 +87,13 @@ const modalOn = (backgroundColor: string) =>
 const dimmedModal = modalOn('rgba(30,30,30,0.8)');
 const clearModal = modalOn('transparent');
 
-const verticalCard = (backgroundColor: string) =>
-  ({ contentStyle: { backgroundColor }, animation: 'slide_from_bottom' }) as const;
+/** Its title is for browsers: the screen draws a header of its own. */
+const verticalCard = (backgroundColor: string, titleKey?: string) => () =>
+  ({
+    contentStyle: { backgroundColor },
+    animation: 'slide_from_bottom',
+    title: titleKey && localizeString(titleKey),
+  }) as const;
 
 const hasCatalogue = buildEnv('USE_COMPONENT_CATALOGUE') === 'true';
 
@@ -119,13 +124,16 @@ export const RootStack = createNativeStackNavigator({
     basket_service_type: { screen: serviceTypeRoute.screen, options: dimmedModal },
     localise_find_a_restaurant_map: {
       screen: FindARestaurant,
-      options: verticalCard(colors.white),
+      options: verticalCard(colors.white, 'findRestaurant.heading'),
     },
     delivery_customerAddress: {
       screen: VexaDeliverySearchScreen,
-      options: verticalCard(colors.ivory),
+      options: verticalCard(colors.ivory, 'deliveryAddress.header'),
     },
-    Address_map_locator_view: { screen: UserLocationDetails, options: verticalCard(colors.ivory) },
+    Address_map_locator_view: {
+      screen: UserLocationDetails,
+      options: verticalCard(colors.ivory, 'deliveryAddress.header'),
+    },
     tutorial: { screen: TutorialScreen, options: verticalCard(colors.ivory) },
     deleteAddressModal: { screen: DeletingAddressModal, options: clearModal },
     tooltip_modal: { screen: TooltipModal, options: clearModal },

@@ -1,3 +1,4 @@
+import { localizeString } from '#/core/texts/localizeString';
 import { lazyScreen } from '#/navigation/lazyScreen';
 
 const OnboardingHome = lazyScreen(
@@ -12,11 +13,11 @@ export const onboardingScreens = [
   {
     name: 'localise_find_local',
     component: OnboardingHome,
-    options: { headerShown: false },
+    options: () => ({ headerShown: false, title: localizeString('onboardingHome.headerText') }),
   },
   {
     name: 'localise_find_a_restaurant_map',
     component: FindARestaurant,
-    options: { headerShown: false },
+    options: () => ({ headerShown: false, title: localizeString('findRestaurant.heading') }),
   },
 ] as const;

@@ -11,7 +11,9 @@ import { store } from '#/core/globalStore/store';
 import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
 import type { ContentCard } from '#/core/platform/marketingSdk';
+import { speak } from '#/core/platform/speak';
 import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
 import { ContentCardsContext, useBrazeContentCards } from '#/providers/ContentCardsProvider';
 
 type MessageCentreContextValue = {
@@ -85,6 +87,8 @@ export function MessageCentreProvider({ children }: PropsWithChildren) {
         onDeleteMessage(id) {
           cards.onDismissContentCard(id);
           note('deleted', id);
+          const name = messages.find((message) => message.id === id)?.title;
+          if (name) speak(localizeString('accessibility.removed', { name }));
         },
         refreshMessages: cards.refreshCards,
       }}

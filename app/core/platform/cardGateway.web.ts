@@ -12,6 +12,7 @@ export const openCardGateway = standInGateway(async (payment) => {
   const details = encodeURIComponent(JSON.stringify(payment));
   const answer = await openFramedPage(`${buildEnv('PAYMENT_GATEWAY_URL')}/sheet#${details}`, {
     title: localizeString('payment.navbarTitle'),
+    ignoresBack: true,
   });
   return answer ?? { failure: 'The payment was cancelled' };
 });

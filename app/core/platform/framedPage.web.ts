@@ -1,3 +1,4 @@
+import { addPageLayer } from '#/core/platform/pageLayers.web';
 import { localizeString } from '#/core/texts/localizeString';
 import { isRecord } from '#/core/utils/isRecord';
 
@@ -15,13 +16,18 @@ const styles = {
 type Options = {
   /** What the page is for, as a screen reader says it. */
   title: string;
+  /** The browser's back button does nothing, as while money moves. */
+  ignoresBack?: boolean;
 };
 
 /**
  * Shows a page above everything until it sends its first message, which is the result. When the customer
  * closes the page before, that is undefined, or what the page has last sent as `ifClosed`.
  */
-export function openFramedPage(address: string, { title }: Options): Promise<unknown> {
+export function openFramedPage(
+  address: string,
+  { title, ignoresBack = false }: Options,
+): Promise<unknown> {
   const dialog = document.createElement('dialog');
   dialog.style.cssText = styles.dialog;
   // Dialogs are told by it when the focus goes back to where it was on the page.
@@ -46,7 +52,11 @@ export function openFramedPage(address: string, { title }: Options): Promise<unk
 
   return new Promise((resolve) => {
     let ifClosed: unknown;
+    const removeLayer = addPageLayer(() => {
+      if (!ignoresBack) end(ifClosed);
+    });
     function end(message: unknown) {
+      removeLayer();
       window.removeEventListener('message', hear);
       dialog.close();
       dialog.remove();

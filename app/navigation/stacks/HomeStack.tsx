@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { makeScreenOptions } from '#/navigation/makeScreenOptions';
@@ -13,12 +14,13 @@ const HomeScreenV2 = lazyScreen(
   async () => (await import('#/screens/home/HomeScreenV2')).HomeScreenV2,
 );
 
-const homeScreenV2Options = makeScreenOptions({
+const homeScreenV2Options = makeScreenOptions(() => ({
+  title: localizeString('appTabs.home'),
   headerTitle: () => <Icon name="vexaWithWhite" width={75} height={23} />,
   headerStyle: { backgroundColor: colors.primary },
   headerRight: () => <QrCodeButton darkContent />,
   headerShadowVisible: false,
-});
+}));
 
 /** The Home tab. */
 export const HomeStack = createNativeStackNavigator({

@@ -32,7 +32,7 @@ const ProductScreen = lazyScreen(
   async () => (await import('#/screens/product/ProductScreen')).ProductScreen,
 );
 
-const ofMenu = { headerTitle: () => <MenuTitle /> };
+const ofMenu = () => ({ title: localizeString('appTabs.order'), headerTitle: () => <MenuTitle /> });
 const ofProduct = () => ({ title: localizeString('ProductScreen.header') });
 
 /** The Order tab. */

@@ -30,6 +30,7 @@ function describePlace({ summaryLine, number, street, postTown, postCode }: Memb
 export function AddressCard({ address, showDeleteText = false }: Props) {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
+  const deleteText = localizeString('addressBook.deleteAddressText');
 
   function startDeleting() {
     trackEvent(events.start_deleting_address);
@@ -49,13 +50,14 @@ export function AddressCard({ address, showDeleteText = false }: Props) {
         {showDeleteText ? (
           <Pressable
             accessibilityRole="link"
+            accessibilityLabel={`${deleteText} ${address.addressName || describePlace(address)}`}
             onPress={startDeleting}
             hitSlop={12}
             style={styles.link}
             testID={testIds.manuallyAddAddressPressable}
           >
             <Text type="medium" color="error" underline>
-              {localizeString('addressBook.deleteAddressText')}
+              {deleteText}
             </Text>
           </Pressable>
         ) : null}

@@ -80,6 +80,7 @@ export function DeliveryEstimationCard({
               icon="artworkOne"
               label={localizeString('deliveryAddress.deliveryTo')}
               onChange={onDeliveryAddressChange}
+              changeLabel={localizeString('CategorisedMenu.changeAddress')}
               changeTestID={changeAdressBtnTestId}
             >
               {deliveryAddress}

@@ -15,6 +15,8 @@ type Props = {
   isProblem?: boolean;
   /** Gives the line a button. */
   onChange?: () => void;
+  /** What the button does, for those who don't see the line beside it. */
+  changeLabel?: string;
   changeTestID?: string;
   children: ReactNode;
 };
@@ -25,6 +27,7 @@ export function DeliveryLine({
   label,
   isProblem = false,
   onChange,
+  changeLabel,
   changeTestID,
   children,
 }: Props) {
@@ -42,6 +45,7 @@ export function DeliveryLine({
       {onChange ? (
         <ChangeButton
           label={localizeString('deliveryAddress.changeButton')}
+          accessibilityLabel={changeLabel}
           onPress={onChange}
           testID={changeTestID}
         />

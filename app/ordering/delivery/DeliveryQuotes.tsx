@@ -24,6 +24,7 @@ export function DeliveryQuotes({
         icon="newTime"
         isProblem
         onChange={onDeliveryPickUpChange}
+        changeLabel={localizeString('CategorisedMenu.changeOrderType')}
         changeTestID="DeliveryQuotes:onDeliveryPickUpChangeButton"
       >
         {noDriverAvailable || localizeString('deliveryAddress.driverUnavailable')}

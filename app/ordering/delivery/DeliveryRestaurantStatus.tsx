@@ -12,6 +12,7 @@ export function DeliveryRestaurantStatus({
       icon="newTime"
       isProblem
       onChange={onRestaurantClose}
+      changeLabel={localizeString('CategorisedMenu.changeOrderType')}
       changeTestID="DeliveryRestaurantStatus:RestaurantChangeButton"
     >
       {localizeString('deliveryAddress.restaurantClosedDescription')}

@@ -22,6 +22,7 @@ export function RestaurantStoreName({ name, onRestaurantChange }: Props) {
       {onRestaurantChange ? (
         <ChangeButton
           label={localizeString('deliveryAddress.changeButton')}
+          accessibilityLabel={localizeString('CategorisedMenu.changeRestaurant')}
           onPress={onRestaurantChange}
           testID={testIds.changeButton}
         />

@@ -113,6 +113,7 @@ export function OrderModeDrawer({ closeModal }: Props) {
               type="secondary"
               size="small"
               text={localizeString('changeRestaurant.changeButton')}
+              accessibilityLabel={localizeString('CategorisedMenu.changeRestaurant')}
               onPress={changeRestaurant}
               testID={testIds.changeRestaurant}
             />

@@ -10,6 +10,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { logError } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { useUpdateUser } from '#/core/member/useUpdateUser';
+import { speak } from '#/core/platform/speak';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
@@ -101,6 +102,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
         },
         sessionId,
       );
+      speak(localizeString('profile.success'));
       // What is saved follows the record again; what was typed meanwhile is still to be saved.
       for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
     } catch (error) {

@@ -7,7 +7,9 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import type { MapHandle } from '#/core/platform/mapTypes';
+import { speak } from '#/core/platform/speak';
 import { ScreenNames } from '#/core/ScreenNames';
+import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/utils/delay';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useGoBack } from '#/navigation/useGoBack';
@@ -73,6 +75,15 @@ export function FindARestaurant() {
   useEffect(() => {
     if (isFocused) trackView();
   }, [isFocused]);
+
+  // The filters cover what they change.
+  const news =
+    panel === 'filters'
+      ? localizeString('accessibility.restaurantsFound', { count: filteredRestaurants.length })
+      : undefined;
+  useEffect(() => {
+    if (news) speak(news);
+  }, [news]);
 
   function onBackPress() {
     if (!navigation.canGoBack()) return;

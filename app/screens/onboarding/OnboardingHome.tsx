@@ -53,7 +53,12 @@ export function OnboardingHome() {
         <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.content}>
           <View style={styles.header}>
             <KeyboardToggleWithFade>
-              <Text type="titleLarge" textAlign="center" style={styles.title}>
+              <Text
+                type="titleLarge"
+                accessibilityRole="header"
+                textAlign="center"
+                style={styles.title}
+              >
                 {localizeString('onboardingHome.headerText')}
               </Text>
             </KeyboardToggleWithFade>

@@ -171,6 +171,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
             <Quantity
               isMobile
               title={localizeString('ProductScreen.quantity')}
+              name={product.name}
               value={model.quantity}
               max={getDVMaxQuantity(productId)}
               onValueChange={model.setQuantity}

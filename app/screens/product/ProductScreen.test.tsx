@@ -116,7 +116,7 @@ test('a meal made the customer’s own goes into the basket with its extras, and
 
   press('Add to basket');
   fireEvent.press(screen.getAllByText('Add')[0]);
-  fireEvent.press(screen.getAllByLabelText('Increase quantity')[1]);
+  fireEvent.press(screen.getAllByLabelText(/^Increase quantity/)[1]);
   const confirm = screen.getByText('Add to order');
   fireEvent.press(confirm);
   fireEvent.press(confirm);
@@ -154,7 +154,7 @@ test('a line of the basket is changed in its place, and offered no extras', () =
   addProduct(1101);
   const { basketItemKey } = getBasketItems(store.getState())[0];
   openProduct({ posItemId: 1501, basketItemKey });
-  fireEvent.press(screen.getByLabelText('Increase quantity'));
+  fireEvent.press(screen.getByLabelText(/^Increase quantity/));
   press('Update basket');
   expect(basket()).toEqual(['3 × House Burger Meal 5.99', '1 × Fries 2.49']);
   expect(getBasketItems(store.getState())[0].basketItemKey).toBe(basketItemKey);
@@ -226,7 +226,7 @@ test('the offer that was pressed keeps its name, also when it is changed and the
 
 test('a link to another product starts its page anew', () => {
   openProduct({ posItemId: '1101' });
-  fireEvent.press(screen.getByLabelText('Increase quantity'));
+  fireEvent.press(screen.getByLabelText(/^Increase quantity/));
   expect(screen.getByText('£4.98')).toBeOnTheScreen();
   goTo({ posItemId: '1104' });
   expect(screen.getByText('£2.70')).toBeOnTheScreen();

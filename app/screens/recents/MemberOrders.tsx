@@ -93,7 +93,7 @@ export function MemberOrders() {
         {isUnknown ? null : (
           <>
             <Divider />
-            <Text type="title" style={styles.title}>
+            <Text type="title" accessibilityRole="header" style={styles.title}>
               {localizeString('recents.previousOrders')}
             </Text>
           </>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 
@@ -7,6 +8,7 @@ type Props = { message: string };
 
 /** Why a sign-in was refused. */
 export function SimpleError({ message }: Props) {
+  useSpoken(message);
   return (
     <View role="alert" style={styles.row}>
       <Icon name="alertCircle" colorName="error" size={18} />

@@ -37,6 +37,7 @@ export function FormCheckBox({
   const checkBox = {
     accessibilityRole: 'checkbox',
     'aria-checked': isChecked,
+    accessibilityHint: fieldState?.error?.message,
     ...spaceBarPresses,
   } as const;
 

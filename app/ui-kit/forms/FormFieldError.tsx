@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
@@ -12,6 +13,7 @@ type Props = {
 
 /** The error line under a form field. */
 export function FormFieldError({ errorText, renderEmptyErrorText = false, nativeID }: Props) {
+  useSpoken(errorText);
   if (!errorText && !renderEmptyErrorText) return null;
   return (
     <View style={styles.line}>

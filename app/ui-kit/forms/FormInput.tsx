@@ -88,6 +88,7 @@ export function FormInput({
           accessibilityLabel={fieldText}
           aria-invalid={status === 'invalid'}
           aria-describedby={errorId}
+          accessibilityHint={errorText}
           placeholderTextColor={colors.inactiveGray}
           onChangeText={field.onChange}
           onBlur={field.onBlur}

@@ -102,6 +102,7 @@ export function FormPicker({
         accessibilityRole="button"
         accessibilityLabel={[fieldText, shownText].filter(Boolean).join(', ')}
         aria-describedby={errorId}
+        accessibilityHint={errorText}
         onPress={openPicker}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}

@@ -61,12 +61,19 @@ export function NewMenuListOffer({
         {isOffer ? (
           <Icon
             name="limitedOffer"
+            accessibilityLabel={localizeString('accessibility.limitedOffer')}
             width={79}
             height={20}
             testID={MENU_LIST_OFFER_LIMITED_BADGE_TEST_ID}
           />
         ) : isNew ? (
-          <Icon name="new" width={33} height={20} testID={MENU_LIST_OFFER_NEW_BADGE_TEST_ID} />
+          <Icon
+            name="new"
+            accessibilityLabel={localizeString('accessibility.new')}
+            width={33}
+            height={20}
+            testID={MENU_LIST_OFFER_NEW_BADGE_TEST_ID}
+          />
         ) : null}
         <Text type="subtitle" lineHeight={20}>
           {name}

@@ -2,17 +2,18 @@ import { StyleSheet } from 'react-native';
 
 import { Button } from '#/ui-kit/components/buttons/Button';
 
-type Props = { addLabel: string; onAddPressed: () => void };
+type Props = { name: string; addLabel: string; onAddPressed: () => void };
 
 export const testIds = { addButton: 'UpsellAddButton:AddUpsellItemButton' } as const;
 
 /** The large button that adds the first of an upsell. */
-export function UpsellAddButton({ addLabel, onAddPressed }: Props) {
+export function UpsellAddButton({ name, addLabel, onAddPressed }: Props) {
   return (
     <Button
       type="primary"
       size="small"
       text={addLabel}
+      accessibilityLabel={`${addLabel} ${name}`}
       onPress={onAddPressed}
       containerStyle={styles.button}
       textStyle={styles.label}

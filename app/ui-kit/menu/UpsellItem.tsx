@@ -118,6 +118,7 @@ export function UpsellItem({
             {price}
           </Text>
           <UpsellQuantity
+            name={name}
             upsellQuantity={count}
             max={max}
             onAddPressed={onAddPressed}
@@ -129,7 +130,7 @@ export function UpsellItem({
         </View>
       </View>
       {showLargeAddButton && !count ? (
-        <UpsellAddButton addLabel={addLabel} onAddPressed={onAddPressed} />
+        <UpsellAddButton name={name} addLabel={addLabel} onAddPressed={onAddPressed} />
       ) : null}
       {showSmallAddButton ? null : <Divider />}
     </View>

@@ -8,6 +8,8 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = {
+  /** Of the upsell. */
+  name: string;
   upsellQuantity?: number;
   max?: number;
   onAddPressed: () => void;
@@ -22,6 +24,7 @@ export const testIds = { addButton: 'UpsellQuantity:AddUpsellItemButton' } as co
 
 /** How many of an upsell are wanted. */
 export function UpsellQuantity({
+  name,
   upsellQuantity = 0,
   max,
   onAddPressed,
@@ -34,6 +37,7 @@ export function UpsellQuantity({
     return (
       <Pressable
         accessibilityRole="button"
+        accessibilityLabel={`${addLabel} ${name}`}
         hitSlop={touchMargin(addButtonHeight)}
         onPress={onAddPressed}
         style={[styles.end, styles.addButton]}
@@ -47,6 +51,7 @@ export function UpsellQuantity({
   return (
     <PressShield style={styles.end}>
       <Counter
+        name={name}
         useIcons
         thin
         value={upsellQuantity}

@@ -67,7 +67,9 @@ export function OrderDetail({
       {liveOrder ? (
         <>
           <Divider my={2} />
-          <Text type="title">{texts.editOrder}</Text>
+          <Text type="title" accessibilityRole="header">
+            {texts.editOrder}
+          </Text>
           <OrderTypeSummary
             header={texts.orderType}
             text={orderType}
@@ -87,7 +89,7 @@ export function OrderDetail({
       ) : null}
       {restaurant ? <RestaurantInfo {...restaurant} header={texts.restaurantInfo} /> : null}
       <View style={[styles.heading, !isHomeReorder && styles.ruled]}>
-        <Text type="title" color="oxbowBlack">
+        <Text type="title" accessibilityRole="header" color="oxbowBlack">
           {texts.orderDetail}
         </Text>
         {texts.subtitle ? <Text type="large">{texts.subtitle}</Text> : null}

@@ -92,6 +92,7 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
             size="xSmall"
             type={removeButtonType}
             text={removeLabel}
+            accessibilityLabel={`${removeLabel} ${name}`}
             onPress={remove}
             containerStyle={disruptiveUnavailable && styles.urgentButton}
             textStyle={disruptiveUnavailable && styles.urgentText}
@@ -110,12 +111,19 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
             <Button
               {...look}
               text={editLabel}
+              accessibilityLabel={`${editLabel} ${name}`}
               onPress={() => onEditItem?.(item, index)}
               testID={testIds.editButton}
             />
           )}
           {disableRemove ? null : (
-            <Button {...look} text={removeLabel} onPress={remove} testID={testIds.removeButton} />
+            <Button
+              {...look}
+              text={removeLabel}
+              accessibilityLabel={`${removeLabel} ${name}`}
+              onPress={remove}
+              testID={testIds.removeButton}
+            />
           )}
         </View>
         <SummaryBlockPrice
@@ -134,6 +142,7 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
         </Text>
         {disableQuantity ? null : (
           <Counter
+            name={name}
             useIcons
             iconSize={29}
             textType="large"

@@ -58,7 +58,7 @@ export function OrderSummaryCard({
   return (
     <ExpandingCard
       header={
-        <Text type="subtitle" fontWeight={700} color="oxbowBlack">
+        <Text type="subtitle" accessibilityRole="header" fontWeight={700} color="oxbowBlack">
           {storeName}
         </Text>
       }

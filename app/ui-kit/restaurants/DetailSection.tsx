@@ -16,7 +16,9 @@ export function DetailSection({ icon, title, children }: Props) {
     <View style={styles.row}>
       {icon}
       <View style={styles.column}>
-        <Text type="subtitle">{title}</Text>
+        <Text type="subtitle" accessibilityRole="header">
+          {title}
+        </Text>
         {children}
       </View>
     </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
 import type { FacilityInfo } from '#/restaurants/facilities';
 import { getRestaurantAddressLine } from '#/restaurants/restaurantAddress';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -62,7 +63,9 @@ export function RestaurantBasketCard({
       {disableRestaurantInfo ? null : (
         <View style={[styles.ends, styles.restaurant, showHeaderBorder && styles.ruled]}>
           <View style={styles.filling}>
-            <Text type="title">{name}</Text>
+            <Text type="title" accessibilityRole="header">
+              {name}
+            </Text>
             {address ? (
               <Text type="small" color="darkestGray">
                 {address}
@@ -72,6 +75,7 @@ export function RestaurantBasketCard({
           {disableChange ? null : (
             <ChangeButton
               label={changeLabel}
+              accessibilityLabel={localizeString('CategorisedMenu.changeRestaurant')}
               onPress={onChange}
               testID={testIds.restaurantChangeButton}
             />
@@ -99,7 +103,11 @@ export function RestaurantBasketCard({
               ) : null}
             </View>
             {onDeliveryAddressChange ? (
-              <ChangeButton label={changeLabel} onPress={onDeliveryAddressChange} />
+              <ChangeButton
+                label={changeLabel}
+                accessibilityLabel={localizeString('CategorisedMenu.changeAddress')}
+                onPress={onDeliveryAddressChange}
+              />
             ) : null}
           </View>
         ) : null}

@@ -42,6 +42,7 @@ export function RestaurantHeader({
       <View style={styles.texts}>
         <Text
           type="subtitle"
+          accessibilityRole="header"
           numberOfLines={1}
           ellipsizeMode="tail"
           testID={testIds.restaurantText}

@@ -31,7 +31,7 @@ export function RestaurantOrderCard({
   return (
     <View>
       <RestaurantChangeContainer p={2} mb={2}>
-        <Text type="title" style={styles.name}>
+        <Text type="title" accessibilityRole="header" style={styles.name}>
           {name}
         </Text>
         <Pressable accessibilityRole="button" onPress={onChange}>

@@ -48,6 +48,7 @@ export function RestaurantSummary({
           <Button
             type="secondary"
             text={orderButtonText}
+            accessibilityLabel={[orderButtonText, name].filter(Boolean).join(', ')}
             disabled={!collectAvailable}
             onPress={onOrderButtonPressed}
             testID={`${testIds.restaurantCardSelectCTA}:${name}`}

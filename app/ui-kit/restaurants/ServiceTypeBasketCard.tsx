@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { useClockIconName } from '#/ui-kit/components/drawings/useClockIconName';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -49,6 +50,7 @@ export function ServiceTypeBasketCard({
         {disableChange ? null : (
           <ChangeButton
             label={changeLabel}
+            accessibilityLabel={localizeString('CategorisedMenu.changeOrderType')}
             onPress={onChange}
             testID={testIds.BasketCardChangeButtonTestId}
           />

@@ -1,7 +1,8 @@
-import { editBasketItem, removeItemFromBasket } from '#/basket/basketOperations';
+import { editBasketItem } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
 import { localizeString } from '#/core/texts/localizeString';
 import { describeLine } from '#/screens/basket/lines/describeLine';
+import { removeLine } from '#/screens/basket/lines/removeLine';
 import { useQuantityTracking } from '#/screens/basket/lines/useQuantityTracking';
 import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
 
@@ -38,7 +39,7 @@ export function AddOn({ item, parentBasketKey, editable }: Props) {
       removeLabel={localizeString('basket.remove')}
       itemUnavailableLabel={localizeString('basket.disruptiveItemUnavailable')}
       onItemValueChange={(_item, _index, units) => changeQuantity(units)}
-      onRemoveItem={() => removeItemFromBasket(basketItemKey)}
+      onRemoveItem={() => removeLine(item)}
       {...quantityTracking}
     />
   );

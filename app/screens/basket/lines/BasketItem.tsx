@@ -1,7 +1,7 @@
 import { memo, useEffect, useEffectEvent } from 'react';
 import { shallowEqual } from 'react-redux';
 
-import { editBasketItem, removeItemFromBasket } from '#/basket/basketOperations';
+import { editBasketItem } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -12,6 +12,7 @@ import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
 import { describeLine } from '#/screens/basket/lines/describeLine';
 import { isSameLine } from '#/screens/basket/lines/isSameLine';
 import { LineWithExtras } from '#/screens/basket/lines/LineWithExtras';
+import { removeLine } from '#/screens/basket/lines/removeLine';
 import { useQuantityTracking } from '#/screens/basket/lines/useQuantityTracking';
 import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
 
@@ -58,7 +59,7 @@ export const BasketItem = memo(function BasketItem({
   useEffect(() => trackEnd(), [hasEnded, hasGracePeriodEnded]);
 
   function remove() {
-    removeItemFromBasket(basketItemKey);
+    removeLine(item);
     trackEvent(events.removeCartItem, { product_id: posItemId });
     if (hasGracePeriodEnded) trackButtonClick(actions.basket.removeExpiredDVItem);
   }

@@ -1,7 +1,7 @@
-import { removeItemFromBasket } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
 import { localizeString } from '#/core/texts/localizeString';
 import { LineWithExtras } from '#/screens/basket/lines/LineWithExtras';
+import { removeLine } from '#/screens/basket/lines/removeLine';
 import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
 
 type Props = {
@@ -19,7 +19,7 @@ export function BasketItemUnavailable({ item, addOns, lastItem }: Props) {
       basketItemKey={basketItemKey}
       addOns={addOns}
       lastItem={lastItem}
-      onRemove={() => removeItemFromBasket(basketItemKey)}
+      onRemove={() => removeLine(item)}
     >
       {(askToRemove) => (
         <OrderSummaryBlockItem

@@ -80,7 +80,7 @@ test('the bag stands first, and a new quantity changes its line alone', () => {
   const readEvents = draw();
   expect(getTexts()[0]).toBe('1 X takeaway bag');
 
-  fireEvent.press(screen.getAllByRole('button', { name: 'Increase quantity' })[0]);
+  fireEvent.press(screen.getAllByRole('button', { name: 'Increase quantity of House Burger' })[0]);
   expect(getQuantities()).toEqual([2, 2, 1]);
   expect(screen.getByText('£9.00')).toBeOnTheScreen();
   expect(readEvents()).toEqual(['quantity_up', 'change_item_quantity']);

@@ -61,7 +61,7 @@ export function BagChargeScreen() {
           contentFit="contain"
           style={{ width: pictureSize, height: pictureSize }}
         />
-        <Text type="title" textAlign="center">
+        <Text type="title" accessibilityRole="header" textAlign="center">
           {localizeString('basket.needBag')}
         </Text>
         <Text type="small" textAlign="center">

@@ -67,7 +67,9 @@ export function BillingAddressSelectionScreen({ route }: ScreenProps<'billing_ad
       />
       {enableRecentAddresses && recentAddresses.length > 0 ? (
         <View style={styles.group} testID={testIds.recentlyUsedAddressesContainer}>
-          <Text type="subtitle">{localizeString('checkout.recentlyUsedAddressesTitle')}</Text>
+          <Text type="subtitle" accessibilityRole="header">
+            {localizeString('checkout.recentlyUsedAddressesTitle')}
+          </Text>
           {recentAddresses.map((address) => (
             <RecentAddressCard
               key={address.id}
@@ -79,7 +81,9 @@ export function BillingAddressSelectionScreen({ route }: ScreenProps<'billing_ad
       ) : null}
       {allowAddressBook ? (
         <View style={styles.group} testID={testIds.savedAddressesContainer}>
-          <Text type="subtitle">{localizeString('checkout.savedAddressesTitle')}</Text>
+          <Text type="subtitle" accessibilityRole="header">
+            {localizeString('checkout.savedAddressesTitle')}
+          </Text>
           {addresses.map((address) => (
             <Pressable
               key={address.addressId}

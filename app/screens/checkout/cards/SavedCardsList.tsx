@@ -23,7 +23,9 @@ export function SavedCardsList({ cards, onChoose, onDelete }: Props) {
   const isEmpty = cards.length === 0;
   return (
     <View style={styles.list}>
-      <Text type="title">{localizeString('paymentCards.savedCardsTitle')}</Text>
+      <Text type="title" accessibilityRole="header">
+        {localizeString('paymentCards.savedCardsTitle')}
+      </Text>
       {cards.map((card) => (
         <SavedCardsRow
           key={card.id}

@@ -28,7 +28,9 @@ export function CustomerDetails({ control, isNumberVerified }: Props) {
 
   return (
     <View ref={section} style={styles.section}>
-      <Text type="title">{localizeString('checkoutVexaDelivery.yourDetailsTitle')}</Text>
+      <Text type="title" accessibilityRole="header">
+        {localizeString('checkoutVexaDelivery.yourDetailsTitle')}
+      </Text>
       <Text type="medium">{localizeString('checkoutVexaDelivery.yourDetailsUsageText')}</Text>
       <DetailRow icon="quillonLogo" label={localizeString('checkoutVexaDelivery.customerName')}>
         {name.join(' ')}

@@ -36,7 +36,9 @@ export function DeliveryDetails({ control, obstacle, refusals }: Props) {
 
   return (
     <View ref={section} style={styles.section}>
-      <Text type="title">{localizeString('checkoutVexaDelivery.deliveryDetailsTitle')}</Text>
+      <Text type="title" accessibilityRole="header">
+        {localizeString('checkoutVexaDelivery.deliveryDetailsTitle')}
+      </Text>
       {refusals > 0 && obstacle ? (
         // Made anew at each press, at which a browser reads it out once more.
         <View key={refusals} role="alert">

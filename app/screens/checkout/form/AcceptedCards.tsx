@@ -11,7 +11,9 @@ const schemes = ['visa', 'mastercard'] as const;
 export function AcceptedCards() {
   return (
     <View>
-      <Text type="subtitle">{localizeString('checkout.acceptedPaymentTitle')}</Text>
+      <Text type="subtitle" accessibilityRole="header">
+        {localizeString('checkout.acceptedPaymentTitle')}
+      </Text>
       <View style={styles.row}>
         {schemes.map((scheme) => (
           <View key={scheme} style={styles.box}>

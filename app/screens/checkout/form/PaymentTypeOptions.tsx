@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useSpoken } from '#/core/device/useSpoken';
 import { hasApplePay } from '#/core/platform/applePay';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGooglePayContext } from '#/payments/GooglePayProvider';
@@ -91,9 +92,13 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
   const wallet = hasApplePay() ? 'ApplePay' : isGooglePayAvailable && 'GooglePay';
   const otherCard = nameCardOption(isEnabled, card !== null);
   const title = localizeString('checkout.paymentType');
+  const problem = fieldState.error && localizeString('checkout.paymentMissingError');
+  useSpoken(problem);
   return (
     <View style={styles.section}>
-      <Text type="title">{title}</Text>
+      <Text type="title" accessibilityRole="header">
+        {title}
+      </Text>
       <View accessibilityRole="radiogroup" accessibilityLabel={title}>
         {wallet ? (
           <PaymentOption
@@ -120,11 +125,11 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
           testID={testIds.card}
         />
       </View>
-      {fieldState.error ? (
+      {problem ? (
         <View style={styles.error}>
           <Icon name="newErrorOutline" size={20} colorName="error" />
           <Text type="smallSemi" color="error" role="alert" style={styles.errorText}>
-            {localizeString('checkout.paymentMissingError')}
+            {problem}
           </Text>
         </View>
       ) : null}

@@ -19,7 +19,7 @@ export function VexaFoundationCard() {
   const title = localizeString('basket.foundationTitle');
   return (
     <View testID={testIds.container}>
-      <Text type="title" mb={3}>
+      <Text type="title" accessibilityRole="header" mb={3}>
         {title}
       </Text>
       <View style={styles.box}>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { createSteps, SHORTEST_STEP } from '#/screens/checkout/progress/createSteps';
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
@@ -27,6 +28,8 @@ export function ProgressBar({ type, skipToEnd, onComplete }: Props) {
   const [steps] = useState(() => createSteps(type));
   const [index, setIndex] = useState(0);
   const { titleKey, durationInMilliseconds } = steps[index];
+  const title = localizeString(titleKey);
+  useSpoken(title);
 
   const goOn = useEffectEvent(() => {
     if (index < steps.length - 1) setIndex(index + 1);
@@ -45,7 +48,7 @@ export function ProgressBar({ type, skipToEnd, onComplete }: Props) {
         aria-live="polite"
         testID={CheckoutProgressBarTitleTestID}
       >
-        {localizeString(titleKey)}
+        {title}
       </Text>
       <MultiStepProgressBar numberOfSteps={steps.length} currentStepIndex={index} />
       <Text type="medium" textAlign="center">

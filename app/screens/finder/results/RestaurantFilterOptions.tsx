@@ -25,13 +25,15 @@ export function RestaurantFilterOptions({
 }: Props) {
   return (
     <View style={styles.panel}>
-      <Text type="subtitle" style={styles.side}>
+      <Text type="subtitle" accessibilityRole="header" style={styles.side}>
         {localizeString('findARestaurant.filterBy')}
       </Text>
       <FilterIconRow icons={filters} onPress={toggleIcon} />
       {sliderDistances ? (
         <View style={styles.side}>
-          <Text type="subtitle">{localizeString('findARestaurant.distance')}</Text>
+          <Text type="subtitle" accessibilityRole="header">
+            {localizeString('findARestaurant.distance')}
+          </Text>
           <DistanceSlider
             minimumValue={sliderDistances.min}
             maximumValue={sliderDistances.max}

@@ -10,13 +10,15 @@ import { borderRadius } from '#/ui-kit/theme/theme';
 
 type Props = {
   item: HeroCard;
+  /** Others wait beside it, out of sight. */
+  isShown: boolean;
   onItemPressed: (item: HeroCard) => void;
 };
 
 export const HeroCarouselImagesTestId = 'HeroCarousel:Images';
 
 /** One card of the hero carousel. */
-export function CarouselItem({ item, onItemPressed }: Props) {
+export function CarouselItem({ item, isShown, onItemPressed }: Props) {
   const { image, imageAspectRatio, isOffer, title, badge } = item;
   const label = item.label ?? localizeString('newHomeScreen.menuDiscover');
 
@@ -25,6 +27,8 @@ export function CarouselItem({ item, onItemPressed }: Props) {
       accessibilityRole="button"
       // The texts of an offer speak for it.
       accessibilityLabel={isOffer && title ? undefined : label}
+      aria-hidden={!isShown}
+      tabIndex={isShown ? 0 : -1}
       onPress={() => onItemPressed(item)}
       testID={HeroCarouselImagesTestId}
     >

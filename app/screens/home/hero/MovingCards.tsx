@@ -1,11 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
+import { useAnimatedReaction, useReducedMotion, useSharedValue } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
 import { Carousel, Pagination } from 'react-native-reanimated-carousel';
 import type { CarouselPanGesture } from 'react-native-reanimated-carousel';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { CarouselItem } from '#/screens/home/hero/CarouselItem';
 import type { HeroCard } from '#/screens/home/hero/heroCards';
+import { onBrowserKeyFocus } from '#/ui-kit/components/layout/browserKeys';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
@@ -25,28 +29,56 @@ function moveSidewaysOnly(gesture: CarouselPanGesture) {
   gesture.activeOffsetX([-10, 10]);
 }
 
+type MovingCardProps = {
+  item: HeroCard;
+  /** 0 in the middle, 1 or -1 beside it. */
+  relativeProgress: SharedValue<number>;
+  onItemPressed: Props['onItemPressed'];
+};
+
+function MovingCard({ relativeProgress, ...card }: MovingCardProps) {
+  const [isShown, setIsShown] = useState(false);
+  useAnimatedReaction(
+    () => Math.abs(relativeProgress.value) < 0.5,
+    (isNear, wasNear) => {
+      if (isNear !== wasNear) scheduleOnRN(setIsShown, isNear);
+    },
+  );
+  return <CarouselItem {...card} isShown={isShown} />;
+}
+
 /** The cards, moving on by themselves while they are seen, and a dot for each. */
 export function MovingCards({ items, onItemPressed }: Props) {
   const isFocused = useIsFocused();
+  const isStill = useReducedMotion();
+  const [isInUse, setIsInUse] = useState(false);
   const progress = useSharedValue(0);
   const hasSeveral = items.length > 1;
 
   return (
     <>
-      <Carousel
-        data={items}
-        // Two cards may say the same.
-        keyExtractor={({ image }, index) => `${index}:${image}`}
-        renderItem={({ item }) => <CarouselItem item={item} onItemPressed={onItemPressed} />}
-        loop={hasSeveral}
-        scrollEnabled={hasSeveral}
-        autoplay={hasSeveral && isFocused}
-        autoplayInterval={STAY - MOVE}
-        animation={animation}
-        progress={progress}
-        onConfigurePanGesture={moveSidewaysOnly}
-        style={styles.cards}
-      />
+      <View {...onBrowserKeyFocus(setIsInUse)} style={styles.cards}>
+        <Carousel
+          data={items}
+          // Two cards may say the same.
+          keyExtractor={({ image }, index) => `${index}:${image}`}
+          renderItem={({ item, relativeProgress }) => (
+            <MovingCard
+              item={item}
+              relativeProgress={relativeProgress}
+              onItemPressed={onItemPressed}
+            />
+          )}
+          loop={hasSeveral}
+          scrollEnabled={hasSeveral}
+          autoplay={hasSeveral && isFocused && !isStill && !isInUse}
+          autoplayInterval={STAY - MOVE}
+          animation={animation}
+          progress={progress}
+          onConfigurePanGesture={moveSidewaysOnly}
+          style={styles.cards}
+        />
+      </View>
       <View style={styles.dots}>
         <Pagination
           count={items.length}

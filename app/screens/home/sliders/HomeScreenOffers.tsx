@@ -56,7 +56,7 @@ export function HomeScreenOffers({ onLoggedOutOfferPressed, onResetItemPressed }
   return (
     <View style={styles.section} testID={OffersSectionTestID}>
       <Slider sliderItems={[...cards, moreOffersCard()]} onItemPress={onItemPress}>
-        <Text type="title" style={styles.header}>
+        <Text type="title" accessibilityRole="header" style={styles.header}>
           {localizeString('newHomeScreen.offersHeader')}
           <Text type="medium">{localizeString('newHomeScreen.offersMessage')}</Text>
         </Text>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
@@ -19,11 +20,16 @@ type Props = {
 /** What a search has found on the menu, without the categories' titles. */
 export function MenuSearchResults({ results, isTimeLimited, onItemPress }: Props) {
   const arrived = useArrivals(results.length);
+  const problem =
+    results.length === 0 ? localizeString('orderMenuScreen.noSearchResults') : undefined;
+  useSpoken(problem);
 
-  if (results.length === 0) {
+  if (problem) {
     return (
       <Card style={styles.nothing}>
-        <Text type="large">{localizeString('orderMenuScreen.noSearchResults')}</Text>
+        <Text type="large" role="alert">
+          {problem}
+        </Text>
       </Card>
     );
   }

@@ -4,6 +4,8 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
+import { speak } from '#/core/platform/speak';
+import { localizeString } from '#/core/texts/localizeString';
 import { isCheckInUnderWay } from '#/orders/checkIn';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
@@ -61,6 +63,12 @@ export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheck
       },
     });
     if (!hasSucceeded) return;
+    const { posOrderNumber } = liveOrder.order;
+    speak(
+      posOrderNumber
+        ? localizeString('accessibility.checkedInWithNumber', { number: `#${posOrderNumber}` })
+        : localizeString('accessibility.checkedIn'),
+    );
     // The order may have earned some.
     await refreshRewards?.().catch(logError);
     refetchInvite().catch(logError);

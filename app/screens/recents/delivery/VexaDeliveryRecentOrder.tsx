@@ -61,7 +61,12 @@ export function VexaDeliveryRecentOrder({
             </>
           ) : null}
           <View>
-            <Text type="subtitle" color="oxbowBlack" style={cancelled && styles.cancelled}>
+            <Text
+              type="subtitle"
+              accessibilityRole="header"
+              color="oxbowBlack"
+              style={cancelled && styles.cancelled}
+            >
               {vexaDeliveryId
                 ? localizeString('liveOrder.vexaDeliveryHistoryTitle', { vexaDeliveryId })
                 : localizeString('liveOrder.vexaDeliveryHistoryPlaceholderTitle')}

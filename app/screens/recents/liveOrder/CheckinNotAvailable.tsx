@@ -33,7 +33,7 @@ export function CheckinNotAvailable(props: Props) {
       <LiveOrderHeader title={localizeString('recents.checkInErrorTitle')} />
       <LiveOrderContainer>
         <View style={styles.sections}>
-          <Text type="title" color="oxbowBlack">
+          <Text type="title" accessibilityRole="header" color="oxbowBlack">
             {localizeString('recents.checkInErrorDesc')}
           </Text>
           <Divider />

@@ -19,7 +19,9 @@ export function OrderBeingPlaced({ order, isPaid }: Props) {
       <LiveOrderContainer>
         <View style={styles.sections}>
           <View>
-            <Text type="title">{restaurantName}</Text>
+            <Text type="title" accessibilityRole="header">
+              {restaurantName}
+            </Text>
             <Text type="medium">
               {localizeString('orders.orderHistorySubtitle', { webOrderNumber: webordernumber })}
             </Text>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 
@@ -7,6 +8,7 @@ type Props = { errorText?: string };
 
 /** Why a form was refused as a whole. */
 export function FormError({ errorText }: Props) {
+  useSpoken(errorText);
   if (!errorText) return null;
   return (
     <View role="alert" style={styles.row}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { onBrowserKeyDown, onBrowserTouch } from '#/ui-kit/components/layout/browserKeys';
+import { enterPresses, onBrowserTouch } from '#/ui-kit/components/layout/browserKeys';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { TypographyName } from '#/ui-kit/theme/theme';
 
@@ -48,8 +48,3 @@ export function BaseLink({
 }
 
 const styles = StyleSheet.create({ held: { opacity: 0.7 } });
-
-/** Browsers press only links of their own by key. */
-const enterPresses = onBrowserKeyDown(({ key, repeat, currentTarget }) => {
-  if (key === 'Enter' && !repeat) currentTarget.click?.();
-});

@@ -8,6 +8,8 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import type { AnyColorName, TypographyName } from '#/ui-kit/theme/theme';
 
 export type CounterInputs = {
+  /** What is counted, for those who don't see it beside the buttons. */
+  name?: string;
   /** Replaces the number reached so far whenever it changes. */
   initialValue?: number;
   /** What the owner holds: shown and counted from, whatever was pressed. */
@@ -41,6 +43,7 @@ export const testIds = {
 
 /** A number between a minus and a plus. */
 export const Counter = memo(function Counter({
+  name,
   initialValue = 1,
   value: ownersValue,
   min = 1,
@@ -99,12 +102,16 @@ export const Counter = memo(function Counter({
   }
 
   const minus = {
-    accessibilityLabel: localizeString('accessibility.decreaseQuantity'),
+    accessibilityLabel: name
+      ? localizeString('accessibility.decreaseQuantityOf', { name })
+      : localizeString('accessibility.decreaseQuantity'),
     disabled: disabledDecrement || value - 1 < min,
     onPress: decrease,
   };
   const plus = {
-    accessibilityLabel: localizeString('accessibility.increaseQuantity'),
+    accessibilityLabel: name
+      ? localizeString('accessibility.increaseQuantityOf', { name })
+      : localizeString('accessibility.increaseQuantity'),
     disabled: disabledIncrement || value + 1 > max,
     onPress: increase,
   };

@@ -1,4 +1,4 @@
-import { type DimensionValue } from 'react-native';
+import { View, type DimensionValue } from 'react-native';
 
 import { GlyphDrawing } from '#/ui-kit/components/drawings/GlyphDrawing';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
@@ -21,6 +21,7 @@ export type IconProps = {
   disabled?: boolean;
   disabledColorName?: AnyColorName;
   onPress?: () => void;
+  /** The words for what it says; without them it is an ornament. */
   accessibilityLabel?: string;
   testID?: string;
 };
@@ -41,7 +42,16 @@ function fillOf({ name, color, colorName, disabled, disabledColorName }: IconPro
 
 /** One glyph by name, in one colour, pressable when it has something to do. */
 export function Icon(props: IconProps) {
-  const { name, size = 24, width = size, height = size, disabled, onPress, testID } = props;
+  const {
+    name,
+    size = 24,
+    width = size,
+    height = size,
+    disabled,
+    onPress,
+    testID,
+    accessibilityLabel,
+  } = props;
   const glyph = findGlyph(name);
   if (!glyph) {
     console.warn(`Invalid icon name ${name}`);
@@ -49,11 +59,19 @@ export function Icon(props: IconProps) {
   }
 
   const drawing = { glyph, fill: fillOf(props), width, height };
-  if (!onPress) return <GlyphDrawing {...drawing} testID={testID} />;
+  if (!onPress) {
+    const plain = <GlyphDrawing {...drawing} testID={testID} />;
+    if (!accessibilityLabel) return plain;
+    return (
+      <View accessibilityRole="image" accessibilityLabel={accessibilityLabel}>
+        {plain}
+      </View>
+    );
+  }
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={props.accessibilityLabel}
+      accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       hitSlop={Math.max(touchMargin(width), touchMargin(height))}
       onPress={onPress}

@@ -1,6 +1,7 @@
 import { useId, useRef, useState } from 'react';
 import { StyleSheet, View, type View as ViewHandle } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { InputContainer } from '#/ui-kit/components/inputs/InputContainer';
@@ -71,6 +72,10 @@ export function TextInput({
   const container = useRef<ViewHandle>(null);
   const [isFocused, setIsFocused] = useState(false);
   const messageId = useId();
+  const message = error
+    ? feedbackMessage || localizeString('forms.fieldMissing', { label })
+    : undefined;
+  useSpoken(message);
 
   return (
     <InputContainer ref={container} py={py} disableMarginBottom={disableMarginBottom}>
@@ -89,6 +94,7 @@ export function TextInput({
           accessibilityLabel={label || placeholder}
           aria-invalid={error}
           aria-describedby={error ? messageId : undefined}
+          accessibilityHint={message}
           placeholder={placeholder}
           placeholderTextColor={colors.inactiveGray}
           keyboardType="ascii-capable"
@@ -122,7 +128,7 @@ export function TextInput({
         <View style={styles.message}>
           <Icon name="errorOutline" size={14} colorName="error" />
           <InputFeedbackMessage error nativeID={messageId}>
-            {feedbackMessage || localizeString('forms.fieldMissing', { label })}
+            {message}
           </InputFeedbackMessage>
         </View>
       )}

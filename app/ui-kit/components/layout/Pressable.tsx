@@ -6,6 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { enterPresses } from '#/ui-kit/components/layout/browserKeys';
 import { flexboxRules, splitStyleProps, type FlexboxProps } from '#/ui-kit/theme/styleProps';
 
 export type PressableProps = Omit<PlatformPressableProps, 'style'> &
@@ -33,5 +34,11 @@ const pressedLook: ViewStyle = { opacity: 0.7 };
 export function Pressable({ style, pressStyle, ...props }: PressableProps) {
   const [computed, rest] = splitStyleProps(props, flexboxRules);
   const look = pressStyle === undefined && props.accessible !== false ? pressedLook : pressStyle;
-  return <PlatformPressable {...rest} style={mergePressableStyles([computed, style], look)} />;
+  return (
+    <PlatformPressable
+      {...(props.accessibilityRole === 'link' && enterPresses)}
+      {...rest}
+      style={mergePressableStyles([computed, style], look)}
+    />
+  );
 }

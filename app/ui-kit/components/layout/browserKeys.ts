@@ -20,6 +20,11 @@ export const spaceBarPresses = onBrowserKeyDown((event) => {
   if (!event.repeat) event.currentTarget.click?.();
 });
 
+/** Lets Enter press a link, as people expect; by itself it only presses those that have an address. */
+export const enterPresses = onBrowserKeyDown(({ key, repeat, currentTarget }) => {
+  if (key === 'Enter' && !repeat) currentTarget.click?.();
+});
+
 type ClickEvent = { detail: number };
 
 /** Lets keys and screen readers press what others drag: their clicks come without a pointer. */
@@ -51,6 +56,17 @@ export function ignoreBrowserRelease({ nativeEvent }: GestureResponderEvent) {
   // In a browser the target is an element, which hears of the end also when it has gone.
   const element = Object(nativeEvent.target) as EventTarget;
   element.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
+}
+
+type FocusEvent = { target: unknown };
+
+/** Tells whether keys have brought the focus into a view, which a touch does, too. */
+export function onBrowserKeyFocus(onChange: (isInUse: boolean) => void) {
+  if (Platform.OS !== 'web') return undefined;
+  return {
+    onFocus: ({ target }: FocusEvent) => onChange((target as Element).matches(':focus-visible')),
+    onBlur: () => onChange(false),
+  };
 }
 
 type BlurEvent = {

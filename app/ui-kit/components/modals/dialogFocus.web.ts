@@ -1,15 +1,8 @@
 /// <reference lib="dom.iterable" />
+import { keepFocus } from '#/core/platform/pageFocus.web';
+import { addPageLayer } from '#/core/platform/pageLayers.web';
 
-const dialogs = '[role="dialog"]';
 const openDialogs: { element: HTMLElement; onEscape: () => void }[] = [];
-/** The element that was last in use in each dialog and, under the body, in the page itself. */
-const lastFocused = new WeakMap<Element, HTMLElement>();
-
-document.addEventListener('focusin', ({ target }) => {
-  if (target instanceof HTMLElement) {
-    lastFocused.set(target.closest(dialogs) ?? document.body, target);
-  }
-});
 
 // On the document, since nothing has the focus when the button in use goes away.
 document.addEventListener(
@@ -21,22 +14,24 @@ document.addEventListener(
 );
 
 /** Leaves only the top dialog, or else the page, to keys, presses and screen readers. */
-function focusTop() {
+function showTop() {
   const top = openDialogs.at(-1)?.element;
   for (const layer of document.body.children) {
-    if (layer instanceof HTMLElement) layer.inert = top ? layer !== top : layer.matches(dialogs);
+    if (layer instanceof HTMLElement)
+      layer.inert = top ? layer !== top : layer.matches('[role="dialog"]');
   }
-  if (top?.contains(document.activeElement)) return;
-  (lastFocused.get(top ?? document.body) ?? top)?.focus({ preventScroll: true });
+  keepFocus();
 }
 
 /** Keeps the focus in a dialog. The result gives it back to where it was. */
 export function openDialog(element: HTMLElement, onEscape: () => void): () => void {
   const dialog = { element, onEscape };
   openDialogs.push(dialog);
-  focusTop();
+  showTop();
+  const removeLayer = addPageLayer(onEscape);
   return () => {
+    removeLayer();
     openDialogs.splice(openDialogs.indexOf(dialog), 1);
-    focusTop();
+    showTop();
   };
 }

@@ -26,7 +26,7 @@ export function CheckinCard({
       {isUserInCheckInRadius ? (
         <View style={styles.row}>
           <Icon name="location" size={40} colorName="secondary" />
-          <Text type="title" color="oxbowBlack" style={styles.title}>
+          <Text type="title" accessibilityRole="header" color="oxbowBlack" style={styles.title}>
             {title}
           </Text>
         </View>

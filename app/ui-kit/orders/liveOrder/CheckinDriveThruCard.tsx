@@ -37,7 +37,13 @@ export function CheckinDriveThruCard({
     <View style={styles.card} testID={testID}>
       <View style={styles.row}>
         <Icon name="location" size={40} colorName="secondary" />
-        <Text type="title" color="oxbowBlack" textAlign="center" style={styles.title}>
+        <Text
+          type="title"
+          accessibilityRole="header"
+          color="oxbowBlack"
+          textAlign="center"
+          style={styles.title}
+        >
           {title}
         </Text>
       </View>

@@ -85,7 +85,7 @@ export function LiveOrderCheckinCard(props: Props) {
   const pickUp = (
     <Fragment key="pickUp">
       {props.pickUpSectionTitle ? (
-        <Text type="firaBold20" color="oxbowBlack">
+        <Text type="firaBold20" accessibilityRole="header" color="oxbowBlack">
           {props.pickUpSectionTitle}
         </Text>
       ) : null}
@@ -114,7 +114,7 @@ export function LiveOrderCheckinCard(props: Props) {
   const order = (
     <Fragment key="order">
       <View>
-        <Text type="firaBold20" color="oxbowBlack">
+        <Text type="firaBold20" accessibilityRole="header" color="oxbowBlack">
           {props.orderSectionTitle}
         </Text>
         {props.orderSectionSubtitle ? (

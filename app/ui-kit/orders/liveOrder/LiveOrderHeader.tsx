@@ -20,6 +20,7 @@ export function LiveOrderHeader({ title, checkedIn }: LiveOrderHeaderProps) {
       <LiveIndicator size={16} checked={checkedIn} mx={2} />
       <Text
         type="subtitle"
+        accessibilityRole="header"
         color="white"
         style={styles.title}
         testID={testIds.LiveOrderHeaderTitleTestId}

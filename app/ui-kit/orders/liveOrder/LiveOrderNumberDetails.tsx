@@ -28,7 +28,7 @@ export function LiveOrderNumberDetails({
     if (!tableNumber) {
       return (
         <>
-          <Text type="title" textAlign="center">
+          <Text type="title" accessibilityRole="header" textAlign="center">
             {checkedInOrderHeading}
           </Text>
           <Text type="large" textAlign="center">

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 
@@ -9,9 +10,30 @@ type Props = Pick<PromotionItem, 'isOffer' | 'isNew' | 'isShared'>;
 export function Badges({ isOffer, isNew, isShared }: Props) {
   return (
     <View style={styles.row}>
-      {isOffer ? <Icon name="limitedOffer" width={79} height={20} /> : null}
-      {isNew && !isOffer ? <Icon name="new" width={33} height={20} /> : null}
-      {isShared ? <Icon name="sharedBadge" width={33} height={20} /> : null}
+      {isOffer ? (
+        <Icon
+          name="limitedOffer"
+          accessibilityLabel={localizeString('accessibility.limitedOffer')}
+          width={79}
+          height={20}
+        />
+      ) : null}
+      {isNew && !isOffer ? (
+        <Icon
+          name="new"
+          accessibilityLabel={localizeString('accessibility.new')}
+          width={33}
+          height={20}
+        />
+      ) : null}
+      {isShared ? (
+        <Icon
+          name="sharedBadge"
+          accessibilityLabel={localizeString('accessibility.shared')}
+          width={33}
+          height={20}
+        />
+      ) : null}
     </View>
   );
 }

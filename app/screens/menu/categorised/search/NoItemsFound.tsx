@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { Card } from '#/ui-kit/components/layout/Card';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -8,10 +9,12 @@ export const testIds = { text: 'NoItemsFound:Text' } as const;
 
 /** Stands in for the results of a search that has none. */
 export function NoItemsFound() {
+  const message = localizeString('orderMenuScreen.noSearchResults');
+  useSpoken(message);
   return (
     <Card style={styles.card}>
-      <Text textAlign="center" testID={testIds.text}>
-        {localizeString('orderMenuScreen.noSearchResults')}
+      <Text textAlign="center" role="alert" testID={testIds.text}>
+        {message}
       </Text>
     </Card>
   );

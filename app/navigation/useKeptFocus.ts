@@ -1,0 +1,2 @@
+/** Phones find a new place for a lost focus themselves. */
+export function useKeptFocus() {}

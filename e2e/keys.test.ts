@@ -1,0 +1,86 @@
+import type { Locator, Page } from 'playwright-core';
+
+import { goToCollectCheckout, inSheet, press, signIn } from './harness/checkoutSteps';
+import { customerTest } from './harness/customerTest';
+
+const atTheCounter = {
+  geolocation: { latitude: 51.6214, longitude: -3.9436 },
+  permissions: ['geolocation'],
+};
+
+const menu = `/?link=${encodeURIComponent('doduzar://menu?modeType=ClickAndCollect&refid=R101')}`;
+
+/** More than any screen has controls. */
+const PATIENCE = 120;
+
+const hasFocus = (control: Locator) =>
+  control.evaluate((element) => element.ownerDocument.activeElement === element);
+
+/** Goes on from where the focus is, and presses the control once it is reached. */
+async function pressByKey(page: Page, control: Locator, key = 'Enter') {
+  await control.waitFor();
+  for (let steps = 0; !(await hasFocus(control)); steps += 1) {
+    if (steps > PATIENCE) throw new Error(`Tab doesn't reach ${control}`);
+    await page.keyboard.press('Tab');
+  }
+  await page.keyboard.press(key);
+}
+
+/** A press on a covered screen would do what nobody sees. */
+const refuseHiddenFocus = (page: Page) =>
+  page.addInitScript(() =>
+    document.addEventListener('focusin', ({ target }) => {
+      if ((target as Element).closest('[aria-hidden="true"]')) throw new Error('Hidden focus');
+    }),
+  );
+
+customerTest(
+  'a meal is ordered, paid for and checked in by keys alone',
+  async ({ page, services }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name }).first();
+    await refuseHiddenFocus(page);
+    await signIn(page, services);
+    await page.goto(menu);
+    await pressByKey(page, button(/^House Burger Meal/));
+    await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+    await pressByKey(page, button(/^Add to basket/));
+    await pressByKey(page, button('No, thanks'));
+    await pressByKey(page, page.getByRole('radio', { name: /^Take away/ }), ' ');
+    await pressByKey(page, button('Select'));
+    await pressByKey(page, button(/View Basket/));
+    await pressByKey(page, button('Increase quantity of House Burger Meal'));
+    await pressByKey(page, button(/Go to checkout/));
+    await pressByKey(page, button('No, thanks'));
+    await pressByKey(page, page.getByRole('radio', { name: 'Pay by Google Pay' }), ' ');
+    await pressByKey(page, button('Pay now'));
+    await pressByKey(page, inSheet(page).getByRole('button', { name: 'Pay', exact: true }));
+
+    await pressByKey(page, button('Check in'));
+    await page.getByRole('status').getByText('Your number is #').waitFor();
+    expect(services.world().payments).toHaveLength(1);
+  },
+  atTheCounter,
+);
+
+customerTest(
+  'the back button closes what is open, and nothing while money moves',
+  async ({ page, services }) => {
+    await signIn(page, services);
+    await press(page, 'Show your QR code');
+    const dialog = page.getByRole('dialog');
+    await dialog.waitFor();
+    await page.goBack();
+    await dialog.waitFor({ state: 'detached' });
+    expect(await hasFocus(page.getByRole('button', { name: 'Show your QR code' }))).toBe(true);
+
+    await goToCollectCheckout(page);
+    await page.getByText('Pay by Google Pay').click();
+    await press(page, 'Pay now');
+    const pay = inSheet(page).getByRole('button', { name: 'Pay', exact: true });
+    await pay.waitFor();
+    await page.goBack();
+    await page.goBack();
+    await pay.click();
+    await page.getByText('Got it! Order successful').waitFor();
+  },
+);
