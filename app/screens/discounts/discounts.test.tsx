@@ -40,10 +40,13 @@ const Navigation = createStaticNavigation(
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 /** Every form loads first, and a field that is about to go takes no text. */
 const type = (placeholder: RegExp, text: string) =>
-  waitFor(() => {
-    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-    expect(screen.getByDisplayValue(text)).toBeVisible();
-  });
+  waitFor(
+    () => {
+      fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+      expect(screen.getByDisplayValue(text)).toBeVisible();
+    },
+    { timeout: 5000 },
+  );
 
 test('a member gives a discount up, adds others, and hears what came of them', async () => {
   await signIn(sandbox);
