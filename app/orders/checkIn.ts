@@ -12,6 +12,7 @@ export const ORDER_ERRORS = {
   DEFAULT: { code: 2001, message: 'Default catch all error message' },
   ORDER_STATUS_TIMEOUT: { code: 2002, message: 'order status poll timeout' },
   ORDER_RECALL_FAILURE: { code: 2003, message: 'Order recall failure' },
+  ORDER_CANCELLED: { code: 2004, message: 'Order cancelled before its check-in' },
 } as const;
 
 /** A check-in that failed; another one than the error of an order that can't be placed. */
@@ -89,7 +90,12 @@ async function awaitKitchen(
       },
     });
     if (outcome.verdict === 'success') return true;
-    if (outcome.verdict === 'failure') throw new OrderError(ORDER_ERRORS.ORDER_RECALL_FAILURE);
+    if (outcome.verdict === 'failure') {
+      const { ORDER_CANCELLED, ORDER_RECALL_FAILURE } = ORDER_ERRORS;
+      throw new OrderError(
+        isAt(outcome.answer, 'cancelled') ? ORDER_CANCELLED : ORDER_RECALL_FAILURE,
+      );
+    }
     if (outcome.verdict === 'undecided') {
       if (!isAt(outcome.answer, 'injected')) return true;
       throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);

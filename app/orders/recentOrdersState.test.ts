@@ -92,6 +92,17 @@ test.each([
   expect(state.activeOrders).toHaveLength(activeOrders.length);
 });
 
+test.each([
+  ['just now', 1, 'ClickAndCollect', 1],
+  ['hours ago', 120, 'ClickAndCollect', 0],
+  ['just now, to be delivered,', 1, 'Delivery', 0],
+])('an order of %s in the kitchen, of which the phone knows nothing', (_, age, modeType, live) => {
+  const createdAt = new Date(Date.now() - age * MINUTE).toISOString();
+  const recalled = order({ customerStatus: 'Recalled', createdAt, modeType });
+  const { activeOrders } = run(setRecentOrders([recalled]));
+  expect(activeOrders).toMatchObject(live ? [{ isCheckedIn: true }] : []);
+});
+
 test('a cancelled order is past, whatever its status says', () => {
   const cancelled = run(setNewOrder(order()), setOrderCancelled('W1'));
   expect(cancelled.activeOrders).toMatchObject([{ isCancelled: true, order: { cancelled: true } }]);

@@ -152,10 +152,16 @@ function liveOrderFilter(entry: RecentOrderEntry): boolean {
   );
 }
 
-/** The kitchen's word is enough for a check-in that was asked for, even by an app that was killed then. */
+/**
+ * The kitchen's word is enough for a check-in. The app may have been killed then, or the member may have
+ * signed out since, with which this phone forgets when it was: not before the order was placed.
+ */
 function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
-  const { checkInTime, isCheckedIn, order } = entry;
-  if (isCheckedIn || !checkInTime || !isAnyOf(kitchenStatuses, order.customerStatus)) return entry;
+  const { isCheckedIn, order } = entry;
+  const isInKitchen =
+    !isDeliveryModeType(order.modeType) && isAnyOf(kitchenStatuses, order.customerStatus);
+  if (isCheckedIn || !isInKitchen) return entry;
+  const { checkInTime = Date.parse(order.createdAt) } = entry;
   return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
 }
 
@@ -189,7 +195,7 @@ function replaceOrders(
 ): RecentOrdersState {
   const entries = recentOrders.map((order) => {
     const live = findLive(state, order.webordernumber);
-    return live ? confirmCheckIn({ ...live, order }) : createEntry(order);
+    return confirmCheckIn(live ? { ...live, order } : createEntry(order));
   });
   const [activeOrders, pastOrders] = partition(entries, liveOrderFilter);
   return { activeOrders, pastOrders, isLoading: false };

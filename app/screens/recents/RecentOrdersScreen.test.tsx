@@ -142,12 +142,15 @@ describe('a check-in', () => {
     expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
   });
 
-  test('that fails in the kitchen is told, and ends the order', async () => {
+  test.each([
+    ['fails in the kitchen', 'Failed', FAILURE],
+    ['comes after the restaurant has cancelled', 'Cancelled', 'Order cancelled'],
+  ])('that %s is told so, and ends the order', async (_, customerStatus, news) => {
     open();
     await checkInButton();
-    sandbox.control.world().orders[0].customerStatus = 'Failed';
+    sandbox.control.world().orders[0].customerStatus = customerStatus;
     await pressCheckIn();
-    expect(await screen.findByText(FAILURE)).toBeOnTheScreen();
+    expect(await screen.findByText(news)).toBeOnTheScreen();
     expect(await screen.findByText('No live orders')).toBeOnTheScreen();
   });
 

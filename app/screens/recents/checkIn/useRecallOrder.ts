@@ -7,7 +7,7 @@ import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { localizeString } from '#/core/texts/localizeString';
-import { checkIn, isCheckInUnderWay } from '#/orders/checkIn';
+import { checkIn, isCheckInUnderWay, ORDER_ERRORS, OrderError } from '#/orders/checkIn';
 import type { LocationInformation, RecentOrderEntry } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
@@ -26,13 +26,22 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
   const { displayAlert } = useAlert();
   const { refreshRecentOrders, ...orders } = useRecentOrders();
 
-  function onCheckinFailure(webOrderNumber: string) {
+  function onCheckinFailure(webOrderNumber: string, error: unknown) {
     trackEvent(events.orderCheckIn, {
       actionName: actions.recents.checkInStatus,
       status: 'check_in_failed',
       webOrderNumber,
     });
     trackEvent(events.checkinError, { order_status: 'paid', error_status: 'check_in_failed' });
+    // There is nothing left to try again.
+    if (error instanceof OrderError && error.code === ORDER_ERRORS.ORDER_CANCELLED.code) {
+      displayAlert(ALERT_TYPE.ERROR, {
+        header: localizeString('orderStatus.orderCancelledAlertTitle'),
+        message: localizeString('orderStatus.orderCancelledAlert'),
+        comesFirst: true,
+      });
+      return;
+    }
     displayAlert(ALERT_TYPE.ERROR, {
       header: localizeString('liveOrder.checkInFailureTitle', {}, 'uppercase'),
       message: localizeString('liveOrder.checkInFailureDescription'),
@@ -81,7 +90,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     } catch (error) {
       logError(error);
       orders.resetCheckingIn(webordernumber);
-      if (isStillThere()) onCheckinFailure(webordernumber);
+      if (isStillThere()) onCheckinFailure(webordernumber, error);
       // The restaurant may have cancelled the order.
       void refreshRecentOrders();
       return undefined;

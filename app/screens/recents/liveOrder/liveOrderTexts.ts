@@ -7,8 +7,10 @@ import {
 import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
 
 /** What the cards of all orders to collect say. */
-export function getLabels({ order, webordernumber }: MappedLiveOrder) {
+export function getLabels({ order, webordernumber, serviceType }: MappedLiveOrder) {
   const { posOrderNumber } = order;
+  const isTableService = serviceType === EnvUtils.getEnvParam('serviceType.tableService');
+  const tableNumberLabelDescription = localizeString('liveOrder.tableNumberLabelDescription');
   return {
     changeLabel: localizeString('basket.change'),
     restaurantDistanceLabel: localizeString('liveOrder.restaurantDistanceLabel'),
@@ -23,10 +25,15 @@ export function getLabels({ order, webordernumber }: MappedLiveOrder) {
     orderSectionSubtitle: localizeString('orders.orderHistorySubtitle', {
       webOrderNumber: webordernumber,
     }),
-    checkedInOrderHeading: localizeString('liveOrder.checkedInOrderHeading'),
-    checkedInOrderDescription: localizeString('liveOrder.checkedInOrderDescription'),
+    // These two stand without a table's number, which only the phone knows that has checked the order in.
+    checkedInOrderHeading: localizeString(
+      isTableService ? 'recents.TableServiceCheckedInHomeTitle' : 'liveOrder.checkedInOrderHeading',
+    ),
+    checkedInOrderDescription: isTableService
+      ? tableNumberLabelDescription
+      : localizeString('liveOrder.checkedInOrderDescription'),
     tableNumberLabel: localizeString('liveOrder.tableNumberLabel'),
-    tableNumberLabelDescription: localizeString('liveOrder.tableNumberLabelDescription'),
+    tableNumberLabelDescription,
   };
 }
 
