@@ -22,7 +22,7 @@ const others = [
 
 const isText = (key: string) => typeof getParamFromObject(builtInTranslations.en, key) === 'string';
 
-const isSetting = (path: string) => EnvUtils.getEnvParam(path) !== null;
+const isSetting = (path: string) => getParamFromObject(EnvUtils.getConfigs(), path) !== undefined;
 
 test('every text key that the code names exists', () => {
   const files = readdirSync(__dirname, { recursive: true, encoding: 'utf8' }).filter(

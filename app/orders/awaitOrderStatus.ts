@@ -21,7 +21,7 @@ export type StatusOutcome<Answer> =
  * have the service asked without a pause.
  */
 export function getStatusTime(name: 'interval' | 'timeout'): number {
-  const path = `orderStatus.${name}`;
+  const path = `orderStatus.${name}` as const;
   return convertSettingToNumber(EnvUtils.getEnvParam(path), Number(EnvUtils.getBuiltInText(path)));
 }
 

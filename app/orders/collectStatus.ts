@@ -3,8 +3,11 @@ import { toFate } from '#/orders/orderFate';
 import type { OrderFate } from '#/orders/orderFate';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 
+type StatusName =
+  'cancelled' | 'collected' | 'draft' | 'failed' | 'injected' | 'recalled' | 'recalling';
+
 /** Whether a status is one of those that the settings name. */
-const isAnyOf = (status: string, names: string[]) =>
+const isAnyOf = (status: string, names: StatusName[]) =>
   names.some((name) => EnvUtils.getEnvParam(`orderStatus.${name}`) === status);
 
 /** What a status says about a paid order: whether the restaurant has it. */

@@ -22,7 +22,8 @@ export type SummaryContext = ChargeSources & {
 type ChargeDetail = { description: string; value: string };
 
 function getServiceTypeIcon(serviceType = ''): string {
-  const configured = (name: string) => EnvUtils.getEnvParamOrThrow(`serviceType.${name}`);
+  const configured = (name: 'dineIn' | 'tableService' | 'takeAway') =>
+    EnvUtils.getEnvParamOrThrow(`serviceType.${name}`);
   const icons = new Map([
     ['TakeAway', 'takeaway'],
     ['Drivethru', 'driveThru'],

@@ -1,4 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { TextPath } from '#/core/config/settingPaths';
 import { partition } from '#/core/utils/partition';
 import { LONGEST_DOUBT } from '#/orders/orderFate';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
@@ -98,7 +99,7 @@ export type RecentOrdersAction = {
 }[keyof typeof recentOrdersActions];
 
 /** Compares with a word of the configuration, in any case; something absent is never the word. */
-const is = (path: string) => (text: string | null | undefined) =>
+const is = (path: TextPath) => (text: string | null | undefined) =>
   text != null && text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
 
 const isPending = is('orderStatus.pending');
@@ -139,8 +140,12 @@ function isAwaited({ checkInTime = 0, checkedInTime = checkInTime }: RecentOrder
 const isAnyOf = (predicates: ReturnType<typeof is>[], status: string | null | undefined) =>
   predicates.some((isStatus) => isStatus(status));
 
-const endStatuses = ['collected', 'cancelled', 'failed'].map((name) => is(`orderStatus.${name}`));
-const kitchenStatuses = ['recalling', 'recalled'].map((name) => is(`orderStatus.${name}`));
+const endStatuses = [
+  is('orderStatus.collected'),
+  is('orderStatus.cancelled'),
+  is('orderStatus.failed'),
+];
+const kitchenStatuses = [is('orderStatus.recalling'), is('orderStatus.recalled')];
 
 function liveOrderFilter(entry: RecentOrderEntry): boolean {
   const { order, isCancelled } = entry;

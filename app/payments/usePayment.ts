@@ -2,6 +2,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { TextPath } from '#/core/config/settingPaths';
 import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { isError } from '#/core/logging/errorMessage';
 import type { GatewayResponse } from '#/core/platform/cardGatewayTypes';
@@ -20,7 +21,7 @@ import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 /** Settings with the gateway's tokens; wallets pay without 3-D Secure. */
-const tokenSettings: Record<PaymentMethod['type'], string> = {
+const tokenSettings: Record<PaymentMethod['type'], TextPath> = {
   ApplePay: 'judopay.tokenNon3DS',
   GooglePay: 'judopay.tokenNon3DS',
   Card: 'judopay.token',

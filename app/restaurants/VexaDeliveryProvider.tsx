@@ -41,7 +41,7 @@ export function VexaDeliveryGraphQLProvider({
 }
 
 /** A setting of the delivery service, built in unless the remote settings replace it. */
-function useServiceSetting(name: string): string {
+function useServiceSetting(name: 'endpointApiKey' | 'endpointUrl'): string {
   return useSettingsStore(() => EnvUtils.getEnvParam(`vexaDeliveryService.${name}`) ?? '');
 }
 

@@ -1,5 +1,6 @@
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import type { AppConfiguration } from '#/core/config/appConfigurationStore';
+import type { SettingAt, SettingPath, TextPath } from '#/core/config/settingPaths';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import type { RemoteSettings } from '#/core/config/settingsStore';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
@@ -26,8 +27,11 @@ function fillPlaceholders(path: string, replacements: Replacements): string {
   );
 }
 
-/** In place of a built-in text a setting is a text, too: its readers rely on it, some before any drawing. */
-function asBuiltIn(remote: unknown, builtIn: unknown): unknown {
+/**
+ * A setting is a text, save where another kind is built in: its readers rely on it, some before any
+ * drawing.
+ */
+function asBuiltIn(remote: unknown, builtIn: unknown = ''): unknown {
   if (typeof builtIn !== 'string' || !remote) return remote;
   return typeof remote === 'object' ? null : String(remote);
 }
@@ -64,26 +68,30 @@ export class Settings {
 
   /**
    * The value at a path, or null. False, 0 and "" count as absent, so a remote setting can't blank
-   * out a built-in one. The caller knows the type of what it asks for; by default it is a text.
+   * out a built-in one.
    */
-  getEnvParam<Value = string>(path: string, replacements?: Replacements): Value | null {
+  getEnvParam<Path extends SettingPath>(
+    path: Path,
+    replacements?: Replacements,
+  ): SettingAt<Path> | null {
     const builtIn = getParamFromObject(this.configs, path);
     const remote = asBuiltIn(getParamFromObject(this.settings, path), builtIn);
     const value = (!isUnsafe(remote, builtIn) && remote) || builtIn || null;
-    if (replacements && typeof value === 'string') {
-      return fillPlaceholders(value, replacements) as Value;
-    }
-    return value as Value | null;
+    const isFilled = replacements && typeof value === 'string';
+    return (isFilled ? fillPlaceholders(value, replacements) : value) as SettingAt<Path> | null;
   }
 
-  getEnvParamOrThrow<Value = string>(path: string, replacements?: Replacements): Value {
-    const value = this.getEnvParam<Value>(path, replacements);
+  getEnvParamOrThrow<Path extends SettingPath>(
+    path: Path,
+    replacements?: Replacements,
+  ): SettingAt<Path> {
+    const value = this.getEnvParam(path, replacements);
     if (value === null) throw new Error(`Missing env param: ${path}`);
     return value;
   }
 
   /** The text at a path as it is built in, whatever the remote settings say. */
-  getBuiltInText(path: string): string {
+  getBuiltInText(path: SettingPath): string {
     return String(getParamFromObject(this.configs, path) ?? '');
   }
 
@@ -96,10 +104,10 @@ export class Settings {
   }
 
   /** Calls back after every write, whether or not this member changed. */
-  subscribeToAppConfigurationChange<Value = string>(key: string, callback: (value: Value) => void) {
+  subscribeToAppConfigurationChange(key: TextPath, callback: (value: string) => void) {
     return this.subscribeToAllAppConfigurationChanges((configuration) => {
-      const value = configuration[key];
-      if (value) callback(value as Value);
+      const value = getParamFromObject(configuration, key);
+      if (value) callback(String(value));
     });
   }
 }

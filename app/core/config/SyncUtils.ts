@@ -1,6 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { RemoteFeatures } from '#/core/config/featuresStore';
 import { FeatureUtils } from '#/core/config/FeatureUtils';
+import type { TextPath } from '#/core/config/settingPaths';
 import type { RemoteSettings } from '#/core/config/settingsStore';
 import { logError } from '#/core/logging/logger';
 import { isError } from '#/core/rest/ApiResult';
@@ -48,7 +49,7 @@ const hasFlag = (value: unknown): boolean =>
 
 /** Settings or features; any other document would wipe out all that is stored. */
 function fetchConfiguration(
-  pathName: string,
+  pathName: TextPath,
   country: string,
   isWanted: (document: RemoteDocument) => boolean,
 ): Promise<RemoteDocument> {
@@ -59,7 +60,7 @@ function fetchConfiguration(
   });
 }
 
-async function fetchTexts(pathName: string, country: string): Promise<RemoteDocument> {
+async function fetchTexts(pathName: TextPath, country: string): Promise<RemoteDocument> {
   const path = EnvUtils.getEnvParam(pathName) ?? '';
   const texts = await fetchDocument(path, country);
   const isEmpty = Object.keys(texts).length === 0;

@@ -21,7 +21,7 @@ const services = {
   },
 };
 
-const globalTable: ConfigurationTable = {
+const globalTable = {
   default: {
     baseAPIUrl: baseAPIUrl && `${baseAPIUrl}/`,
     vexaDeliveryService: services.vexaDeliveryService,
@@ -125,7 +125,7 @@ const globalTable: ConfigurationTable = {
   prod: services,
   prodv2: { baseAPIUrl },
   localhost: { baseAPIUrl: 'http://localhost:8082/api/v1' },
-};
+} satisfies ConfigurationTable;
 
 const pounds = { symbol: '£', smallSymbol: 'p', separator: '.', position: 'start', space: 'false' };
 const euros = { symbol: '€', smallSymbol: '', separator: '.', position: 'start', space: 'false' };
@@ -137,7 +137,7 @@ const cardPayments = {
   sandbox: 'true',
 };
 
-const ukTable: ConfigurationTable = {
+const ukTable = {
   default: {
     marketCode: 'UK',
     countryCode: 'GB',
@@ -182,7 +182,10 @@ const ukTable: ConfigurationTable = {
   dev: { judopay: cardPayments },
   prod: { judopay: { ...cardPayments, sandbox: 'false' } },
   prodv2: { judopay: { ...cardPayments, sandbox: 'false' } },
-};
+} satisfies ConfigurationTable;
+
+/** What the blocks of both tables hold between them. */
+export type BuiltInSettings = typeof globalTable.default & typeof services & typeof ukTable.default;
 
 /** The built-in configuration: what holds everywhere, and what a market adds. */
 export const appConfigurationTables: Record<string, ConfigurationTable> & {

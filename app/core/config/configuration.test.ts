@@ -25,7 +25,7 @@ test('the remote settings win path by path, but cannot blank out a built-in valu
 
 test('synced settings and the chosen country are there at once after a restart, nothing else', () => {
   const first = startApp();
-  first.EnvUtils.updateSettings({ languageVersion: '270' });
+  first.EnvUtils.updateSettings({ languageVersion: 270 });
   first.useAppConfigurationStore
     .getState()
     .updatePartialAppConfig({ countryCode: 'IE', region: 'of an old build' });

@@ -69,7 +69,7 @@ const memberItems = [
   'saveAddresses',
   'inFlightOrder',
   'introductionSeen',
-];
+] as const;
 
 /** Those of the global store that hold the member. */
 const memberRecords = ['data', 'User'];

@@ -1,7 +1,9 @@
 import { create, isAxiosError, isCancel } from 'axios';
 import type { AxiosError, AxiosRequestConfig, AxiosResponse } from 'axios';
 
+import type { BuiltInSettings } from '#/core/config/appConfigurationTables';
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { TextPath } from '#/core/config/settingPaths';
 import { store } from '#/core/globalStore/store';
 import { logError, logInfo } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
@@ -47,7 +49,7 @@ export const httpInstance = create({
 });
 
 /** Sets a header for all later requests; the configuration holds the header's name. */
-function setDefaultHeader(name: string, value: string) {
+function setDefaultHeader(name: keyof BuiltInSettings['constants'], value: string) {
   httpInstance.defaults.headers.common[EnvUtils.getEnvParamOrThrow(`constants.${name}`)] = value;
 }
 
@@ -120,8 +122,14 @@ const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' }
 
 const messageOf = (body: unknown) => (isRecord(body) ? body.message : undefined);
 
+/** Settings with the codes that ask for a new access token, by the status they come with. */
+const tokenRefusals: Partial<Record<number, TextPath>> = {
+  401: 'constants.invalidToken',
+  403: 'constants.tokenExpired',
+};
+
 function refusesAccessToken({ status, data }: AxiosResponse) {
-  const refusal = { 401: 'constants.invalidToken', 403: 'constants.tokenExpired' }[status];
+  const refusal = tokenRefusals[status];
   return refusal !== undefined && messageOf(data) === EnvUtils.getEnvParamOrThrow(refusal);
 }
 

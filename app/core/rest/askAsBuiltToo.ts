@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { TextPath } from '#/core/config/settingPaths';
 
 const builtInAddress = EnvUtils.getBuiltInText('baseAPIUrl');
 
@@ -12,7 +13,7 @@ const isRemoteAddress = EnvUtils.getEnvParam('baseAPIUrl') !== builtInAddress;
  * settings come from can itself be set by them, and one wrong word would cut the app off for good.
  */
 export async function askAsBuiltToo<Answer>(
-  pathName: string,
+  pathName: TextPath,
   ask: (path: string, options: AxiosRequestConfig) => Promise<Answer>,
 ): Promise<Answer> {
   const path = EnvUtils.getEnvParamOrThrow(pathName);

@@ -39,12 +39,12 @@ function toCurrency(setting: unknown): CurrencyDetails {
 
 /** How a country writes its money; the market's way for a country that has none of its own. */
 export function getCurrencyDetails(countryCode?: string): CurrencyDetails {
-  const countries = EnvUtils.getEnvParam<unknown>('availableCountryCodes');
+  const countries = EnvUtils.getEnvParam('availableCountryCodes');
   const country =
     Array.isArray(countries) && countryCode !== undefined
       ? countries.filter(isRecord).find(({ value }) => value === countryCode)
       : undefined;
-  return toCurrency(country?.currency ?? EnvUtils.getEnvParam<unknown>('currency'));
+  return toCurrency(country?.currency ?? EnvUtils.getEnvParam('currency'));
 }
 
 /** The one way in which a price becomes text: "£2.50", "50p", "FREE"; empty without a number. */

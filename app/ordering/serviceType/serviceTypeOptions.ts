@@ -1,4 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { TextPath } from '#/core/config/settingPaths';
 import { buildEnv } from '#/core/platform/buildEnv';
 import type { AggregatorName } from '#/ui-kit/components/texts/DictionaryUtils';
 import type { IconName } from '#/ui-kit/icons/iconNames';
@@ -21,7 +22,7 @@ export type ServiceTypeOption = {
   webAddress?: string;
 };
 
-const keyOf = (path: string, builtIn: string) => EnvUtils.getEnvParam(path) ?? builtIn;
+const keyOf = (path: TextPath, builtIn: string) => EnvUtils.getEnvParam(path) ?? builtIn;
 
 /** The ways to get an order that a restaurant may offer, delivery partners last. */
 export const SERVICE_TYPE_OPTIONS: ServiceTypeOption[] = [

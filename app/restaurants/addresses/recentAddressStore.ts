@@ -21,9 +21,7 @@ type RecentAddressState = {
   reset: () => void;
 };
 
-// The CMS sends a key of digits as a number.
-const key = EnvUtils.getEnvParam('storage.encryptionKeys.recentAddresses');
-const encryptionKey = key === null ? undefined : String(key);
+const encryptionKey = EnvUtils.getEnvParam('storage.encryptionKeys.recentAddresses') ?? undefined;
 
 /** The addresses that this device last ordered deliveries to. */
 export const useRecentAddressStore = createPersistedStore<RecentAddressState>(

@@ -13,7 +13,7 @@ const pages = [
     description: 'helpScreen.contactDescription',
     link: 'links.contactUs',
   },
-];
+] as const;
 
 /** Where questions are answered. */
 export function HelpScreen() {

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import type { TextPath } from '#/core/config/settingPaths';
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
 import { showWebView } from '#/navigation/showWebView';
 import { useMemberCheck } from '#/navigation/useMemberCheck';
@@ -27,7 +28,7 @@ export function useMoreNavigation() {
 
     openQrCode,
 
-    openPage: (titleKey: string, link: string) =>
+    openPage: (titleKey: string, link: TextPath) =>
       whenOnline(() => showWebView(navigation, titleKey, link)),
   };
 }

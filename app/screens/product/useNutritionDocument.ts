@@ -23,7 +23,7 @@ export function useNutritionDocument() {
     trackEvent(events.nutritionAllergensTooltip);
     navigate(ScreenNames.pdfViewer, {
       title: localizeString('ProductScreen.nutritionLabel'),
-      uri: EnvUtils.getEnvParamOrThrow<string>('links.nutritionInformation'),
+      uri: EnvUtils.getEnvParamOrThrow('links.nutritionInformation'),
       onError: () =>
         logError(new Error('error loading nutrition'), MenuError.NutritionInfoLoadFail),
     });

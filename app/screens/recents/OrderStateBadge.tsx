@@ -2,6 +2,7 @@ import type { NavigationProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import type { TextPath } from '#/core/config/settingPaths';
 import { useSpoken } from '#/core/device/useSpoken';
 import type { RouteParams } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/showWebView';
@@ -24,7 +25,7 @@ export type OrderStateBadgeProps = {
   stateInfoLinkText?: string;
   /** The link needs all three: its page's title, configuration path and event. */
   linkTitleKey?: string;
-  linkUriKey?: string;
+  linkUriKey?: TextPath;
   trackEventAction?: string;
   navigation: Pick<NavigationProp<RouteParams>, 'navigate'>;
   // For reports only.
@@ -50,7 +51,7 @@ export function OrderStateBadge(props: OrderStateBadgeProps) {
   const client = useVexaDeliveryGraphQLClient();
   useSpoken(props.isNews ? props.badgeText : undefined);
 
-  function openArticle(titleKey: string, uriKey: string, action: string) {
+  function openArticle(titleKey: string, uriKey: TextPath, action: string) {
     showWebView(props.navigation, titleKey, uriKey);
     trackEvent(action, {
       order_status: props.orderStatus,

@@ -1,6 +1,7 @@
 import { events } from '#/core/analytics/events';
 import { localizeString } from '#/core/texts/localizeString';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { orderStatusPredicates } from '#/orders/recentOrdersState';
 import { OrderStateBadge } from '#/screens/recents/OrderStateBadge';
 import type { OrderStateBadgeProps } from '#/screens/recents/OrderStateBadge';
 
@@ -26,6 +27,7 @@ const describeRefund = () => ({
 });
 
 function describeState({ status, deliveryStatus, modeType }: OrderState): Wording | null {
+  const mode = orderStatusPredicates.isDeliveryModeType(modeType) ? 'Delivery' : 'ClickAndCollect';
   if (status === 'Cancelled' && deliveryStatus === 'Undeliverable') {
     return {
       badgeText: localizeString('recents.orderUndeliverableBadge'),
@@ -40,7 +42,7 @@ function describeState({ status, deliveryStatus, modeType }: OrderState): Wordin
     return {
       ...describeRefund(),
       badgeText: localizeString('recents.orderCancelledBadge'),
-      linkUriKey: `links.orderCancelled${modeType}Faqs`,
+      linkUriKey: `links.orderCancelled${mode}Faqs`,
       trackEventAction: events.viewCancelledFaq,
     };
   }
@@ -48,7 +50,7 @@ function describeState({ status, deliveryStatus, modeType }: OrderState): Wordin
     return {
       ...describeRefund(),
       badgeText: localizeString('recents.refundIssuedBadge'),
-      linkUriKey: `links.orderRefunded${modeType}Faqs`,
+      linkUriKey: `links.orderRefunded${mode}Faqs`,
       trackEventAction: events.viewRefundedFaq,
     };
   }

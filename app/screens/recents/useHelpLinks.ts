@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
+import type { TextPath } from '#/core/config/settingPaths';
 import { showWebView } from '#/navigation/showWebView';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 
@@ -13,7 +14,7 @@ export function useHelpLinks() {
   const { trackButtonClick } = useEventTracker();
   const { checkIfIsConnected, showNoConnectionAlert } = useNetworkConnectionContext();
 
-  function open(action: string, titleKey: string, page: string) {
+  function open(action: string, titleKey: string, page: TextPath) {
     if (checkIfIsConnected() === false) return void showNoConnectionAlert();
     trackButtonClick(action);
     showWebView(navigation, titleKey, page);

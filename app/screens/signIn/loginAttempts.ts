@@ -1,8 +1,11 @@
+import type { BuiltInSettings } from '#/core/config/appConfigurationTables';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { sha256Hex } from '#/core/platform/digests';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { localizeString } from '#/core/texts/localizeString';
+
+type SettingName = keyof BuiltInSettings['login'];
 
 /** How many failures lock an address, and for how many seconds. */
 export type AttemptLimits = {
@@ -15,7 +18,7 @@ export type AttemptLimits = {
 
 /** The settings bring them as numbers or texts. */
 export function getAttemptLimits(): AttemptLimits {
-  const limit = (name: string) => Number(EnvUtils.getEnvParam(`login.${name}`));
+  const limit = (name: SettingName) => Number(EnvUtils.getEnvParam(`login.${name}`));
   return {
     level1: limit('maxUnsuccessfulLoginsLevel1'),
     level2: limit('maxUnsuccessfulLoginsLevel2'),
@@ -45,7 +48,7 @@ export function isLocked(count: number, elapsed: number, limits: AttemptLimits):
 }
 
 /** Item names lie open on the phone, so they don't tell who has tried to sign in. */
-const recordKey = (name: string, email: string) =>
+const recordKey = (name: SettingName, email: string) =>
   `${EnvUtils.getEnvParamOrThrow(`login.${name}`)}-${sha256Hex(email)}`;
 
 /** The failed sign-ins of one address, exactly as it was typed, on this device. */

@@ -1,4 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { SettingPath } from '#/core/config/settingPaths';
 
 export type CheckoutType = 'collect' | 'delivery';
 
@@ -11,7 +12,7 @@ export type CheckoutProgressStep = {
 /** No step goes by faster than it can be read. */
 export const SHORTEST_STEP = 2000;
 
-const stepTables: Record<CheckoutType, { durationSetting: string; titleKeys: string[] }> = {
+const stepTables: Record<CheckoutType, { durationSetting: SettingPath; titleKeys: string[] }> = {
   collect: {
     durationSetting: 'orderStatus.collectCheckoutAverageDurationSeconds',
     titleKeys: [

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import type { TextPath } from '#/core/config/settingPaths';
 import { localizeString } from '#/core/texts/localizeString';
 import type { DeliveryOrderSupportInfo } from '#/orders/orderRecords';
 import { dial, toDialable } from '#/screens/recents/delivery/phoneNumbers';
@@ -12,7 +13,7 @@ type Partner = NonNullable<DeliveryOrderSupportInfo['deliveryPartner']>;
 
 type Props = { partner: Partner; testID?: string };
 
-const supportOf: Partial<Record<Partner, { label: string; number: string }>> = {
+const supportOf: Partial<Record<Partner, { label: string; number: TextPath }>> = {
   Deliveroo: {
     label: 'liveOrder.vexaDeliveryCallDeliverooText',
     number: 'numbers.vexaDeliveryDeliverooSupportPhoneNumber',
