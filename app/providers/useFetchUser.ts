@@ -4,8 +4,7 @@ import { store } from '#/core/globalStore/store';
 import { fetchUser } from '#/core/member/memberCalls';
 import { useUser } from '#/core/member/UserProvider';
 import { getUser } from '#/core/member/userSlice';
-import { isError, noAnswer } from '#/core/rest/ApiResult';
-import type { ApiResult } from '#/core/rest/ApiResult';
+import { isError } from '#/core/rest/ApiResult';
 import { useOneAtATime } from '#/core/utils/useOneAtATime';
 
 /** Loads the record of whoever is signed in; fails when the answer does, or when none comes. */
@@ -13,10 +12,7 @@ async function loadMember() {
   const member = getUser(store.getState());
   if (!member?.externaluserid) return;
 
-  let answer: ApiResult = noAnswer;
-  await fetchUser(member, (result) => {
-    answer = result;
-  });
+  const answer = await fetchUser(member);
   if (isError(answer)) throw answer;
 }
 

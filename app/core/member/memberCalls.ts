@@ -10,8 +10,8 @@ import { logout, setUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import type { ApiResult } from '#/core/rest/ApiResult';
-import { RestClient } from '#/core/rest/RestClient';
 import type { ApiCallback } from '#/core/rest/RestClient';
+import { restGet, restPost, restPut } from '#/core/rest/restRequest';
 import { getParamFromObject } from '#/core/utils/getParamFromObject';
 import { isRecord } from '#/core/utils/isRecord';
 
@@ -24,25 +24,31 @@ const memberUrl = ({ externaluserid }: MemberId) =>
 const isMember = (value: unknown): value is UserRecord =>
   isRecord(value) && typeof value.externaluserid === 'string';
 
+/** Gives the answer to the caller's callback, too. */
+async function tell<Body>(request: Promise<ApiResult<Body>>, callback?: ApiCallback<Body>) {
+  const answer = await request;
+  callback?.(answer);
+  return answer;
+}
+
 /** Puts the answered member into the store, unless somebody signed in or out in the meantime. */
-function storingMember(callback?: ApiCallback<MemberAnswer>): ApiCallback<MemberAnswer> {
+async function storeMember(request: Promise<ApiResult<MemberAnswer>>) {
   const asker = readMemberId();
-  return (result: ApiResult<MemberAnswer>) => {
-    const user = getParamFromObject(result, 'user');
-    const isFailure = getParamFromObject(result, 'error') === true;
-    if (!isFailure && isMember(user) && readMemberId() === asker) store.dispatch(setUser(user));
-    callback?.(result);
-  };
+  const answer = await request;
+  const user = getParamFromObject(answer, 'user');
+  const isFailure = getParamFromObject(answer, 'error') === true;
+  if (!isFailure && isMember(user) && readMemberId() === asker) store.dispatch(setUser(user));
+  return answer;
 }
 
 /** Fetches a member's record without storing it. */
 export function getUser(params: MemberId, callback?: ApiCallback<MemberAnswer>) {
-  return RestClient.get(memberUrl(params), {}, callback);
+  return tell(restGet<MemberAnswer>(memberUrl(params)), callback);
 }
 
 /** Fetches a member's record into the User slice, which signs the member in. */
 export function fetchUser(params: MemberId, callback?: ApiCallback<MemberAnswer>) {
-  return getUser(params, storingMember(callback));
+  return tell(storeMember(getUser(params)), callback);
 }
 
 /** What proves another phone number. */
@@ -54,13 +60,14 @@ export function updateUser(
   changes: Partial<UserRecord> & Verification,
   callback?: ApiCallback<MemberAnswer>,
 ) {
-  return RestClient.put(memberUrl(params), { ...params, ...changes }, {}, storingMember(callback));
+  const request = restPut<MemberAnswer>(memberUrl(params), { ...params, ...changes });
+  return tell(storeMember(request), callback);
 }
 
 /** Asks for the e-mail that activates an account. */
 export function sendEmail({ email }: { email: string }, callback?: ApiCallback) {
   const url = EnvUtils.getEnvParamOrThrow('apiEndpoints.activation');
-  return RestClient.post(url, { email }, {}, callback);
+  return tell(restPost(url, { email }), callback);
 }
 
 const memberItems = [

@@ -4,7 +4,7 @@ import { store } from '#/core/globalStore/store';
 import { fetchUser, updateUser as sendUser } from '#/core/member/memberCalls';
 import { getUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
-import { isError, noAnswer } from '#/core/rest/ApiResult';
+import { isError } from '#/core/rest/ApiResult';
 
 const readMember = () => getUser(store.getState());
 
@@ -23,10 +23,7 @@ export function useUpdateUser() {
     // An empty number would take the place of none.
     const number = phone ? { phone, mobileNumber: phone } : {};
     setIsLoading(true);
-    let answer: unknown = noAnswer;
-    await sendUser(member, { ...changes, ...number, sessionId }, (result) => {
-      answer = result;
-    });
+    const answer = await sendUser(member, { ...changes, ...number, sessionId });
     setIsLoading(false);
     // Another member's record would be refused, and with it the session.
     const isSameMember = readMember()?.externaluserid === member.externaluserid;

@@ -266,8 +266,9 @@ function withSession<Body>({ data, headers }: AxiosResponse<Body>): Body {
 }
 
 /**
- * Calls of the REST API. Each tells its callback how it went and never fails; a cancelled one tells
- * nothing. The type of the body is the caller's claim.
+ * Calls of the REST API with callbacks, for `restGet`, `restPost` and `restPut` to build on. Each tells
+ * its callback how it went and never fails; a cancelled one tells nothing. The type of the body is the
+ * caller's claim.
  */
 export const RestClient = {
   httpInstance,

@@ -3,7 +3,7 @@ import { logError } from '#/core/logging/logger';
 import { toBase64 } from '#/core/platform/base64';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { getDeviceModel } from '#/core/platform/deviceModel';
-import { RestClient } from '#/core/rest/RestClient';
+import { restPost } from '#/core/rest/restRequest';
 
 /** Registers the device with the back end. The app works on without, so a failure stays here. */
 export async function StartupService() {
@@ -15,7 +15,7 @@ export async function StartupService() {
       systemVersion,
       appVersion: deviceInfo.appVersion(),
     };
-    await RestClient.post(EnvUtils.getEnvParamOrThrow('apiEndpoints.createDevice'), device, {});
+    await restPost(EnvUtils.getEnvParamOrThrow('apiEndpoints.createDevice'), device);
   } catch (error) {
     // The next start registers it.
     logError(error);

@@ -90,12 +90,11 @@ export function useResendEmail(user: UserRecord | null) {
     await storedStart.remove();
     const { email } = user ?? {};
     if (!email) return;
-    await sendEmail({ email }, (answer) => {
-      // The prompt says that an e-mail was sent: without a word, the member would wait for it.
-      if (isError(answer)) return setErrorKey('500.error');
-      storedStart.write(nowInSeconds()).catch(logError);
-      displayEmailSentAlert(email);
-    });
+    const answer = await sendEmail({ email });
+    // The prompt says that an e-mail was sent: without a word, the member would wait for it.
+    if (isError(answer)) return setErrorKey('500.error');
+    storedStart.write(nowInSeconds()).catch(logError);
+    displayEmailSentAlert(email);
   }
 
   async function resendVerificationEmail() {
