@@ -211,3 +211,26 @@ customerTest('a second tab of the browser knows what the first has paid for', as
   await otherTab.getByText('We’re still placing your last order').waitFor();
   expect(services.world().payments).toHaveLength(1);
 });
+
+customerTest(
+  'of two sheets in two tabs of the browser, only the later can be paid',
+  async (visit) => {
+    const { page, services } = visit;
+    const orderStatus = { interval: '200', timeout: '1000' };
+    Object.assign(services.world().settings, { orderStatus });
+    await signIn(page, services);
+    const otherTab = await page.context().newPage();
+    for (const tab of [page, otherTab]) {
+      await goToCollectCheckout(tab);
+      await tab.getByText('Pay by Google Pay').click();
+    }
+    for (const tab of [page, otherTab]) {
+      await press(tab, 'Pay now');
+      await inSheet(tab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
+    }
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).click();
+    await otherTab.getByText('Got it! Order successful').waitFor();
+    expect(services.world().payments).toHaveLength(1);
+  },
+);

@@ -8,6 +8,7 @@ import { getPersistentStorage } from '#/core/platform/persistentStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import {
+  beginDoubt,
   describeOrderToPay,
   judgeDoubt,
   settleOrder,
@@ -188,6 +189,15 @@ test.each<[string, () => Promise<void>, () => unknown, number]>([
   await change();
   expect(await check()).toEqual({ state: 'settled' });
   expect(asked()).toBe(questions);
+});
+
+test('an order that the bank pays while another tab begins the next is the one in doubt', async () => {
+  const { check } = await payFor('ClickAndCollect', async () => {
+    const next = { ...placed, webOrderNumber: 'W100235', modeType: 'ClickAndCollect' } as const;
+    beginDoubt(describeOrderToPay(next));
+  });
+  reach('Injected');
+  expect(await check()).toMatchObject({ state: 'accepted', order: { webordernumber: number } });
 });
 
 test('the phone keeps it, and nothing of the person or the card', async () => {

@@ -1,5 +1,6 @@
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
+import { closePaymentSheet } from '#/core/platform/cardGateway';
 import { delay } from '#/core/utils/delay';
 import { withTimeLimit } from '#/core/utils/withTimeLimit';
 import { getStatusTime } from '#/orders/awaitOrderStatus';
@@ -14,6 +15,7 @@ import {
   isBasketOf,
   judgeDoubt,
   settleOrder,
+  useOrdersInDoubtStore,
 } from '#/orders/orderInDoubt';
 import type { OrderInDoubt, Verdict } from '#/orders/orderInDoubt';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
@@ -78,9 +80,14 @@ export function useOrderInDoubt() {
    */
   async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<boolean> {
     const { webordernumber } = order;
+    const isOvertaken = () => findOrderInDoubt()?.webordernumber !== webordernumber;
     beginDoubt(order);
+    // Another tab of the browser may give this order up for one of its own, which alone may then be paid.
+    const endWatch = useOrdersInDoubtStore.subscribe(() => isOvertaken() && closePaymentSheet());
     try {
       await pay();
+      // The bank was at work already: now the other one may not be paid.
+      if (findOrderInDoubt() && isOvertaken()) beginDoubt(order);
       changeDoubt(webordernumber, { reservation: 'made', since: Date.now() });
       return true;
     } catch (error) {
@@ -90,6 +97,8 @@ export function useOrderInDoubt() {
       if (await isOver(order, error)) throw error;
       logError(error);
       return false;
+    } finally {
+      endWatch();
     }
   }
 

@@ -13,3 +13,6 @@ export const openCardGateway = standInGateway(async (payment) => {
   });
   return response.json();
 });
+
+/** Only browsers run the app twice, so that a second payment can overtake the first. */
+export function closePaymentSheet() {}

@@ -7,9 +7,9 @@ Object.assign(HTMLDialogElement.prototype, { showModal() {}, close() {} });
 const send = (source: Window | null, data: unknown) =>
   window.dispatchEvent(new MessageEvent('message', { source, data }));
 
-function open() {
-  const answer = openFramedPage('about:blank', { title: 'Payment' });
-  const frame = document.querySelector('iframe');
+function open(signal?: AbortSignal) {
+  const answer = openFramedPage('about:blank', { title: 'Payment', signal });
+  const frame = [...document.querySelectorAll('iframe')].at(-1);
   return { answer, page: frame?.contentWindow ?? null };
 }
 
@@ -31,4 +31,13 @@ test.each([
   if (ifClosed) send(page, { ifClosed });
   document.querySelector<HTMLElement>('button[aria-label="Close"]')?.click();
   expect(await answer).toBe(ifClosed);
+});
+
+test('a page that is called off closes, but not while it has something at work', async () => {
+  const calledOff = new AbortController();
+  const [idle, busy] = [open(calledOff.signal), open(calledOff.signal)];
+  send(busy.page, { ifClosed: 'unknown' });
+  calledOff.abort();
+  send(busy.page, 'paid');
+  expect(await Promise.all([idle.answer, busy.answer])).toEqual([undefined, 'paid']);
 });

@@ -18,6 +18,8 @@ type Options = {
   title: string;
   /** The browser's back button does nothing, as while money moves. */
   ignoresBack?: boolean;
+  /** Closes the page, unless it has said by `ifClosed` that it has something at work. */
+  signal?: AbortSignal;
 };
 
 /**
@@ -26,7 +28,7 @@ type Options = {
  */
 export function openFramedPage(
   address: string,
-  { title, ignoresBack = false }: Options,
+  { title, ignoresBack = false, signal }: Options,
 ): Promise<unknown> {
   const dialog = document.createElement('dialog');
   dialog.style.cssText = styles.dialog;
@@ -69,6 +71,7 @@ export function openFramedPage(
     }
     window.addEventListener('message', hear);
     cross.addEventListener('click', () => end(ifClosed));
+    signal?.addEventListener('abort', () => ifClosed === undefined && end(undefined));
     // The Escape key closes it, too.
     dialog.addEventListener('close', () => end(ifClosed));
   });
