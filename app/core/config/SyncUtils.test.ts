@@ -60,6 +60,21 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
   expect(stored()).toEqual(before);
 });
 
+test('settings that come damaged leave the fees of a delivery as they last were', async () => {
+  const { settings } = sandbox.control.world();
+  await syncSettings(false);
+  const { ordering } = settings;
+  for (const damaged of ['x', null, undefined, { maxQuantity: '20', vexaDelivery: 'x' }]) {
+    Object.assign(settings, { ordering: damaged });
+    await syncSettings(false);
+    expect(stored().settings).toMatchObject({
+      ordering: { vexaDelivery: Object(ordering).vexaDelivery },
+    });
+  }
+  expect(stored().settings).toMatchObject({ ordering: { maxQuantity: '20' } });
+  settings.ordering = ordering;
+});
+
 test('asks as the app was built when the remote settings lead astray', async () => {
   const { settings } = sandbox.control.world();
   settings.apiEndpoints = { settings: '/nowhere', features: '/nowhere', authToken: '/nowhere' };

@@ -2,6 +2,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import type { RemoteFeatures } from '#/core/config/featuresStore';
 import { FeatureUtils } from '#/core/config/FeatureUtils';
 import type { TextPath } from '#/core/config/settingPaths';
+import { useSettingsStore } from '#/core/config/settingsStore';
 import type { RemoteSettings } from '#/core/config/settingsStore';
 import { logError } from '#/core/logging/logger';
 import { isError } from '#/core/rest/ApiResult';
@@ -80,13 +81,33 @@ async function syncTranslations(force: boolean, country: string) {
   addTranslations(en);
 }
 
+/** The fresh groups, but the last sound one where something else has come in its place. */
+function keepGroups(fresh: RemoteDocument, last: RemoteDocument): RemoteDocument {
+  const kept = { ...fresh };
+  for (const [name, group] of Object.entries(last)) {
+    if (!isRecord(group) || !(name in fresh)) continue;
+    const { [name]: now } = fresh;
+    if (!isRecord(now)) logError(new Error(`The settings have come with a damaged "${name}"`));
+    kept[name] = isRecord(now) ? keepGroups(now, group) : group;
+  }
+  return kept;
+}
+
+/** Other groups may be left out on purpose, but without that of orders deliveries would cost no fees. */
+function repairSettings(settings: RemoteSettings, country: string): RemoteSettings {
+  const { settings: last, settingsCountry } = useSettingsStore.getState();
+  if (!last || settingsCountry !== country) return settings;
+  return keepGroups({ ordering: null, ...settings }, last);
+}
+
 /**
  * Fetches the settings, and the texts when the settings announce others or `force` is set. Texts that
  * don't come are only logged: the app has others, and is nothing without its features.
  */
 async function syncSettings(force: boolean): Promise<RemoteSettings> {
   const country = getUserCountryCode();
-  const settings = await fetchConfiguration('apiEndpoints.settings', country, isGrouped);
+  const answer = await fetchConfiguration('apiEndpoints.settings', country, isGrouped);
+  const settings = repairSettings(answer, country);
   EnvUtils.updateSettings(settings);
   await syncTranslations(force, country).catch((error: unknown) => logError(error));
   return settings;
