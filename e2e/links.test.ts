@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { press, signIn } from './harness/checkoutSteps';
 import { customerTest } from './harness/customerTest';
 
 const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
@@ -65,4 +66,16 @@ customerTest('a link to a product has a restaurant chosen first', async ({ page 
   await page.getByRole('menuitem', { name: 'London' }).click();
   await page.getByText('Select this restaurant').first().click();
   await page.getByRole('heading', { name: 'Smokestack Burger' }).waitFor();
+});
+
+customerTest('the second of two links to a delivery leads to its own product', async (visit) => {
+  const { page, services } = visit;
+  await signIn(page, services);
+  await open(page, 'doduzar://menu/product/1003?modeType=Delivery');
+  const address = page.getByText('12 High Street, Swansea').first();
+  await address.waitFor();
+  await open(page, 'doduzar://delivery/menu/product/1001');
+  await address.click();
+  await press(page, 'Select this restaurant');
+  await page.getByRole('heading', { name: 'House Burger' }).waitFor();
 });

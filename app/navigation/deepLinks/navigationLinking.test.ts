@@ -269,6 +269,19 @@ test('links wait unread until all let them through, and then the last one is fol
   expect(idsInBasket()).toEqual([1]);
 });
 
+test('a link that waits for its menu does not open over a later one', async () => {
+  store.dispatch(setActiveMenu({}));
+  useMenuStore.getState().reset();
+  const opened: string[] = [];
+  const { onReceiveURL } = getSubscriptionHandlers((link) => opened.push(link));
+  const links = ['doduzar://menu/product/1', 'doduzar://more/help'];
+  const followed = links.map((url) => onReceiveURL({ url }));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  sell([product('1', 7)]);
+  await Promise.all(followed);
+  expect(opened).toEqual(links);
+});
+
 test('before onboarding is complete no link opens anything', async () => {
   await clearOnboardingComplete();
   useOrderInceptionStore.getState().reset();

@@ -22,7 +22,7 @@ function getRestaurantEventParams({ name, refid, status, deliveryQuote }: Restau
 
 /**
  * What follows a press on one of the restaurants that deliver: its menu, in place of the search. There
- * it goes by the link that is being followed, else by the one that opened the search.
+ * it goes by the link that opened the search, else by one that is still being followed.
  */
 export function useRestaurantChoice(link?: string) {
   const { trackEvent } = useEventTracker();
@@ -46,8 +46,7 @@ export function useRestaurantChoice(link?: string) {
     if (selectedCustomerAddress) {
       useRecentAddressStore.getState().addRecentAddress(selectedCustomerAddress);
     }
-    const { activeDeepLink, setActiveDeepLink } = useFindRestaurantStore.getState();
-    if (link && !activeDeepLink) setActiveDeepLink(link);
+    if (link) useFindRestaurantStore.getState().setActiveDeepLink(link);
     // The tabs come to the front, which closes the search.
     navigateToProductOrMenu();
   }
