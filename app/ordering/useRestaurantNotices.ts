@@ -6,6 +6,12 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 export function useRestaurantNotices() {
   const { displayAlert } = useAlert();
 
+  const tellFailure = (message: string) =>
+    displayAlert(ALERT_TYPE.ERROR, {
+      header: localizeString('findARestaurant.errorChangeRestaurantHeader'),
+      message: localizeString(message),
+    });
+
   return {
     /** Gives back the function that closes the notice. */
     showProgress(isAbroad = false) {
@@ -15,10 +21,8 @@ export function useRestaurantNotices() {
       const [header, message] = texts.map((key) => localizeString(key));
       return displayAlert(ALERT_TYPE.PROCESSING, { header, message });
     },
-    tellFailure: () =>
-      displayAlert(ALERT_TYPE.ERROR, {
-        header: localizeString('findARestaurant.errorChangeRestaurantHeader'),
-        message: localizeString('findARestaurant.errorChangeRestaurantMessage'),
-      }),
+    tellFailure: () => tellFailure('findARestaurant.errorChangeRestaurantMessage'),
+    /** Asks for no other try, which helps nobody where a menu is missing. */
+    tellMissingMenu: () => tellFailure('restaurant.errorNoRestaurantMenu'),
   };
 }

@@ -22,7 +22,7 @@ export function useLinkedMenu() {
   const { enableMenuStateSaving } = useConfig();
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
   const { setRestaurantMenu } = useRestaurantsAdapter();
-  const { showProgress, tellFailure } = useRestaurantNotices();
+  const { showProgress, tellMissingMenu } = useRestaurantNotices();
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
@@ -63,7 +63,7 @@ export function useLinkedMenu() {
       setServiceType(linked.serviceType);
       setOrderType(before.modeType, before.serviceType);
       refreshBasket();
-      tellFailure();
+      tellMissingMenu();
     }
     before = undefined;
     return isLoaded;

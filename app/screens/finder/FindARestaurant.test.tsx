@@ -42,7 +42,13 @@ beforeEach(() => {
 afterAll(() => sandbox.close());
 
 function OpenAlert() {
-  return <Text>{useAlert().alert?.header ?? 'No alert'}</Text>;
+  const { alert } = useAlert();
+  return (
+    <>
+      <Text>{alert?.header ?? 'No alert'}</Text>
+      <Text>{alert?.message}</Text>
+    </>
+  );
 }
 
 function openFinder(params: FinderParams = {}) {
@@ -161,7 +167,7 @@ test('a first choice that fails leaves the customer, the country and onboarding 
   fireEvent.press(select());
   fireEvent.press(select());
   await screen.findByText('ROAD TRIP!');
-  await screen.findByText('Error changing restaurant');
+  await screen.findByText('This restaurant’s menu isn’t available right now');
   expect(sandbox.control.requests(`${API}/R110`)).toHaveLength(1);
   expect([getUserCountryCode(), await getOnboardingComplete()]).toEqual(['GB', false]);
 

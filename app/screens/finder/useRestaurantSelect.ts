@@ -20,6 +20,8 @@ import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvid
 import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
 
+class MissingMenuError extends Error {}
+
 /** Chooses a restaurant and leads on to where the finder was opened for. */
 export function useRestaurantSelect(
   searchText: string,
@@ -28,7 +30,7 @@ export function useRestaurantSelect(
   const navigation = useNavigation();
   const openLink = useAppDeepLinkTo();
   const { trackEvent } = useEventTracker();
-  const { showProgress, tellFailure } = useRestaurantNotices();
+  const { showProgress, tellFailure, tellMissingMenu } = useRestaurantNotices();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { refreshRewards } = usePromotions();
   const addRecentSearch = useRecentSearchesStore((store) => store.addRecentSearch);
@@ -38,7 +40,7 @@ export function useRestaurantSelect(
   async function choose({ refid, countryCode }: FoundRestaurant) {
     const hasCountryChanged = await switchCountryCode(countryCode);
     const isLoaded = await handleLocalisationWithCountry(hasCountryChanged, refid, refreshRewards);
-    if (!isLoaded) throw new Error(`The menu of restaurant ${refid} could not be loaded`);
+    if (!isLoaded) throw new MissingMenuError(`Can't load the menu of restaurant ${refid}`);
     if (isOnboarding) await setOnboardingComplete();
   }
 
@@ -84,7 +86,8 @@ export function useRestaurantSelect(
       logError(error);
       await returnToCountry(countryBefore).catch((failure: unknown) => logError(failure));
       isChoosing.current = false;
-      tellFailure();
+      if (error instanceof MissingMenuError) tellMissingMenu();
+      else tellFailure();
       return;
     }
     closeProgress();
