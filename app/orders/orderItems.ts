@@ -62,7 +62,9 @@ export function filteredOrderItems(
   charge(isAmong([smallOrderFee?.tierOne?.posItemId, smallOrderFee?.tierTwo?.posItemId]));
   charge(isAmong(bagTaxPosItemIds), localizeString('basket.bagChargeHeader'));
   charge(isAmong([foundationPosItemId]));
-  charge(isAmong(products.map(({ drsPosItemId }) => drsPosItemId)), localizeString('drs.name'));
+  const isDeposit = isAmong(products.map(({ drsPosItemId }) => drsPosItemId));
+  // There may be no menu at hand to name them, and no food is called a deposit.
+  charge((line) => isDeposit(line) || /\bdeposit\b/i.test(line.name), localizeString('drs.name'));
   return { charges, orderItems };
 }
 

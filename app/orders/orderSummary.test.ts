@@ -55,7 +55,8 @@ test.each([
   ['a rule that has ended', line('7999', 'Delivery fee', '0.00'), 'Delivery fee: FREE'],
   ['a bag', line('9001', 'Paper bag', '0.05', '2'), 'Bag Charge: £0.10'],
   ['a donation', line('9500', 'Good Plates donation', '1.00', '2'), 'Good Plates donation: £2.00'],
-  ['deposits', line('8001', 'Can deposit', '0.20', '4'), 'Deposit Return Scheme: £0.80'],
+  ['deposits', line('8001', 'Can', '0.20', '4'), 'Deposit Return Scheme: £0.80'],
+  ['deposits of no menu', line('7', 'Can deposit', '0.20'), 'Deposit Return Scheme: £0.20'],
 ])('%s is no product', (_, charge, row) => {
   const order = { ...delivered, items: [charge, burger] };
   expect(summarise(order).items).toHaveLength(1);
