@@ -3,6 +3,7 @@ import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders
 import type { RecentOrdersAction } from '#/orders/recentOrdersState';
 
 const {
+  clearOrders,
   setNewOrder,
   setRecentOrders,
   setCheckedIn,
@@ -101,6 +102,13 @@ test.each([
   const recalled = order({ customerStatus: 'Recalled', createdAt, modeType });
   const { activeOrders } = run(setRecentOrders([recalled]));
   expect(activeOrders).toMatchObject(live ? [{ isCheckedIn: true }] : []);
+});
+
+test('an old order that was checked in just now is live for a member who signs in again', () => {
+  const recalled = order({ customerStatus: 'Recalled' });
+  const checkIn = [setNewOrder(order()), setCheckingIn('W1'), setCheckedIn('W1')];
+  const { activeOrders } = run(...checkIn, clearOrders, clearOrders, setRecentOrders([recalled]));
+  expect(activeOrders).toMatchObject([{ isCheckedIn: true }]);
 });
 
 test('a cancelled order is past, whatever its status says', () => {

@@ -13,6 +13,8 @@ export type RecentOrdersState = {
   activeOrders: RecentOrderEntry[];
   pastOrders: RecentOrderEntry[];
   isLoading: boolean;
+  /** By order number, of live orders that were cleared: their member may sign in again. */
+  checkInTimes?: Record<string, number | undefined>;
 };
 
 export const initialState: RecentOrdersState = {
@@ -159,7 +161,7 @@ function liveOrderFilter(entry: RecentOrderEntry): boolean {
 
 /**
  * The kitchen's word is enough for a check-in. The app may have been killed then, or the member may have
- * signed out since, with which this phone forgets when it was: not before the order was placed.
+ * checked in with another phone, which alone knows when it was: not before the order was placed.
  */
 function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
   const { isCheckedIn, order } = entry;
@@ -200,10 +202,16 @@ function replaceOrders(
 ): RecentOrdersState {
   const entries = recentOrders.map((order) => {
     const live = findLive(state, order.webordernumber);
-    return confirmCheckIn(live ? { ...live, order } : createEntry(order));
+    const checkInTime = state.checkInTimes?.[order.webordernumber];
+    return confirmCheckIn(live ? { ...live, order } : { ...createEntry(order), checkInTime });
   });
   const [activeOrders, pastOrders] = partition(entries, liveOrderFilter);
-  return { activeOrders, pastOrders, isLoading: false };
+  return { ...state, activeOrders, pastOrders, isLoading: false };
+}
+
+function clear({ activeOrders, checkInTimes }: RecentOrdersState): RecentOrdersState {
+  const times = activeOrders.map((entry) => [entry.webordernumber, entry.checkInTime]);
+  return { ...initialState, checkInTimes: { ...checkInTimes, ...Object.fromEntries(times) } };
 }
 
 type EntryChanges = Partial<Omit<RecentOrderEntry, 'order'>> & {
@@ -283,7 +291,7 @@ export function recentOrdersReducer(
     case types.removeFromLiveOrders:
       return moveToPast(state, action.webOrderNumber, action.end);
     case types.clearOrders:
-      return initialState;
+      return clear(state);
     default:
       throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
   }
