@@ -18,6 +18,10 @@ customerTest(
     await page.goto(signInAddress(services.world().members[5]));
     await page.getByRole('tab', { name: 'Orders' }).click();
     await page.getByText('Your order is out for delivery').waitFor();
+    const card = page.getByTestId('RecentOrder:LiveOrderWrapper').filter({ hasText: '#V100015' });
+    await card.getByText('View Complete Order Details').click();
+    await page.getByText('Your order #V100015').waitFor();
+    await page.getByRole('button', { name: 'Close' }).click();
 
     const publish = (orderStatus: string) =>
       services.publish('delivery', 'subscribeToStateChange', { id: ON_ITS_WAY, orderStatus });

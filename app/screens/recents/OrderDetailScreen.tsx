@@ -3,6 +3,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useGoBack } from '#/navigation/useGoBack';
+import { readKnownDelivery } from '#/orders/deliveryTracking';
+import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 import { getOrderLabels } from '#/screens/recents/orderLabels';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
@@ -12,8 +15,14 @@ import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 /** All that a live order consists of. */
 export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_complete'>) {
   const goBack = useGoBack();
-  const { liveOrder } = useLiveOrder(route.params.webordernumber);
+  const { webordernumber } = route.params;
+  const client = useVexaDeliveryGraphQLClient();
+  const { liveOrder } = useLiveOrder(webordernumber);
   const order = liveOrder?.order;
+  // The card of a delivery, which led here, shows the delivery service's number and not the till's.
+  const posOrderNumber = orderStatusPredicates.isDeliveryModeType(order?.modeType)
+    ? readKnownDelivery(client, webordernumber)?.vexaDeliveryId
+    : order?.posOrderNumber;
   return (
     <ModalScreen type="wide" title={localizeString('orderDetail.title')} onClose={goBack}>
       {order?.items ? (
@@ -22,7 +31,7 @@ export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_compl
             {...order}
             items={order.items}
             price={order.total}
-            labels={getOrderLabels(order)}
+            labels={getOrderLabels({ ...order, posOrderNumber })}
             lock
           />
         </ScrollView>
