@@ -57,3 +57,20 @@ customerTest(
     await more.getByText('2').waitFor({ state: 'detached' });
   },
 );
+
+customerTest('messages that lack a connection come once it is back', async ({ page, services }) => {
+  const cards = { path: '/dev/marketing/cards' };
+  services.addFault({ ...cards, drop: 'request', times: 99 });
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Message centre').click();
+  await page.getByRole('progressbar').waitFor();
+  await page.context().setOffline(true);
+  await page.getByText('Close').click();
+  await page.getByText('We couldn’t load your messages').waitFor();
+
+  while (services.requests(cards.path).some((request) => services.takeFault(request)));
+  await page.context().setOffline(false);
+  await page.getByText('We have changed our terms').waitFor();
+});

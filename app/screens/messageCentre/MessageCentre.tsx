@@ -9,6 +9,7 @@ import { useLatest } from '#/core/utils/useLatest';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { EmptyInbox } from '#/screens/messageCentre/EmptyInbox';
 import { MessageCentreRow } from '#/screens/messageCentre/MessageCentreRow';
+import { MessagesOnTheirWay } from '#/screens/messageCentre/MessagesOnTheirWay';
 import { SkeletonMessageRows } from '#/screens/messageCentre/SkeletonMessageRows';
 import { RefreshControl } from '#/ui-kit/components/RefreshControl';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -74,7 +75,15 @@ export function MessageCentre() {
       onViewableItemsChanged={onViewableItemsChanged}
       viewabilityConfig={viewability}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
-      ListEmptyComponent={isLoading ? <SkeletonMessageRows numberOfRows={6} /> : <EmptyInbox />}
+      ListEmptyComponent={
+        isLoading ? (
+          <MessagesOnTheirWay>
+            <SkeletonMessageRows numberOfRows={6} />
+          </MessagesOnTheirWay>
+        ) : (
+          <EmptyInbox />
+        )
+      }
       ListFooterComponent={
         messages.length > 0 ? (
           <Text type="medium" textAlign="center" style={styles.end}>

@@ -8,6 +8,7 @@ import { onceNavigable } from '#/navigation/onceNavigable';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { Message } from '#/screens/messageCentre/Message';
+import { MessagesOnTheirWay } from '#/screens/messageCentre/MessagesOnTheirWay';
 import { SkeletonMessageScreen } from '#/screens/messageCentre/SkeletonMessageScreen';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 
@@ -55,7 +56,13 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
     });
   }, [navigation, title]);
 
-  if (!card) return <SkeletonMessageScreen />;
+  if (!card) {
+    return (
+      <MessagesOnTheirWay>
+        <SkeletonMessageScreen />
+      </MessagesOnTheirWay>
+    );
+  }
   return <Message key={card.image} card={card} isNew={isNew || !card.clicked} />;
 }
 

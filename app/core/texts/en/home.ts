@@ -71,6 +71,7 @@ export const homeTexts: Texts = {
     endOfMessages: 'End of messages',
     inboxEmptyHeader: 'Inbox empty',
     inboxEmptySubTitle: 'Nothing to see here',
+    loadFailed: 'We couldn’t load your messages. Please check your connection. Try again',
     new: 'New',
   },
   newHomeScreen,

@@ -1,0 +1,31 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
+import { localizeString } from '#/core/texts/localizeString';
+import { useMessageCentre } from '#/providers/MessageCentreProvider';
+import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useWhenOnline } from '#/providers/useWhenOnline';
+import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
+
+/** Draws the placeholders of messages, or that these can't come without a connection. */
+export function MessagesOnTheirWay({ children }: PropsWithChildren) {
+  const { refreshMessages } = useMessageCentre();
+  const { isConnected } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
+  useReturnToNetwork(() => void refreshMessages());
+
+  if (isConnected) return children;
+  return (
+    <View style={styles.notice}>
+      <ToastMessage
+        type="warning"
+        text={localizeString('messageCentre.loadFailed')}
+        linkText={localizeString('global.tryAgain')}
+        onLinkPress={() => whenOnline(() => void refreshMessages())}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { margin: 16 } });
