@@ -22,9 +22,9 @@ import { PhoneNumber } from '#/screens/account/PhoneNumber';
 import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
-import { FormInput } from '#/ui-kit/forms/FormInput';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 
 export const testIds = {
@@ -140,18 +140,13 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
         * {localizeString('signUpEmail.mandatoryField')}
       </Text>
       {names.map(({ name, label, testID }) => (
-        <Controller
+        <ControlledInput
           key={name}
           control={control}
           name={name}
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString(label)}
-              isRequired
-              textInputProps={{ testID }}
-            />
-          )}
+          fieldText={localizeString(label)}
+          isRequired
+          textInputProps={{ testID }}
         />
       ))}
       <View style={styles.email}>

@@ -17,6 +17,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Verified } from '#/ui-kit/components/drawings/Verified';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
@@ -136,24 +137,19 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
         />
       ))}
       {isSso ? null : (
-        <Controller
+        <ControlledInput
           control={control}
           name="password"
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString('signUpEmail.passwordLabel')}
-              isRequired
-              description={localizeString('signUpEmail.passwordDescription')}
-              textInputProps={{
-                secureTextEntry: true,
-                autoCapitalize: 'none',
-                autoComplete: 'new-password',
-                textContentType: 'newPassword',
-                testID: testIds.password,
-              }}
-            />
-          )}
+          fieldText={localizeString('signUpEmail.passwordLabel')}
+          isRequired
+          description={localizeString('signUpEmail.passwordDescription')}
+          textInputProps={{
+            secureTextEntry: true,
+            autoCapitalize: 'none',
+            autoComplete: 'new-password',
+            textContentType: 'newPassword',
+            testID: testIds.password,
+          }}
         />
       )}
       {enablePhoneVerification ? (
