@@ -1,13 +1,10 @@
-import type { Page } from 'playwright-core';
-
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { openLink } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
-
-const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
 
 customerTest('a link in the address opens its screen, and only once', async ({ page }) => {
   await skipOnboarding(page);
-  await open(page, 'doduzar://more/help');
+  await openLink(page, 'doduzar://more/help');
   await page.getByRole('heading', { name: 'help' }).waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('heading', { name: 'more' }).waitFor();
@@ -27,12 +24,12 @@ customerTest('the website’s link to a menu opens it, and only once', async ({ 
 
 customerTest('a link to a category that the menu lacks opens the menu', async ({ page }) => {
   await skipOnboarding(page);
-  await open(page, 'doduzar://menu/category/99999');
+  await openLink(page, 'doduzar://menu/category/99999');
   await page.getByText('Enter a location to find your nearest restaurant').waitFor();
 
-  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
-  await open(page, 'doduzar://menu/category/99999');
+  await openLink(page, 'doduzar://menu/category/99999');
   await page.getByText('House Burger').first().waitFor();
 });
 
@@ -40,27 +37,27 @@ customerTest('a menu that is slower than the features still opens', async ({ pag
   services.addFault({ path: '/dev/api/v1/util/features', delay: 1500 });
   services.addFault({ path: '/dev/menus', delay: 3000 });
   await skipOnboarding(page);
-  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
 });
 
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
   customerTest(`${link} opens nothing but the app`, async ({ page }) => {
     await skipOnboarding(page);
-    await open(page, link);
+    await openLink(page, link);
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
     expect(page.context().pages()).toHaveLength(1);
   });
 }
 
 customerTest('a new customer chooses a restaurant before any link opens', async ({ page }) => {
-  await open(page, 'doduzar://more/help');
+  await openLink(page, 'doduzar://more/help');
   await page.getByText('Use my location').waitFor();
 });
 
 customerTest('a link to a product has a restaurant chosen first', async ({ page }) => {
   await skipOnboarding(page);
-  await open(page, 'doduzar://menu/product/1003?add');
+  await openLink(page, 'doduzar://menu/product/1003?add');
   await page.getByPlaceholder('Enter a location').fill('London');
   await page.getByRole('menuitem', { name: 'London' }).click();
   await page.getByText('Select this restaurant').first().click();
