@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Controller, useController, useForm } from 'react-hook-form';
+import { useController, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -22,9 +22,9 @@ import { PhoneNumber } from '#/screens/account/PhoneNumber';
 import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledCheckBox } from '#/ui-kit/forms/ControlledCheckBox';
 import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 
 export const testIds = {
@@ -174,16 +174,9 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
         {localizeString('register.optInIntro')}
       </Text>
       {optIns.map(({ name, label, testID }) => (
-        <Controller
-          key={name}
-          control={control}
-          name={name}
-          render={(form) => (
-            <FormCheckBox {...form} testID={testID}>
-              <Text>{localizeString(label)}</Text>
-            </FormCheckBox>
-          )}
-        />
+        <ControlledCheckBox key={name} control={control} name={name} testID={testID}>
+          <Text>{localizeString(label)}</Text>
+        </ControlledCheckBox>
       ))}
       {isCloseAccountEnabled ? (
         <View style={styles.email}>
