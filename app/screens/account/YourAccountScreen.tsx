@@ -22,8 +22,7 @@ import { PhoneNumber } from '#/screens/account/PhoneNumber';
 import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { ControlledCheckBox } from '#/ui-kit/forms/ControlledCheckBox';
-import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
+import { ControlledCheckBox, ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 

@@ -14,7 +14,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
+import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 
 export const FIELDS = { emailAddress: 'emailAddress' } as const;

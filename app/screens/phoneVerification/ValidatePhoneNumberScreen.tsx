@@ -30,8 +30,7 @@ import { useSecondsUntil } from '#/screens/phoneVerification/useSecondsUntil';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
-import { ControlledPicker } from '#/ui-kit/forms/ControlledPicker';
+import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 
 export const FIELDS = { phoneNumber: 'phoneNumber', country: 'country' } as const;

@@ -20,7 +20,7 @@ import { useSecondsUntil } from '#/screens/phoneVerification/useSecondsUntil';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
+import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 
 export const FIELDS = { verificationCode: 'verificationCode' } as const;

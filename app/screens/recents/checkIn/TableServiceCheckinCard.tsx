@@ -7,7 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { TableNumberFieldHeader } from '#/screens/recents/checkIn/TableNumberFieldHeader';
 import { Fields, generateSchema } from '#/screens/recents/checkIn/tableNumberSchema';
-import { ControlledInput } from '#/ui-kit/forms/ControlledInput';
+import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { CheckinButton } from '#/ui-kit/orders/liveOrder/CheckinButton';
 import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
 import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
