@@ -13,31 +13,23 @@ import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { launchArguments } from '#/core/platform/launchArguments';
 import { recordFiles } from '#/core/platform/recordFiles';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
 import { envIsNotProd } from '#/core/utils/envIsNotProd';
 import { navigationRef } from '#/navigation/navigationRef';
 
-import type { Sandbox } from '../sandbox/sandbox';
-import { startSandbox } from '../sandbox/testServer';
+import { openServices } from '../jest/openServices';
 
 jest.mock('#/core/platform/launchArguments', () => ({ launchArguments: jest.fn(() => ({})) }));
 jest.mock('#/core/utils/envIsNotProd', () => ({ envIsNotProd: jest.fn(() => true) }));
 
-let sandbox: Sandbox;
+openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(async () => {
-  sandbox.control.reset();
   jest.mocked(envIsNotProd).mockReturnValue(true);
   useAppConfigurationStore.getState().reset();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
   store.dispatch(logout());
   await removeTokens();
 });
-afterAll(() => sandbox.close());
 
 async function openApp(given: ReturnType<typeof launchArguments> = {}) {
   jest.mocked(launchArguments).mockReturnValue(given);

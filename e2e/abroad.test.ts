@@ -2,23 +2,12 @@ import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { chooseRestaurantIn, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).first().click();
 
 async function orderFor(page: Page, mode: 'Delivery' | 'Pickup') {
   await page.getByRole('tab', { name: 'Menu' }).click();
   await press(page, `Order for ${mode}`);
-}
-
-async function chooseRestaurantIn(page: Page, place: string) {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Find a restaurant').click();
-  await page.getByPlaceholder('Enter a location').fill(place);
-  await page.getByRole('menuitem', { name: place }).click();
-  await press(page, 'Select this restaurant');
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 }
 
 /** Buys two burgers on the menu that is open. */

@@ -1,15 +1,14 @@
 import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { openLink } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
-
-const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
 
 customerTest('recommendations stay under the finger while the basket grows', async ({ page }) => {
   await skipOnboarding(page);
-  await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
-  await page.goto(toLink('doduzar://menu/product/?posItemIds=[1501,1002]&add'));
+  await openLink(page, 'doduzar://menu/product/?posItemIds=[1501,1002]&add');
 
   const title = page.getByText('People also added');
   await title.waitFor();
@@ -21,9 +20,9 @@ customerTest('recommendations stay under the finger while the basket grows', asy
 
 customerTest('two quick taps on "View Basket" don’t skip the basket', async ({ page }) => {
   await skipOnboarding(page);
-  await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
-  await page.goto(toLink('doduzar://menu/product/1003?add'));
+  await openLink(page, 'doduzar://menu/product/1003?add');
   await page.getByRole('button', { name: /Go to checkout/ }).waitFor();
   await page.getByRole('button', { name: /back/i }).click();
   await page.getByRole('button', { name: /View Basket/ }).dblclick();
@@ -57,7 +56,7 @@ customerTest('an extra whose time is over says so, and is offered no more', asyn
   const offeredDip = page.getByRole('dialog').getByText(dip.name);
 
   await skipOnboarding(page);
-  await page.goto(toLink('doduzar://menu/product/1003?refid=R101&modeType=ClickAndCollect'));
+  await openLink(page, 'doduzar://menu/product/1003?refid=R101&modeType=ClickAndCollect');
   await press(/Add to basket/);
   await offeredDip.click();
   await press('Increase quantity');
@@ -77,7 +76,7 @@ customerTest('an extra whose time is over says so, and is offered no more', asyn
   await press(/Go to checkout/);
   await page.getByText('Some items in your basket can’t be ordered right now').waitFor();
 
-  await page.goto(toLink('doduzar://menu/product/1003'));
+  await openLink(page, 'doduzar://menu/product/1003');
   await press(/Add to basket/);
   await page.getByRole('dialog').getByText('Fries').waitFor();
   expect(await offeredDip.count()).toBe(0);

@@ -5,9 +5,9 @@ import {
   goToCollectCheckout,
   goToDeliveryCheckout,
   inSheet,
-  press,
   signIn,
 } from './harness/checkoutSteps';
+import { press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 /** The order is among the live ones, and its money was reserved once. */

@@ -1,12 +1,11 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { openLink } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
-
-const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
 
 customerTest('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
   await skipOnboarding(page);
-  await page.goto(toLink('doduzar://offers'));
+  await openLink(page, 'doduzar://offers');
   await page.getByTestId('Text:GoToLogin').click();
   await page.getByLabel('Email').fill('member@example.test');
   await page.getByLabel('Password').fill('Sandbox-1');

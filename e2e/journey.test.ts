@@ -1,4 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { openLink } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 const menu = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
@@ -8,7 +9,7 @@ customerTest(
   async ({ page, services }) => {
     const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
     await skipOnboarding(page);
-    await page.goto(`/?link=${encodeURIComponent(menu)}`);
+    await openLink(page, menu);
     await page.getByText('House Burger Meal').first().click();
     await press(/^Add to basket/);
     await press('No, thanks');

@@ -1,14 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
 
-import { goToCollectCheckout, inSheet, press, signIn } from './harness/checkoutSteps';
+import { goToCollectCheckout, inSheet, signIn } from './harness/checkoutSteps';
+import { atTheCounter, openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
-const atTheCounter = {
-  geolocation: { latitude: 51.6214, longitude: -3.9436 },
-  permissions: ['geolocation'],
-};
-
-const menu = `/?link=${encodeURIComponent('doduzar://menu?modeType=ClickAndCollect&refid=R101')}`;
+const menu = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
 
 /** More than any screen has controls. */
 const PATIENCE = 120;
@@ -40,7 +36,7 @@ customerTest(
     const button = (name: string | RegExp) => page.getByRole('button', { name }).first();
     await refuseHiddenFocus(page);
     await signIn(page, services);
-    await page.goto(menu);
+    await openLink(page, menu);
     await pressByKey(page, button(/^House Burger Meal/));
     await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
     await pressByKey(page, button(/^Add to basket/));

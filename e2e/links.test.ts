@@ -1,14 +1,11 @@
-import type { Page } from 'playwright-core';
-
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { press, signIn } from './harness/checkoutSteps';
+import { signIn } from './harness/checkoutSteps';
+import { openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
-
-const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
 
 customerTest('a link in the address opens its screen, and only once', async ({ page }) => {
   await skipOnboarding(page);
-  await open(page, 'doduzar://more/help');
+  await openLink(page, 'doduzar://more/help');
   await page.getByRole('heading', { name: 'help' }).waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('heading', { name: 'more' }).waitFor();
@@ -28,12 +25,12 @@ customerTest('the website’s link to a menu opens it, and only once', async ({ 
 
 customerTest('a link to a category that the menu lacks opens the menu', async ({ page }) => {
   await skipOnboarding(page);
-  await open(page, 'doduzar://menu/category/99999');
+  await openLink(page, 'doduzar://menu/category/99999');
   await page.getByText('Enter a location to find your nearest restaurant').waitFor();
 
-  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
-  await open(page, 'doduzar://menu/category/99999');
+  await openLink(page, 'doduzar://menu/category/99999');
   await page.getByText('House Burger').first().waitFor();
 });
 
@@ -41,27 +38,27 @@ customerTest('a menu that is slower than the features still opens', async ({ pag
   services.addFault({ path: '/dev/api/v1/util/features', delay: 1500 });
   services.addFault({ path: '/dev/menus', delay: 3000 });
   await skipOnboarding(page);
-  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
 });
 
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
   customerTest(`${link} opens nothing but the app`, async ({ page }) => {
     await skipOnboarding(page);
-    await open(page, link);
+    await openLink(page, link);
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
     expect(page.context().pages()).toHaveLength(1);
   });
 }
 
 customerTest('a new customer chooses a restaurant before any link opens', async ({ page }) => {
-  await open(page, 'doduzar://more/help');
+  await openLink(page, 'doduzar://more/help');
   await page.getByText('Use my location').waitFor();
 });
 
 customerTest('a link to a product has a restaurant chosen first', async ({ page }) => {
   await skipOnboarding(page);
-  await open(page, 'doduzar://menu/product/1003?add');
+  await openLink(page, 'doduzar://menu/product/1003?add');
   await page.getByPlaceholder('Enter a location').fill('London');
   await page.getByRole('menuitem', { name: 'London' }).click();
   await page.getByText('Select this restaurant').first().click();
@@ -71,10 +68,10 @@ customerTest('a link to a product has a restaurant chosen first', async ({ page 
 customerTest('the second of two links to a delivery leads to its own product', async (visit) => {
   const { page, services } = visit;
   await signIn(page, services);
-  await open(page, 'doduzar://menu/product/1003?modeType=Delivery');
+  await openLink(page, 'doduzar://menu/product/1003?modeType=Delivery');
   const address = page.getByText('12 High Street, Swansea').first();
   await address.waitFor();
-  await open(page, 'doduzar://delivery/menu/product/1001');
+  await openLink(page, 'doduzar://delivery/menu/product/1001');
   await address.click();
   await press(page, 'Select this restaurant');
   await page.getByRole('heading', { name: 'House Burger' }).waitFor();

@@ -1,11 +1,12 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { openLink } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 const link = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
 
 customerTest('the list menu leads to a category, to a product and back', async ({ page }) => {
   await skipOnboarding(page);
-  await page.goto(`/?link=${encodeURIComponent(link)}`);
+  await openLink(page, link);
 
   // Beneath the restaurant, which no category belongs to.
   await page.getByText('Slow Burn Burger', { exact: true }).scrollIntoViewIfNeeded();

@@ -3,14 +3,10 @@ import type { Page } from 'playwright-core';
 import type { Control } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { atTheCounter } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 const CHECK_IN = '/dev/api/v3/baskets/W100234/recall';
-
-const atTheCounter = {
-  geolocation: { latitude: 51.6214, longitude: -3.9436 },
-  permissions: ['geolocation'],
-};
 
 /** Opens the Orders tab of a member with one order to collect. */
 async function openOrders(page: Page, services: Control) {

@@ -6,9 +6,9 @@ import {
   goToCollectCheckout,
   goToDeliveryCheckout,
   inSheet,
-  press,
   signIn,
 } from './harness/checkoutSteps';
+import { press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 /** All that the app says of what became of an order or its money. */

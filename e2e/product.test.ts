@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { openLink } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 async function openBurger(page: Page) {
   await skipOnboarding(page);
-  const menu = encodeURIComponent('doduzar://menu?modeType=ClickAndCollect&refid=R101');
-  await page.goto(`/?link=${menu}`);
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('Double House Burger').first().click();
 }
 

@@ -3,12 +3,8 @@ import type { Page } from 'playwright-core';
 import type { Control } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
-
-const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).first().click();
 
 /** To the page of a burger that is delivered, for a member who has collected a wrap before. */
 async function startDelivery(page: Page, services: Control, enableMenuStateSaving: string) {
@@ -16,9 +12,9 @@ async function startDelivery(page: Page, services: Control, enableMenuStateSavin
   await skipOnboarding(page);
   await page.goto(signInAddress(services.world().members[0]));
   await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
-  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
-  await open(page, 'doduzar://delivery/menu/product/1003');
+  await openLink(page, 'doduzar://delivery/menu/product/1003');
   await page.getByText('12 High Street, Swansea').first().click();
   await press(page, 'Select this restaurant');
   await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
@@ -78,7 +74,7 @@ customerTest('a double tap makes the last order once', async ({ page, services }
   await skipOnboarding(page);
   await page.goto(signInAddress(services.world().members[0]));
   await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
-  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
   await page.getByRole('tab', { name: 'Home' }).click();
   // On a phone, both taps reach the card before the next screen covers it.

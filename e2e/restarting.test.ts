@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { wifiLogInPage, type Control, type Fault } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { chooseRestaurantIn } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 /** Marks what the services tell a British customer. */
@@ -22,15 +23,6 @@ async function openAsMember(page: Page, services: Control) {
     BRITISH,
   );
   await page.waitForLoadState('networkidle');
-}
-
-async function chooseRestaurantIn(page: Page, place: string) {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Find a restaurant').click();
-  await page.getByPlaceholder('Enter a location').fill(place);
-  await page.getByRole('menuitem', { name: place }).click();
-  await page.getByText('Select this restaurant').click();
-  await page.getByTestId('Tabs:home').waitFor();
 }
 
 /** Closes the app, opens it again and gives the token with which it asks for the member. */

@@ -3,12 +3,8 @@ import type { Page } from 'playwright-core';
 import type { SampleMember } from '../sandbox/data/members';
 import { phone, skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
-
-const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).first().click();
 
 async function signIn(page: Page, member: SampleMember) {
   await skipOnboarding(page);
@@ -17,12 +13,12 @@ async function signIn(page: Page, member: SampleMember) {
 }
 
 async function chooseRestaurant(page: Page) {
-  await open(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
 }
 
 async function startDelivery(page: Page) {
-  await open(page, 'doduzar://delivery/menu/product/1003');
+  await openLink(page, 'doduzar://delivery/menu/product/1003');
   await page.getByText('12 High Street, Swansea').first().click();
   await press(page, 'Select this restaurant');
   await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
@@ -46,7 +42,7 @@ describe.each([
     Object.assign(services.world().features, { enableMenuStateSaving });
     await signIn(page, services.world().members[0]);
     await chooseRestaurant(page);
-    await open(page, 'doduzar://offers/loyalty/reward/R1');
+    await openLink(page, 'doduzar://offers/loyalty/reward/R1');
     await press(page, 'Redeem reward');
     await press(page, /^Add to basket/);
     await page.getByRole('radio', { name: 'Take away' }).click();
@@ -110,7 +106,7 @@ async function openFriendsPhone(page: Page) {
 customerTest('a reward that Robin shares is Orla’s once she signs in', async (visit) => {
   const { page, services } = visit;
   await signIn(page, services.world().members[0]);
-  await open(page, 'doduzar://offers/loyalty/reward/R1');
+  await openLink(page, 'doduzar://offers/loyalty/reward/R1');
   const invitation = page.waitForEvent('dialog');
   // Answered only after the dialog is closed.
   const pressed = press(page, 'Share reward');

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Control } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { chooseRestaurantIn, openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- it may hold anything, which is the point
@@ -71,23 +72,13 @@ async function damage(page: Page, damages: Damage[]) {
   });
 }
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).first().click();
-
-const open = (page: Page, link: string) => page.goto(`/?link=${encodeURIComponent(link)}`);
-
 /** From the home screen to a full basket. */
 async function fillBasket(page: Page, services: Control) {
   await skipOnboarding(page);
   await page.goto(signInAddress(services.world().members[0]));
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Find a restaurant').click();
-  await page.getByPlaceholder('Enter a location').fill('Swansea');
-  await page.getByRole('menuitem', { name: 'Swansea' }).click();
-  await press(page, 'Select this restaurant');
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
-  await open(page, 'doduzar://menu/product/1003?add');
+  await chooseRestaurantIn(page, 'Swansea');
+  await openLink(page, 'doduzar://menu/product/1003?add');
 }
 
 /** The order is a burger of 5.80, less the tenth that the member is given. */

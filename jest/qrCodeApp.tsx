@@ -3,41 +3,29 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
 import { logout } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import { QrCodeProvider } from '#/loyalty/QrCodeProvider';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 
 import type { Fault } from '../sandbox/control';
-import type { Sandbox } from '../sandbox/sandbox';
-import { startSandbox } from '../sandbox/testServer';
+import { openServices } from './openServices';
 import { syncedConfig } from './syncedConfig';
 
 const MEMBERS = '/dev/api/v3/members';
 
 /** The service that issues the codes, for all tests of a file; each begins as a guest without a code. */
 export function qrCodeService() {
-  let sandbox: Sandbox;
+  const sandbox = openServices();
 
-  beforeAll(async () => {
-    sandbox = await startSandbox();
-    EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
-    httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-    await restGet('/ping');
-  });
-  beforeEach(() => {
-    sandbox.control.reset();
-    useQrCodeStore.getState().clear();
-  });
+  beforeAll(() => restGet('/ping'));
+  beforeEach(() => useQrCodeStore.getState().clear());
   afterEach(() => void act(() => void store.dispatch(logout())));
-  afterAll(() => sandbox.close());
 
   return {
-    sandbox: () => sandbox,
+    sandbox,
     countRequests: () => sandbox.control.requests(MEMBERS).length,
     /** Answers the next request like this. */
     refuse: (answer: Fault['answer']) => sandbox.control.addFault({ path: MEMBERS, answer }),

@@ -11,34 +11,24 @@ import { convertBasketToOrder } from '#/basket/orderLines';
 import { useDrs } from '#/basket/useDrs';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { monitoring } from '#/core/platform/monitoring';
-import { httpInstance } from '#/core/rest/RestClient';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { useMenuStore } from '#/menu/menuStore';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
 import { addProduct } from '../../jest/addProduct';
 import { MemberApp } from '../../jest/MemberApp';
+import { openServices } from '../../jest/openServices';
 import { signIn } from '../../jest/signIn';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const PATH = '/dev/graphql/basket';
 const BLUE_LIGHT: DiscountInstance = { discountType: 'BLUELIGHT', discountId: 'BL12345' };
 const USED_CARD: DiscountInstance = { discountType: 'STAFF', discountId: 'USED0001' };
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  await signIn(sandbox);
-});
-beforeEach(() => {
-  jest.restoreAllMocks();
-  sandbox.control.reset();
-});
-afterAll(() => sandbox.close());
+beforeAll(() => signIn(sandbox));
+beforeEach(() => jest.restoreAllMocks());
 
 function Providers({ children }: PropsWithChildren) {
   return (

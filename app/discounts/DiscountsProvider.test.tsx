@@ -4,27 +4,19 @@ import type { PropsWithChildren } from 'react';
 import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/monitoring';
-import { httpInstance } from '#/core/rest/RestClient';
 import { DiscountsProvider, useDiscounts } from '#/discounts/DiscountsProvider';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 
 import { MemberApp } from '../../jest/MemberApp';
+import { openServices } from '../../jest/openServices';
 import { signIn } from '../../jest/signIn';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const PATH = '/dev/graphql/discounts';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-beforeEach(() => sandbox.control.reset());
 afterEach(() => void act(() => void store.dispatch(logout())));
-afterAll(() => sandbox.close());
 
 function Providers({ children }: PropsWithChildren) {
   return (

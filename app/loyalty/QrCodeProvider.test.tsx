@@ -19,14 +19,14 @@ function startApp(qrCodeRefresh?: string) {
 }
 
 test('a code serves only the member it was issued for, until it is replaced', async () => {
-  await signIn(service.sandbox());
+  await signIn(service.sandbox);
   const code = startApp();
   await act(() => code.current.refresh());
   await act(() => code.current.refresh());
   expect(code.current.qrCodeData).toMatchObject({ qrCode: 'VEXA-M1001-1', id: 1000000000001 });
   expect(service.countRequests()).toBe(1);
 
-  await signIn(service.sandbox(), 1);
+  await signIn(service.sandbox, 1);
   expect(code.current).toMatchObject({ qrCodeData: null, qrCodeExpiryDateTime: null });
   await act(() => code.current.refresh());
   expect(code.current.qrCodeData).toMatchObject({ qrCode: 'VEXA-M1002-2' });
@@ -37,7 +37,7 @@ test('a code serves only the member it was issued for, until it is replaced', as
 });
 
 test('a failure leaves the last code, and is gone with its member', async () => {
-  await signIn(service.sandbox());
+  await signIn(service.sandbox);
   const code = startApp();
   await act(() => code.current.refresh());
   service.refuse({ status: 500 });
@@ -48,10 +48,10 @@ test('a failure leaves the last code, and is gone with its member', async () => 
     qrCodeData: { qrCode: 'VEXA-M1001-1' },
   });
 
-  await signIn(service.sandbox(), 1);
+  await signIn(service.sandbox, 1);
   expect(code.current.hasError).toBe(false);
   act(() => void store.dispatch(logout()));
-  await signIn(service.sandbox());
+  await signIn(service.sandbox);
   expect(code.current.hasError).toBe(false);
 });
 
@@ -60,7 +60,7 @@ test.each([
   ['the service', 'true', 1],
 ])('with the refresh off in %s the member’s own record has the code', async (_, feature, asked) => {
   service.refuse({ status: 400, body: { message: '400.refreshQrCodeDisable' } });
-  const { qrCode, externaluserid } = await signIn(service.sandbox());
+  const { qrCode, externaluserid } = await signIn(service.sandbox);
   const code = startApp(feature);
   await act(() => code.current.refresh());
   await act(() => code.current.refresh(true));

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
-import { restPost } from '#/core/rest/restRequest';
+import { apiV3, restPost } from '#/core/rest/restRequest';
 import { isRecord } from '#/core/utils/isRecord';
 
 /** A member's code for the counter, as the service issued it. */
@@ -25,9 +25,7 @@ const isAnswer = (body: unknown): body is QrCodeAnswer =>
 /** Has a new code issued; the message of a failure is the service's. */
 export async function getQrCode(userId: string): Promise<QrCodeData> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.memberQrCode', { externaluserid: userId });
-  const baseURL = EnvUtils.getEnvParamOrThrow('baseAPIUrlv3');
-
-  const answer = await restPost(path, {}, { baseURL });
+  const answer = await restPost(path, {}, apiV3());
   if (isError(answer)) throw new Error(answer.message ?? noAnswer.message);
   if (!isAnswer(answer)) throw new Error(noAnswer.message);
   const { qrcode, randomUniqueId, timestamp } = answer;

@@ -1,6 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { getProductImagePath } from '#/core/utils/images';
 import { isRecord } from '#/core/utils/isRecord';
+import { textOf } from '#/core/utils/textOf';
 import type { MenuId } from '#/menu/menuTypes';
 import type { CategorySection, MenuDisplayItem } from '#/menu/V10Menu';
 import type { PromotionItem } from '#/promotions/promotionTypes';
@@ -54,7 +55,6 @@ function withPicture<Row extends { image?: string }>(row: Row): Row {
 const toPromotionRow = (item: PromotionItem): PromotionRow =>
   withPicture({ ...item, posItemId: item.posItemId ?? '' });
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 const idOf = (value: unknown) => (typeof value === 'number' ? value : textOf(value));
 
 /** What a guest gets to see of an offer; nothing when it can't be shown. */

@@ -5,13 +5,11 @@ import { setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { convertBasketToOrder } from '#/basket/orderLines';
 import { resetBasket } from '#/basket/basketSlice';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { getTabIndicators } from '#/core/globalStore/tabIndicatorsSlice';
 import { setTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import { delay } from '#/core/utils/delay';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
@@ -20,30 +18,22 @@ import { RecentOrdersProvider, useRecentOrders } from '#/orders/RecentOrdersProv
 
 import { sell } from '../../jest/addProduct';
 import { deliveryServices } from '../../jest/deliveryServices';
+import { openServices } from '../../jest/openServices';
 import { switchApps } from '../../jest/switchApps';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const LIVE = 'W100234';
 const PAST = ['W100201', 'W100177'];
 const ORDERS = '/dev/api/v3/orders';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  await restGet('/ping');
-});
+beforeAll(() => restGet('/ping'));
 beforeEach(async () => {
-  sandbox.control.reset();
   store.dispatch(resetBasket());
   await keyValueStorage.removeItem('ACTIVE_ORDERS');
   await signIn('M1001');
 });
-afterAll(() => sandbox.close());
 
 async function signIn(externaluserid: string) {
   await setTokens({ token: 'short', permanentToken: `permanent-token-${externaluserid}` });

@@ -5,7 +5,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { encryptWithPassphrase } from '#/core/platform/passphraseCipher';
 import { isError } from '#/core/rest/ApiResult';
-import { restPost } from '#/core/rest/restRequest';
+import { apiV3, restPost } from '#/core/rest/restRequest';
 
 /** A text that only the ordering service can read. */
 function encipher(request: CollectBasketInput) {
@@ -20,7 +20,7 @@ async function send(request: CollectBasketInput) {
     return await restPost<{ webOrderNumber?: string } | null>(
       EnvUtils.getEnvParamOrThrow('apiEndpoints.baskets'),
       isEnciphered ? encipher(request) : request,
-      { baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') },
+      apiV3(),
     );
   } catch (error) {
     logError(error);

@@ -11,20 +11,14 @@ import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
 
 import { deliveryServices } from '../../jest/deliveryServices';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
+import { openServices } from '../../jest/openServices';
 
 const PATH = '/dev/graphql/delivery';
 const ON_ITS_WAY = 'W100015';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-beforeEach(() => sandbox.control.reset());
 afterEach(() => jest.restoreAllMocks());
-afterAll(() => sandbox.close());
 
 const questions = () => sandbox.control.requests(PATH).length;
 

@@ -37,6 +37,15 @@ type Reading = {
 
 const actions = recentOrdersActions;
 
+/** A function that creates an action and hands it on. */
+const through =
+  <Inputs extends unknown[]>(
+    handOn: (action: RecentOrdersAction) => void,
+    create: (...inputs: Inputs) => RecentOrdersAction,
+  ) =>
+  (...inputs: Inputs) =>
+    handOn(create(...inputs));
+
 function logFailure(error: unknown) {
   logInfo('refreshRecentOrders error');
   if (isError(error)) logError(error);
@@ -124,21 +133,15 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
       refreshRecentOrders,
       clearOrders,
       setIsLoading: () => dispatch(actions.setIsLoading),
-      setTableNumber: (webOrderNumber: string, tableNumber: string | number) =>
-        dispatch(actions.setTableNumber(webOrderNumber, tableNumber)),
-      setServiceType: (webOrderNumber: string, serviceType: string) =>
-        dispatch(actions.setServiceType(webOrderNumber, serviceType)),
-      setOrderRestaurantInfo: (webOrderNumber: string, info: Partial<RestaurantRecord>) =>
-        dispatch(actions.setOrderRestaurantInfo(webOrderNumber, info)),
-      setCheckedIn: (webOrderNumber: string) => dispatch(actions.setCheckedIn(webOrderNumber)),
-      setCheckingIn: (webOrderNumber: string) => dispatch(actions.setCheckingIn(webOrderNumber)),
-      resetCheckingIn: (webOrderNumber: string) =>
-        dispatch(actions.resetCheckingIn(webOrderNumber)),
-      setCancelled: (webOrderNumber: string) => change(actions.setCancelled(webOrderNumber)),
-      setOrderCancelled: (webOrderNumber: string) =>
-        change(actions.setOrderCancelled(webOrderNumber)),
-      removeFromLiveOrders: (webOrderNumber: string, end?: Partial<RecentOrderSummary>) =>
-        change(actions.removeFromLiveOrders(webOrderNumber, end)),
+      setTableNumber: through(dispatch, actions.setTableNumber),
+      setServiceType: through(dispatch, actions.setServiceType),
+      setOrderRestaurantInfo: through(dispatch, actions.setOrderRestaurantInfo),
+      setCheckedIn: through(dispatch, actions.setCheckedIn),
+      setCheckingIn: through(dispatch, actions.setCheckingIn),
+      resetCheckingIn: through(dispatch, actions.resetCheckingIn),
+      setCancelled: through(change, actions.setCancelled),
+      setOrderCancelled: through(change, actions.setOrderCancelled),
+      removeFromLiveOrders: through(change, actions.removeFromLiveOrders),
     },
 
     /** To call when somebody has signed in or out. */

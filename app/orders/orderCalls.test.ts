@@ -1,26 +1,18 @@
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { setTokens } from '#/core/member/sessionStorage';
-import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from '#/orders/orderCalls';
 
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
+import { openServices } from '../../jest/openServices';
 
 const webOrderNumber = 'W100234';
 const externalUserId = 'M1001';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
   await setTokens({ token: 'short', permanentToken: `permanent-token-${externalUserId}` });
   await restGet('/ping');
 });
-beforeEach(() => sandbox.control.reset());
-afterAll(() => sandbox.close());
 
 const checkIn = (orderNumber: string) =>
   packOrder({

@@ -2,7 +2,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
-import { restGet, restPut } from '#/core/rest/restRequest';
+import { apiV3, restGet, restPut } from '#/core/rest/restRequest';
 import { isRecord } from '#/core/utils/isRecord';
 import { soundRecords } from '#/core/utils/soundRecords';
 import { isOrder, withSoundItems } from '#/orders/isOrder';
@@ -14,8 +14,6 @@ import type {
 } from '#/orders/orderRecords';
 
 const NEWEST = { start: '1', end: '20' };
-
-const ordersApi = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
 
 /** The answer's body; the failure's record is thrown as it is. */
 async function bodyOf<Body>(request: Promise<ApiResult<Body>>): Promise<Body> {
@@ -32,7 +30,7 @@ export async function loadRecents(externaluserid: string): Promise<RecentOrdersA
     ...NEWEST,
   });
 
-  const result = await restGet<RecentOrdersAnswer>(path, ordersApi());
+  const result = await restGet<RecentOrdersAnswer>(path, apiV3());
   if (isError(result)) {
     logInfo('Failed to load recents');
     const error = new Error(result.message);
@@ -48,7 +46,7 @@ type OrderOfMember = { externaluserid: string; webordernumber: string };
 
 export async function getOrderDetail(ids: OrderOfMember): Promise<RecentOrderSummary> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderDetail', ids);
-  const order = await bodyOf(restGet(path, ordersApi()));
+  const order = await bodyOf(restGet(path, apiV3()));
   if (!isOrder(order)) throw noAnswer;
   return withSoundItems(order);
 }
@@ -59,7 +57,7 @@ export async function getOrderStatus(ids: {
   webOrderNumber: string;
 }): Promise<OrderStatusResponse> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderStatus', ids);
-  const answer = await bodyOf(restGet<OrderStatusResponse | null>(path, ordersApi()));
+  const answer = await bodyOf(restGet<OrderStatusResponse | null>(path, apiV3()));
   if (!answer?.customerStatus) throw noAnswer;
   return answer;
 }
@@ -68,5 +66,5 @@ export async function getOrderStatus(ids: {
 export async function packOrder(request: PackOrderRequest): Promise<unknown> {
   const { orderNumber } = request;
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.packOrder', { orderNumber });
-  return bodyOf(restPut(path, request, ordersApi()));
+  return bodyOf(restPut(path, request, apiV3()));
 }

@@ -31,75 +31,6 @@ const entryDefaults = {
   isCancelled: false,
 };
 
-export const recentOrdersActionTypes = {
-  setStoredOrders: 'SET_STORED_ORDERS',
-  setRecentOrders: 'SET_RECENT_ORDERS',
-  setNewOrder: 'SET_NEW_ORDER',
-  setIsLoading: 'IS_LOADING',
-  setTableNumber: 'SET_TABLE_NUMBER',
-  setCheckedIn: 'SET_CHECKED_IN',
-  setCheckingIn: 'SET_CHECKING_IN',
-  setServiceType: 'SET_SERVICE_TYPE',
-  setOrderRestaurantInfo: 'SET_ORDER_RESTAURANT_INFO',
-  setCancelled: 'SET_CANCELLED',
-  setOrderCancelled: 'SET_ORDER_CANCELLED',
-  removeFromLiveOrders: 'REMOVE_FROM_LIVE_ORDERS',
-  resetCheckingIn: 'RESET_CHECKING_IN',
-  clearOrders: 'CLEAR_ORDERS',
-} as const;
-
-const types = recentOrdersActionTypes;
-
-const forOrder =
-  <Type extends string>(type: Type) =>
-  (webOrderNumber: string) => ({ type, webOrderNumber });
-
-export const recentOrdersActions = {
-  setStoredOrders: (storedOrders: RecentOrderEntry[]) => ({
-    type: types.setStoredOrders,
-    storedOrders,
-  }),
-  setRecentOrders: (recentOrders: RecentOrderSummary[]) => ({
-    type: types.setRecentOrders,
-    recentOrders,
-  }),
-  setNewOrder: (order: RecentOrderSummary) => ({ type: types.setNewOrder, order }),
-  setIsLoading: { type: types.setIsLoading },
-  setTableNumber: (webOrderNumber: string, tableNumber: string | number) => ({
-    type: types.setTableNumber,
-    webOrderNumber,
-    tableNumber,
-  }),
-  setServiceType: (webOrderNumber: string, serviceType: string) => ({
-    type: types.setServiceType,
-    webOrderNumber,
-    serviceType,
-  }),
-  setOrderRestaurantInfo: (webOrderNumber: string, info: Partial<RestaurantRecord>) => ({
-    type: types.setOrderRestaurantInfo,
-    webOrderNumber,
-    info,
-  }),
-  setCancelled: forOrder(types.setCancelled),
-  setOrderCancelled: forOrder(types.setOrderCancelled),
-  setCheckedIn: forOrder(types.setCheckedIn),
-  setCheckingIn: forOrder(types.setCheckingIn),
-  resetCheckingIn: forOrder(types.resetCheckingIn),
-  /** `end` is what the order says of how it has ended. */
-  removeFromLiveOrders: (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({
-    type: types.removeFromLiveOrders,
-    webOrderNumber,
-    end,
-  }),
-  clearOrders: { type: types.clearOrders },
-};
-
-type ActionOf<Creator> = Creator extends (...args: never[]) => infer Action ? Action : Creator;
-
-export type RecentOrdersAction = {
-  [Name in keyof typeof recentOrdersActions]: ActionOf<(typeof recentOrdersActions)[Name]>;
-}[keyof typeof recentOrdersActions];
-
 /** Compares with a word of the configuration, in any case; something absent is never the word. */
 const is = (path: TextPath) => (text: string | null | undefined) =>
   text != null && text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
@@ -220,7 +151,7 @@ type EntryChanges = Partial<Omit<RecentOrderEntry, 'order'>> & {
 
 function modifyOrder(
   state: RecentOrdersState,
-  { webOrderNumber }: { webOrderNumber: string },
+  webOrderNumber: string,
   changes: EntryChanges,
 ): RecentOrdersState {
   const changed = findLive(state, webOrderNumber);
@@ -249,50 +180,118 @@ function moveToPast(
   };
 }
 
+/**
+ * Spells a change of the orders once: gives the creator of its actions, which also holds their type
+ * and how the state follows from them.
+ */
+function change<const Type extends string, Inputs extends unknown[], Details extends object>(
+  type: Type,
+  describe: (...inputs: Inputs) => Details,
+  follow: (state: RecentOrdersState, details: Details) => RecentOrdersState,
+) {
+  const create = (...inputs: Inputs) => ({ type, ...describe(...inputs) });
+  return Object.assign(create, { type, follow });
+}
+
+/** A change of one live order that needs to know no more than which. */
+const changeOrder = <const Type extends string>(type: Type, getChanges: () => EntryChanges) =>
+  change(
+    type,
+    (webOrderNumber: string) => ({ webOrderNumber }),
+    (state, { webOrderNumber }) => modifyOrder(state, webOrderNumber, getChanges()),
+  );
+
+const changes = {
+  setStoredOrders: change(
+    'SET_STORED_ORDERS',
+    (storedOrders: RecentOrderEntry[]) => ({ storedOrders }),
+    (state, { storedOrders }) => {
+      if (!Array.isArray(storedOrders)) return state;
+      // Nobody waits any more for a check-in that was under way; the list will tell what came of it.
+      const activeOrders = storedOrders.map((entry) => ({ ...entry, isCheckingIn: false }));
+      return { ...state, activeOrders };
+    },
+  ),
+  setRecentOrders: change(
+    'SET_RECENT_ORDERS',
+    (recentOrders: RecentOrderSummary[]) => ({ recentOrders }),
+    (state, { recentOrders }) =>
+      Array.isArray(recentOrders) ? replaceOrders(state, recentOrders) : state,
+  ),
+  setNewOrder: change(
+    'SET_NEW_ORDER',
+    (order: RecentOrderSummary) => ({ order }),
+    (state, { order }) =>
+      order ? { ...state, activeOrders: [...state.activeOrders, createEntry(order)] } : state,
+  ),
+  setIsLoading: change(
+    'IS_LOADING',
+    () => ({}),
+    (state) => ({ ...state, isLoading: true }),
+  ),
+  setTableNumber: change(
+    'SET_TABLE_NUMBER',
+    (webOrderNumber: string, tableNumber: string | number) => ({ webOrderNumber, tableNumber }),
+    (state, { webOrderNumber, tableNumber }) => modifyOrder(state, webOrderNumber, { tableNumber }),
+  ),
+  setServiceType: change(
+    'SET_SERVICE_TYPE',
+    (webOrderNumber: string, serviceType: string) => ({ webOrderNumber, serviceType }),
+    (state, { webOrderNumber, serviceType }) => modifyOrder(state, webOrderNumber, { serviceType }),
+  ),
+  setOrderRestaurantInfo: change(
+    'SET_ORDER_RESTAURANT_INFO',
+    (webOrderNumber: string, info: Partial<RestaurantRecord>) => ({ webOrderNumber, info }),
+    (state, { webOrderNumber, info }) => modifyOrder(state, webOrderNumber, { restaurant: info }),
+  ),
+  setCheckingIn: changeOrder('SET_CHECKING_IN', () => ({
+    isCheckingIn: true,
+    checkInTime: Date.now(),
+  })),
+  resetCheckingIn: changeOrder('RESET_CHECKING_IN', () => ({ isCheckingIn: false })),
+  setCheckedIn: changeOrder('SET_CHECKED_IN', () => ({
+    isCheckedIn: true,
+    checkedInTime: Date.now(),
+  })),
+  setCancelled: changeOrder('SET_CANCELLED', () => ({
+    isCancelled: true,
+    cancelledTime: Date.now(),
+  })),
+  setOrderCancelled: changeOrder('SET_ORDER_CANCELLED', () => ({
+    order: { cancelled: true },
+    isCancelled: true,
+    cancelledTime: Date.now(),
+  })),
+  removeFromLiveOrders: change(
+    'REMOVE_FROM_LIVE_ORDERS',
+    /** `end` is what the order says of how it has ended. */
+    (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({ webOrderNumber, end }),
+    (state, { webOrderNumber, end }) => moveToPast(state, webOrderNumber, end),
+  ),
+  clearOrders: change('CLEAR_ORDERS', () => ({}), clear),
+};
+
+export const recentOrdersActions = {
+  ...changes,
+  // Nothing differs from one of these to the next.
+  setIsLoading: changes.setIsLoading(),
+  clearOrders: changes.clearOrders(),
+};
+
+type ActionTypes = { [Name in keyof typeof changes]: (typeof changes)[Name]['type'] };
+
+export const recentOrdersActionTypes = Object.fromEntries(
+  Object.entries(changes).map(([name, { type }]) => [name, type]),
+) as ActionTypes;
+
+export type RecentOrdersAction = ReturnType<(typeof changes)[keyof typeof changes]>;
+
 export function recentOrdersReducer(
   state: RecentOrdersState,
   action: RecentOrdersAction,
 ): RecentOrdersState {
-  switch (action.type) {
-    case types.setRecentOrders:
-      return Array.isArray(action.recentOrders) ? replaceOrders(state, action.recentOrders) : state;
-    case types.setStoredOrders:
-      if (!Array.isArray(action.storedOrders)) return state;
-      // Nobody waits any more for a check-in that was under way; the list will tell what came of it.
-      return {
-        ...state,
-        activeOrders: action.storedOrders.map((entry) => ({ ...entry, isCheckingIn: false })),
-      };
-    case types.setNewOrder:
-      if (!action.order) return state;
-      return { ...state, activeOrders: [...state.activeOrders, createEntry(action.order)] };
-    case types.setIsLoading:
-      return { ...state, isLoading: true };
-    case types.setTableNumber:
-      return modifyOrder(state, action, { tableNumber: action.tableNumber });
-    case types.resetCheckingIn:
-      return modifyOrder(state, action, { isCheckingIn: false });
-    case types.setCancelled:
-      return modifyOrder(state, action, { isCancelled: true, cancelledTime: Date.now() });
-    case types.setOrderCancelled:
-      return modifyOrder(state, action, {
-        order: { cancelled: true },
-        isCancelled: true,
-        cancelledTime: Date.now(),
-      });
-    case types.setCheckedIn:
-      return modifyOrder(state, action, { isCheckedIn: true, checkedInTime: Date.now() });
-    case types.setCheckingIn:
-      return modifyOrder(state, action, { isCheckingIn: true, checkInTime: Date.now() });
-    case types.setOrderRestaurantInfo:
-      return modifyOrder(state, action, { restaurant: action.info });
-    case types.setServiceType:
-      return modifyOrder(state, action, { serviceType: action.serviceType });
-    case types.removeFromLiveOrders:
-      return moveToPast(state, action.webOrderNumber, action.end);
-    case types.clearOrders:
-      return clear(state);
-    default:
-      throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
-  }
+  const asked = Object.values(changes).find(({ type }) => type === action.type);
+  if (!asked) throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
+  // Its type says that the action has the details of this change.
+  return asked.follow(state, action as never);
 }

@@ -4,39 +4,33 @@ import { OrderErrorCode, OrderUnknownError } from '#/basket/OrderError';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { RavelinModule } from '#/core/platform/fraudDetection';
-import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import { useOrder } from '#/orders/useOrder';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { setOrderType } from '#/restaurants/orderType/orderType';
 
 import { addProduct, sell } from '../../jest/addProduct';
+import { openServices } from '../../jest/openServices';
 import { renderWithBasket } from '../../jest/renderWithBasket';
 import { signIn } from '../../jest/signIn';
 import type { Fault } from '../../sandbox/control';
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import type { SampleMember } from '../../sandbox/data/members';
 import { markPaid } from '../../sandbox/orderPayment';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const BURGER = 1001;
 const BASKETS = '/dev/api/v3/baskets';
 
 const card = { type: 'Card' } as const;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
   await restGet('/ping');
   sell(buildMenu('ClickAndCollect').items);
 });
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
-  sandbox.control.reset();
   configure();
   resetBasketToDefault();
   setPromotionInForce(undefined);
@@ -48,7 +42,6 @@ beforeEach(async () => {
 /** Settings beside those that every test needs; the wait is over soon. */
 const configure = (settings = {}) =>
   EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
     orderStatus: { interval: '100', timeout: '300' },
     ...settings,
   });

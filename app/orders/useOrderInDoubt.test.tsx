@@ -5,7 +5,6 @@ import { setBasketConfig } from '#/basket/basketSlice';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { getPersistentStorage } from '#/core/platform/persistentStorage';
-import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import {
   beginDoubt,
@@ -21,29 +20,24 @@ import { setModeType } from '#/restaurants/orderType/orderSlice';
 
 import { basketLine } from '../../jest/basketLine';
 import { deliveryServices } from '../../jest/deliveryServices';
+import { openServices } from '../../jest/openServices';
 import { signIn } from '../../jest/signIn';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const number = 'W100234';
 const BANK_TIME = 400;
 const BAG = 9001;
 const DONATION = 9002;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
   EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
     orderStatus: { interval: '50', timeout: String(BANK_TIME) },
   });
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
   await restGet('/ping');
 });
 beforeEach(async () => {
   settleOrder(number);
-  sandbox.control.reset();
   await signIn(sandbox);
   resetBasketToDefault();
   const { config } = store.getState().Basket;
@@ -52,7 +46,6 @@ beforeEach(async () => {
   addBurger();
 });
 afterEach(() => jest.restoreAllMocks());
-afterAll(() => sandbox.close());
 
 function add(posItemId: number) {
   const { item, config } = basketLine(posItemId, 4.49);

@@ -4,17 +4,15 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { deviceLocation } from '#/core/platform/location';
-import { httpInstance } from '#/core/rest/RestClient';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import { useVexaDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 import { basketLine } from '../../jest/basketLine';
 import { deliveryServices } from '../../jest/deliveryServices';
+import { openServices } from '../../jest/openServices';
 import { signIn } from '../../jest/signIn';
 import type { Fault } from '../../sandbox/control';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const PATH = '/dev/graphql/delivery';
 
@@ -32,15 +30,12 @@ const quote = {
   deliveryFee: { amount: 2.99, posItemId: '7001' },
 };
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   EnvUtils.updateSettings({ orderStatus: { interval: '100', timeout: '500' } });
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
 });
 beforeEach(async () => {
-  sandbox.control.reset();
   await signIn(sandbox);
   resetBasketToDefault();
   const { item, config } = basketLine(1001, 4.49);
@@ -52,7 +47,6 @@ beforeEach(async () => {
   });
 });
 afterEach(() => jest.restoreAllMocks());
-afterAll(() => sandbox.close());
 
 const renderDelivery = (features = {}) =>
   renderHook(useVexaDeliveryOrder, { wrapper: deliveryServices(sandbox, features) }).result.current;

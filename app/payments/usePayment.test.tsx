@@ -11,27 +11,24 @@ import type { PaymentMethod } from '#/payments/paymentTypes';
 import { usePayment } from '#/payments/usePayment';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 
+import { openServices } from '../../jest/openServices';
 import { paymentServices } from '../../jest/paymentServices';
 import { signIn } from '../../jest/signIn';
 import type { Fault } from '../../sandbox/control';
 import { UNPAID } from '../../sandbox/orderPayment';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const SERVICE = '/dev/graphql/payments';
 const GATEWAY = '/dev/gateway/pay';
 const ORDER = 'W1';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 let events: unknown[];
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
   const settings = Object(Constants.expoConfig?.extra);
   settings.PAYMENT_GATEWAY_URL = `${sandbox.origin}/dev/gateway`;
 });
 beforeEach(async () => {
-  sandbox.control.reset();
   sdkCalls.length = 0;
   events = [];
   const { orders, restaurants } = sandbox.control.world();
@@ -40,7 +37,6 @@ beforeEach(async () => {
   await signIn(sandbox);
   act(() => void setActiveRestaurant(restaurants[0], true));
 });
-afterAll(() => sandbox.close());
 
 const card = { id: 'C1', scheme: 'Visa', token: 'card-token-1' } as const;
 

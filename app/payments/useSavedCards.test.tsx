@@ -3,26 +3,20 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { sdkCalls } from '#/core/platform/sdkCalls';
 import { useSavedCards } from '#/payments/useSavedCards';
 
+import { openServices } from '../../jest/openServices';
 import { paymentServices } from '../../jest/paymentServices';
 import { signIn } from '../../jest/signIn';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const PATH = '/dev/graphql/payments';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(async () => {
-  sandbox.control.reset();
   sdkCalls.length = 0;
   const { cards } = sandbox.control.world();
   cards.M1001.push({ ...cards.M1001[0], id: 'C3', cardToken: 'card-token-3' });
   await signIn(sandbox);
 });
-afterAll(() => sandbox.close());
 
 async function showCards(hasSavedCards?: boolean) {
   const wrapper = paymentServices(sandbox, hasSavedCards);

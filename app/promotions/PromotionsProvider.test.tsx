@@ -3,39 +3,31 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
+import { openServices } from '../../jest/openServices';
 import { promotionsApp } from '../../jest/promotionsApp';
 import { signIn } from '../../jest/signIn';
 import { switchApps } from '../../jest/switchApps';
 import type { Fault } from '../../sandbox/control';
 import { createRestaurants } from '../../sandbox/data/restaurants';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const PATH = '/dev/graphql/promotions';
 const MINUTE = 60 * 1000;
 const DAY = 24 * 60 * MINUTE;
 
 const logger = { logMessage: jest.fn(), logError: jest.fn() };
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
 beforeEach(() => {
-  sandbox.control.reset();
   jest.clearAllMocks();
   // No waits between tries.
   jest.spyOn(Math, 'random').mockReturnValue(0);
 });
 afterEach(() => void act(() => void store.dispatch(logout())));
-afterAll(() => sandbox.close());
 
 async function renderPromotions() {
   await signIn(sandbox);

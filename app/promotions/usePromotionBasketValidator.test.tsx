@@ -6,17 +6,15 @@ import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-import { httpInstance } from '#/core/rest/RestClient';
 import type { SoldAs } from '#/menu/product/MenuItem';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { usePromotionBasketValidator } from '#/promotions/usePromotionBasketValidator';
 
 import { basketLine } from '../../jest/basketLine';
+import { openServices } from '../../jest/openServices';
 import { promotionsApp } from '../../jest/promotionsApp';
 import { signIn } from '../../jest/signIn';
 import type { Fault } from '../../sandbox/control';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const FRAUD = '/dev/graphql/fraud';
 const PROMOTIONS = '/dev/graphql/promotions';
@@ -26,18 +24,10 @@ const WRAP_MEAL = 3002;
 const OLD_OFFER = 1001;
 const FREE_FRIES = 1190;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-beforeEach(() => {
-  sandbox.control.reset();
-  resetBasketToDefault();
-});
+beforeEach(() => resetBasketToDefault());
 afterEach(() => void act(() => void store.dispatch(logout())));
-afterAll(() => sandbox.close());
 
 async function renderValidator() {
   await signIn(sandbox);

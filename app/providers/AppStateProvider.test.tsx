@@ -5,28 +5,22 @@ import { store } from '#/core/globalStore/store';
 import { getUser, logout } from '#/core/member/userSlice';
 import { appState } from '#/core/platform/appState';
 import type { AppStateName } from '#/core/platform/appState';
-import { httpInstance } from '#/core/rest/RestClient';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 
+import { openServices } from '../../jest/openServices';
 import { signIn } from '../../jest/signIn';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 const listeners = new Set<(state: AppStateName) => void>();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+beforeAll(() => {
   jest.spyOn(appState, 'current').mockReturnValue('active');
   jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
     listeners.add(listener);
     return () => listeners.delete(listener);
   });
 });
-beforeEach(() => sandbox.control.reset());
 afterEach(() => void act(() => void store.dispatch(logout())));
-afterAll(() => sandbox.close());
 
 const change = (state: AppStateName) => act(() => listeners.forEach((listen) => listen(state)));
 

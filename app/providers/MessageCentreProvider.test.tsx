@@ -12,22 +12,19 @@ import { ContentCardsProvider } from '#/providers/ContentCardsProvider';
 import { MessageCentreProvider, useMessageCentre } from '#/providers/MessageCentreProvider';
 
 import { MemberApp } from '../../jest/MemberApp';
+import { openServices } from '../../jest/openServices';
 import { signIn } from '../../jest/signIn';
 import { syncedConfig } from '../../jest/syncedConfig';
 import { message } from '../../sandbox/data/contentCards';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const CARDS = '/dev/marketing/cards';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   Object(Constants.expoConfig?.extra).MARKETING_URL = `${sandbox.origin}/dev/marketing`;
 });
 beforeEach(async () => {
-  sandbox.control.reset();
   sandbox.control.world().contentCards.M1001 = [
     message('old', -3),
     message('new', -1),
@@ -42,7 +39,6 @@ afterEach(() => {
   // It remembers what the last member has read for as long as the app runs.
   marketingSdk.changeUser('');
 });
-afterAll(() => sandbox.close());
 
 const badge = () => getTabIndicators(store.getState()).TabMore;
 

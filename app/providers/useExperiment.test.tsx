@@ -4,32 +4,24 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { ConfigProvider } from '#/core/config/ConfigProvider';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-import { httpInstance } from '#/core/rest/RestClient';
 import { useExperimentsStore } from '#/providers/experimentsStore';
 import { useFetchExperiments } from '#/providers/startUp/useFetchExperiments';
 import { useExperiment } from '#/providers/useExperiment';
 
+import { openServices } from '../../jest/openServices';
 import type { Fault } from '../../sandbox/control';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const PATH = '/dev/experiments.json';
 const stored = { GB: { variables: { basket_cross_sell: { data: ['stored'] } } } };
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
 beforeEach(() => {
-  sandbox.control.reset();
   sdkCalls.length = 0;
   useSettingsStore.getState().reset();
   useAppConfigurationStore.getState().reset();
   useExperimentsStore.getState().setExperimentData(stored);
 });
-afterAll(() => sandbox.close());
 
 const failures = () => sdkCalls.filter(({ operation }) => operation === 'addError');
 

@@ -5,26 +5,18 @@ import { Provider } from 'react-redux';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
 import { getUser, logout } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 import { useFetchUser } from '#/providers/useFetchUser';
 
+import { openServices } from '../../jest/openServices';
 import { signIn } from '../../jest/signIn';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const MEMBERS = '/dev/api/v1/members';
 /** Tells what the phone has kept from what the service answers. */
 const asStored = { firstName: 'As stored' };
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-beforeEach(() => sandbox.control.reset());
 afterEach(() => void act(() => void store.dispatch(logout())));
-afterAll(() => sandbox.close());
 
 function renderMember() {
   const wrapper = ({ children }: PropsWithChildren) => (

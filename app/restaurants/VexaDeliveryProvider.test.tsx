@@ -4,21 +4,13 @@ import { store } from '#/core/globalStore/store';
 import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { setTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
 import { findDeliveryAddressQuery } from '#/restaurants/vexaDeliveryService';
 
 import { deliveryServices } from '../../jest/deliveryServices';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
+import { openServices } from '../../jest/openServices';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 test('tells the service who asks, each member through a client of their own', async () => {
   const { result } = renderHook(useVexaDeliveryGraphQLClient, {

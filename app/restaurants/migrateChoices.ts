@@ -13,6 +13,7 @@ import {
   getActiveRestaurant,
   getActiveRestaurantServiceAdapter,
   getLocalisedActiveRestaurant,
+  isChosen,
   setActiveRestaurant,
 } from '#/restaurants/activeRestaurant';
 import { decorateRestaurant } from '#/restaurants/decorateRestaurant';
@@ -26,10 +27,6 @@ import { getServiceType, setOrderType } from '#/restaurants/orderType/orderType'
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
-import type { MaybeRestaurant, RestaurantRecord } from '#/restaurants/restaurantTypes';
-
-const isChosen = (restaurant: MaybeRestaurant): restaurant is RestaurantRecord =>
-  Boolean(restaurant?.refid);
 
 function moveToOwnStores() {
   const restaurant = getActiveRestaurant();

@@ -5,17 +5,12 @@ import { useLoadRestaurantDetails } from '#/restaurants/restaurantFetchHooks';
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { deliveryServices } from '../../jest/deliveryServices';
+import { openServices } from '../../jest/openServices';
 import type { Fault } from '../../sandbox/control';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(() => void (sdkCalls.length = 0));
-afterAll(() => sandbox.close());
 
 test.each<[string, Fault['answer']]>([
   ['an error', { body: { errors: [{ message: 'No delivery today' }], data: null } }],

@@ -1,6 +1,4 @@
-import { useSettingsStore } from '#/core/config/settingsStore';
 import { store } from '#/core/globalStore/store';
-import { httpInstance } from '#/core/rest/RestClient';
 import {
   getAllRestaurants,
   getNearbyRestaurants,
@@ -8,22 +6,13 @@ import {
 } from '#/restaurants/restaurantLoaders';
 import { setRestaurants } from '#/restaurants/restaurantsSlice';
 
+import { openServices } from '../../jest/openServices';
 import { wifiLogInPage } from '../../sandbox/control';
 import type { Fault } from '../../sandbox/control';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { startSandbox } from '../../sandbox/testServer';
 
 const API = '/dev/api/v3/restaurants';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  useSettingsStore.getState().setSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
-});
-beforeEach(() => sandbox.control.reset());
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 test('restaurants nearby are those of the loaded list, nearest first', async () => {
   const here = [51.6157, -3.9349] as const;

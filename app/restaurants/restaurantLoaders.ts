@@ -2,7 +2,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
-import { restGet, restPost } from '#/core/rest/restRequest';
+import { apiV3, restGet, restPost } from '#/core/rest/restRequest';
 import { soundRecords } from '#/core/utils/soundRecords';
 import { mapRestaurantInfo } from '#/restaurants/hours/restaurantHours';
 import { readRestaurants } from '#/restaurants/readRestaurants';
@@ -11,8 +11,6 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** A restaurant near a point, by its distance in metres. */
 export type NearbyMatch = { refid: string; distance: number };
-
-const onRestaurantHost = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
 
 /** The list that a call promises, once read; any other answer is a failed call. */
 function asList<Item>(result: ApiResult<Item[]>, read: (list: Item[]) => Item[]) {
@@ -26,7 +24,7 @@ const readMatches = (answered: NearbyMatch[]) =>
 /** A restaurant's record; any other answer is a failed call. */
 export async function loadRestaurantDetails(refid: string): Promise<ApiResult<RestaurantRecord>> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.restaurantDetails', { sfid: refid });
-  const result = await restGet<RestaurantRecord>(path, onRestaurantHost());
+  const result = await restGet<RestaurantRecord>(path, apiV3());
   if (isError(result)) return result;
   const [restaurant] = readRestaurants([result]);
   return restaurant?.refid === refid ? restaurant : noAnswer;
@@ -35,13 +33,13 @@ export async function loadRestaurantDetails(refid: string): Promise<ApiResult<Re
 export async function loadAllRestaurants() {
   const codemarket = EnvUtils.getEnvParamOrThrow('marketCode');
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.findAllRestaurants', { codemarket });
-  return asList(await restGet<RestaurantRecord[]>(path, onRestaurantHost()), readRestaurants);
+  return asList(await restGet<RestaurantRecord[]>(path, apiV3()), readRestaurants);
 }
 
 /** The restaurants near a point, nearest first. */
 export async function loadRestaurantsByGeocode(lat: number, lng: number) {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.findRestaurantGeocode');
-  return asList(await restPost<NearbyMatch[]>(path, { lat, lng }, onRestaurantHost()), readMatches);
+  return asList(await restPost<NearbyMatch[]>(path, { lat, lng }, apiV3()), readMatches);
 }
 
 type Failed = { error: string };

@@ -1,8 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { EnvUtils } from '#/core/config/EnvUtils';
-import { httpInstance } from '#/core/rest/RestClient';
 import { getUserCountryCode } from '#/core/utils/country';
 import { activeMenuLoads } from '#/menu/loading/loadActiveMenu';
 import { menuLoads } from '#/menu/loading/useMenuSync';
@@ -22,28 +20,19 @@ import { initialState, setActiveRestaurant, setRestaurants } from '#/restaurants
 import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { addProduct } from '../../jest/addProduct';
+import { openServices } from '../../jest/openServices';
 import { wifiLogInPage } from '../../sandbox/control';
 import type { Fault } from '../../sandbox/control';
-import type { Sandbox } from '../../sandbox/sandbox';
-import { connectToNetwork, startSandbox } from '../../sandbox/testServer';
+import { connectToNetwork } from '../../sandbox/testServer';
 
 const API = '/dev/api/v3/restaurants';
 const MENUS = '/dev/menus';
 const DUBLIN = 'R110';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
-    baseMenuURL: `${sandbox.origin}${MENUS}`,
-  });
-  await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
-});
+beforeAll(() => waitFor(() => expect(persistor.getState().bootstrapped).toBe(true)));
 beforeEach(() => {
-  sandbox.control.reset();
   ['R101', 'R102'].forEach((refid) => renameBurger(refid, `Burger of ${refid}`));
   resetBasketToDefault();
   store.dispatch(setActiveRestaurant(Object(initialState.active)));
@@ -61,7 +50,6 @@ afterEach(() =>
     ),
   ),
 );
-afterAll(() => sandbox.close());
 
 function renameBurger(refid: string, name: string, lastModified?: Date) {
   for (const menu of Object.values(sandbox.control.world().menus[refid])) {

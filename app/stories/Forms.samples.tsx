@@ -14,9 +14,10 @@ import { z } from 'zod';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { Samples } from '#/stories/samples';
 import { RadioInput } from '#/ui-kit/components/choices/RadioInput';
+import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormInput } from '#/ui-kit/forms/FormInput';
-import { FormPicker, type OptionPickerParams } from '#/ui-kit/forms/FormPicker';
+import type { OptionPickerParams } from '#/ui-kit/forms/FormPicker';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import {
   CountryOptions,
@@ -46,22 +47,13 @@ function FormScreen() {
   });
   return (
     <FormWrapper>
-      <Controller
-        control={control}
-        name="name"
-        render={(form) => <FormInput {...form} fieldText="Name" isRequired />}
-      />
-      <Controller
+      <ControlledInput control={control} name="name" fieldText="Name" isRequired />
+      <ControlledInput
         control={control}
         name="email"
-        render={(form) => (
-          <FormInput
-            {...form}
-            fieldText="E-mail"
-            isRequired
-            textInputProps={{ keyboardType: 'email-address', placeholder: 'sam@example.com' }}
-          />
-        )}
+        fieldText="E-mail"
+        isRequired
+        textInputProps={{ keyboardType: 'email-address', placeholder: 'sam@example.com' }}
       />
       <Controller
         control={control}
@@ -75,34 +67,20 @@ function FormScreen() {
           />
         )}
       />
-      <Controller
+      <ControlledInput
         control={control}
         name="password"
-        render={(form) => (
-          <FormInput
-            {...form}
-            fieldText="Password"
-            description="Keep it to yourself."
-            textInputProps={{ secureTextEntry: true }}
-          />
-        )}
+        fieldText="Password"
+        description="Keep it to yourself."
+        textInputProps={{ secureTextEntry: true }}
       />
-      <Controller
-        control={control}
-        name="postcode"
-        render={(form) => <FormInput {...form} fieldText="Postcode" />}
-      />
-      <Controller
+      <ControlledInput control={control} name="postcode" fieldText="Postcode" />
+      <ControlledPicker
         control={control}
         name="country"
-        render={(form) => (
-          <FormPicker
-            {...form}
-            fieldText="Country"
-            data={CountryOptions}
-            defaultValue={CountryOptions[0]}
-          />
-        )}
+        fieldText="Country"
+        data={CountryOptions}
+        defaultValue={CountryOptions[0]}
       />
       <FormButton
         text={sent || 'Continue'}

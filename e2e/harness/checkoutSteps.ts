@@ -3,11 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Control } from '../../sandbox/control';
 import { skipOnboarding } from '../../scripts/helpers/chromium';
 import { signInAddress } from '../../scripts/helpers/signInAddress';
-
-const toLink = (link: string) => `/?link=${encodeURIComponent(link)}`;
-
-export const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).first().click();
+import { openLink, press } from './customerSteps';
 
 /** The gateway's sheet. */
 export const inSheet = (page: Page) => page.frameLocator('iframe');
@@ -21,16 +17,16 @@ export async function signIn(page: Page, services: Control) {
 }
 
 export async function goToCollectCheckout(page: Page) {
-  await page.goto(toLink('doduzar://menu?modeType=ClickAndCollect&refid=R101'));
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
   await page.waitForLoadState('networkidle');
-  await page.goto(toLink('doduzar://menu/product/1003?add'));
+  await openLink(page, 'doduzar://menu/product/1003?add');
   await press(page, /Go to checkout/);
   await press(page, 'No, thanks');
 }
 
 export async function goToDeliveryCheckout(page: Page) {
-  await page.goto(toLink('doduzar://delivery/menu/product/1003'));
+  await openLink(page, 'doduzar://delivery/menu/product/1003');
   await page.getByText('12 High Street, Swansea').first().click();
   await press(page, 'Select this restaurant');
   await press(page, 'Increase quantity');

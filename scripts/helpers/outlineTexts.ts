@@ -8,7 +8,6 @@ const FONT = join(__dirname, '../../app/ui-kit/assets/fonts/FiraSansExtraCondens
  * picture can't use the app's fonts. Each text is centred on its place.
  */
 export async function loadOutliner(): Promise<(drawing: string) => string> {
-  // It comes with `subset-font`.
   const { Blob, Buffer, Face, Font, shape } = await import('harfbuzzjs');
   const face = new Face(new Blob(new Uint8Array(readFileSync(FONT)).buffer));
   const font = new Font(face);

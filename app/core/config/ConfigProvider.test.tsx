@@ -11,22 +11,15 @@ import { appState } from '#/core/platform/appState';
 import type { AppStateName } from '#/core/platform/appState';
 import { deviceInfo } from '#/core/platform/deviceInfo';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-import { httpInstance } from '#/core/rest/RestClient';
 
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const UTIL = '/dev/api/v1/util';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 let changeAppState: (state: AppStateName) => void;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
 beforeEach(() => {
-  sandbox.control.reset();
   useSettingsStore.getState().reset();
   useFeaturesStore.getState().reset();
   useFeatureFlagOverrideStore.getState().deleteAll();
@@ -37,7 +30,6 @@ beforeEach(() => {
     return () => {};
   });
 });
-afterAll(() => sandbox.close());
 
 /** The configuration after the first sync. */
 async function renderConfig() {

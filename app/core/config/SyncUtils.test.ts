@@ -2,14 +2,12 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { SyncUtils } from '#/core/config/SyncUtils';
-import { httpInstance } from '#/core/rest/RestClient';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
 
+import { openServices } from '../../../jest/openServices';
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const UTIL = '/dev/api/v1/util';
 const SETTINGS = `${UTIL}/settings`;
@@ -18,7 +16,7 @@ const TEXTS = `${UTIL}/translations`;
 
 const { syncSettings, syncFeatures } = SyncUtils;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
 const switchCountry = (countryCode: string) =>
   useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode });
@@ -30,14 +28,10 @@ const stored = () => ({
 });
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
   await syncSettings(true);
   await syncFeatures();
 });
-beforeEach(() => sandbox.control.reset());
 afterEach(() => switchCountry('GB'));
-afterAll(() => sandbox.close());
 
 test.each<[string, Omit<Fault, 'path'>, string]>([
   ['no answer', { drop: 'answer' }, '500.error'],

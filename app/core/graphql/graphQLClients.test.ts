@@ -13,12 +13,10 @@ import { attachApiAccessTokenLink, attachUserAuthToken, getHttpLink } from '#/co
 import { store } from '#/core/globalStore/store';
 import { setTokens } from '#/core/member/sessionStorage';
 import { getTokenIsInvalid, logout, setUser } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
 
+import { openServices } from '../../../jest/openServices';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const PATH = '/dev/graphql/member';
 
@@ -37,20 +35,16 @@ const saveAddress = gql`
   }
 `;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 let endpoint: string;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   endpoint = `${sandbox.origin}${PATH}`;
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
 });
 beforeEach(async () => {
-  sandbox.control.reset();
   const [{ token, permanentToken }] = sandbox.control.world().members;
   await setTokens({ token, permanentToken });
 });
-afterAll(() => sandbox.close());
 
 const memberClient = () =>
   renderHook(() => useGraphQLClientInstance(endpoint, true)).result.current;

@@ -7,15 +7,9 @@ import { getGraphQLClient } from '#/core/graphql/graphQLClients';
 import { createRealTimeLink } from '#/core/graphql/realTimeLink';
 import { memberProfileUpdatedSubscription as profileUpdated } from '#/core/member/memberDocuments';
 
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 function connect(...links: ApolloLink[]) {
   const [{ user, permanentToken }] = sandbox.control.world().members;

@@ -5,24 +5,16 @@ import { store } from '#/core/globalStore/store';
 import { MemberProvider, useMember } from '#/core/member/MemberProvider';
 import { readAddresses } from '#/core/member/savedAddresses';
 import { logout } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 
 import { MemberApp } from '../../../jest/MemberApp';
+import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const PATH = '/dev/graphql/member';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-beforeEach(() => sandbox.control.reset());
 afterEach(() => void store.dispatch(logout()));
-afterAll(() => sandbox.close());
 
 function Providers({ children }: PropsWithChildren) {
   return (

@@ -8,25 +8,18 @@ import { getTokenIsInvalid, getUser, logout, setUser } from '#/core/member/userS
 import { RestClient, httpInstance } from '#/core/rest/RestClient';
 import { restGet, restPost } from '#/core/rest/restRequest';
 
+import { openServices } from '../../../jest/openServices';
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 import { createWorld } from '../../../sandbox/world';
 
 const API = '/dev/api/v1';
 const PING = `${API}/ping`;
 const TOKEN_REQUEST = `${API}/util/auth/token`;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}${API}`;
-  await restGet('/ping');
-});
-beforeEach(() => sandbox.control.reset());
-afterAll(() => sandbox.close());
+beforeAll(() => restGet('/ping'));
 
 const refusal = (status: number, message: string): Fault['answer'] => ({
   status,

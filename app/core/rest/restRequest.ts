@@ -1,7 +1,11 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
 import { noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { RestClient } from '#/core/rest/RestClient';
 import type { ApiCallback, RequestOptions } from '#/core/rest/RestClient';
+
+/** Options of the calls that go to the third version of the REST API. */
+export const apiV3 = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
 
 /** Settles with what the callback is told, or as unanswered when a cancelled call tells nothing. */
 function settle<Body>(send: (callback: ApiCallback<Body>) => Promise<void>) {

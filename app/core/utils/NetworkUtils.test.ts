@@ -1,20 +1,12 @@
-import { httpInstance } from '#/core/rest/RestClient';
 import { NetworkUtils } from '#/core/utils/NetworkUtils';
 
+import { openServices } from '../../../jest/openServices';
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const API = '/dev/api/v1';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}${API}`;
-});
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 test.each<[string, Fault['answer']]>([
   ['another status', { status: 204, body: '' }],

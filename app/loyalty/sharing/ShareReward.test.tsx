@@ -10,10 +10,9 @@ import { openShareSheet } from '#/core/platform/shareSheet';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
 
+import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
 import { syncedConfig } from '../../../jest/syncedConfig';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 jest.mock('#/core/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
 
@@ -29,18 +28,13 @@ const reward = {
 
 const onError = jest.fn();
 const logged = jest.spyOn(monitoring, 'info');
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(async () => {
-  sandbox.control.reset();
   jest.clearAllMocks();
   await signIn(sandbox);
 });
 afterEach(() => void store.dispatch(logout()));
-afterAll(() => sandbox.close());
 
 /** Presses the button of a reward, twice in a row. */
 function share(changes: object, rewardSharing = 'true') {

@@ -10,29 +10,31 @@ import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurants
 import { setOrderType } from '#/restaurants/orderType/orderType';
 
 import { dropConnection } from '../../../jest/dropConnection';
+import { openServices } from '../../../jest/openServices';
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { connectToNetwork, startSandbox } from '../../../sandbox/testServer';
+import { connectToNetwork } from '../../../sandbox/testServer';
 
 const MENUS = '/dev/menus';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  EnvUtils.updateSettings({ baseMenuURL: `${sandbox.origin}${MENUS}` });
+  EnvUtils.updateSettings({
+    // A restarted app finds the menus by the settings that it has kept.
+    baseMenuURL: `${sandbox.origin}${MENUS}`,
+    // Only the files themselves tell whether a menu has changed.
+    baseAPIUrlv3: `${sandbox.origin}/dev/nowhere`,
+  });
   await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
 });
 beforeEach(() => {
-  sandbox.control.reset();
   ['R101', 'R102'].forEach((refid) => putOnSale(refid, `Burger of ${refid}`));
   sdkCalls.length = 0;
   useMenuStore.getState().reset();
   useLocalisedRestaurantsStore.getState().reset();
   choose('');
 });
-afterAll(() => sandbox.close());
 
 /** Gives a restaurant a menu of one product. */
 function putOnSale(refid: string, name: string, lastModified = new Date('2026-01-12')) {

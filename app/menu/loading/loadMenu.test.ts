@@ -1,32 +1,20 @@
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-import { httpInstance } from '#/core/rest/RestClient';
 import { LoadMenu, getMenuLastModifiedDate } from '#/menu/loading/loadMenu';
 import { mapCacheUtil } from '#/menu/loading/menuCache';
 import { timeFormat } from '#/menu/menuTimes';
 
+import { openServices } from '../../../jest/openServices';
 import { wifiLogInPage } from '../../../sandbox/control';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const MENUS = '/dev/menus';
 const METADATA = '/dev/api/v3/restaurants/R101/menu';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
-});
-beforeEach(async () => {
-  sandbox.control.reset();
-  await keyValueStorage.removeItem('@menus');
-});
+beforeEach(() => keyValueStorage.removeItem('@menus'));
 afterEach(() => jest.restoreAllMocks());
-afterAll(() => sandbox.close());
 
 const load = (refid = 'R101', { cache = true, host = `${sandbox.origin}${MENUS}` } = {}) =>
   new LoadMenu(refid, 'ClickAndCollect', 'TakeAway', cache, host).load();

@@ -3,7 +3,7 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { isError } from '#/core/rest/ApiResult';
-import { restGet } from '#/core/rest/restRequest';
+import { apiV3, restGet } from '#/core/rest/restRequest';
 import { isRecord } from '#/core/utils/isRecord';
 import type { MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
 import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
@@ -70,8 +70,7 @@ export async function getMenuUrl(
     modeType,
     serviceType,
   });
-  const baseURL = EnvUtils.getEnvParamOrThrow('baseAPIUrlv3');
-  const answer = await restGet<MenuMetadata>(path, { baseURL });
+  const answer = await restGet<MenuMetadata>(path, apiV3());
   if (!isError(answer)) return answer;
   logError(
     `Error fetching menu url - restaurantId: ${restaurantId}`,

@@ -1,21 +1,121 @@
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
+import { events } from '#/core/analytics/events';
+import type { EventParams } from '#/core/analytics/EventTracker';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useLatest } from '#/core/utils/useLatest';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { getPaymentTypeForEventTracking, savedCardsRollout } from '#/payments/savedCardsRollout';
 import { useFeatureRollout } from '#/payments/useFeatureRollout';
+import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 
-/** What the events of both checkouts need from hooks, read when an event is made. */
+type TrackedLine = { name: string; posItemId?: string | number | null };
+
+/** What the reports of a paid order read; later ones have it from what the phone has kept. */
+export type TrackedOrder = { items?: TrackedLine[]; payment: { total: string | number } };
+
+export type PaidWith = Pick<PaymentMethod, 'type'>;
+
+const getRestaurantName = () => getActiveRestaurantServiceAdapter()?.name;
+
+/** What every event of a paid or payable order tells of it. */
+function describeOrder(restaurantId: string, { items = [] }: TrackedOrder) {
+  return {
+    restaurant_name: getRestaurantName(),
+    restaurant_id: restaurantId,
+    order_items: items.map(({ name }) => name),
+    product_id: items.map(({ posItemId }) => posItemId),
+    time: new Date().toString(),
+  };
+}
+
+/**
+ * Reports how far an order has come. `details` are what a collected order or a delivery tells alone,
+ * or in its own way.
+ */
 export function usePaymentTracking() {
   const { trackEvent, trackPaymentInfo } = useEventTracker();
   const { isEnabled: isSavedCardsEnabled } = useFeatureRollout(savedCardsRollout);
   const getFoundation = useLatest(useVEXAFoundation());
 
+  const getPaymentType = (paymentMethod: PaidWith) =>
+    getPaymentTypeForEventTracking({ paymentMethod, isSavedCardsEnabled });
+
   return {
-    trackEvent,
-    trackPaymentInfo,
-    getPaymentType: (paymentMethod: Pick<PaymentMethod, 'type'>) =>
-      getPaymentTypeForEventTracking({ paymentMethod, isSavedCardsEnabled }),
-    getFoundationAmount: () => getFoundation().getFoundationAmountForEventTracking(),
+    reportPayNow(
+      restaurantId: string,
+      order: TrackedOrder,
+      paidWith: PaidWith,
+      details: EventParams,
+    ) {
+      trackEvent(events.payNow, {
+        ...describeOrder(restaurantId, order),
+        payment_type: getPaymentType(paidWith),
+        basket_value: Number(order.payment.total),
+        order_status: 'not_paid',
+        foundation_amount: getFoundation().getFoundationAmountForEventTracking(),
+        ...details,
+      });
+    },
+
+    reportPayment(
+      restaurantId: string,
+      order: TrackedOrder & { serviceType?: string },
+      paidWith: PaidWith,
+      details: EventParams,
+    ) {
+      const paymentType = getPaymentType(paidWith);
+      const total = Number(order.payment.total);
+      trackPaymentInfo({
+        paymentMethod: paymentType,
+        serviceType: order.serviceType,
+        restaurantId,
+        restaurantName: getRestaurantName(),
+        basketValue: total,
+      });
+      trackEvent(events.preauthPurchase, {
+        ...describeOrder(restaurantId, order),
+        payment_successful: true,
+        payment_method: paymentType,
+        checkout_value: total,
+        order_status: 'paid',
+        ...details,
+      });
+    },
+
+    reportSuccess(restaurantId: string, orderNumber: string, details: EventParams) {
+      trackEvent(events.orderSuccessful, {
+        restaurantId,
+        restaurantName: getRestaurantName(),
+        orderStatus: 'successful',
+        transaction_id: orderNumber,
+        ...details,
+      });
+    },
+
+    reportPurchase(
+      restaurantId: string,
+      order: TrackedOrder,
+      paidWith: PaidWith,
+      details: EventParams,
+    ) {
+      trackEvent(events.purchase, {
+        ...describeOrder(restaurantId, order),
+        payment_method: getPaymentType(paidWith),
+        checkout_value: Number(order.payment.total),
+        ...details,
+      });
+    },
+
+    reportFailure(
+      errorCode: string | undefined,
+      errorName: string,
+      orderStatus: 'not_paid' | 'paid',
+    ) {
+      trackEvent(events.orderUnsuccessful, {
+        error_code: errorCode,
+        error_name: errorName,
+        order_status: orderStatus,
+      });
+    },
   };
 }

@@ -1,15 +1,11 @@
 import type { CollectBasketInput } from '#/basket/CollectBasketInput';
-import { events } from '#/core/analytics/events';
 import { store } from '#/core/globalStore/store';
 import type { PaymentMethod } from '#/payments/paymentTypes';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import type { ServiceType } from '#/restaurants/orderType/orderTypes';
-import { describeOrder } from '#/ordering/checkoutTracking/describeOrder';
-import type { TrackedOrder } from '#/ordering/checkoutTracking/describeOrder';
 import { usePaymentTracking } from '#/ordering/checkoutTracking/usePaymentTracking';
+import type { PaidWith, TrackedOrder } from '#/ordering/checkoutTracking/usePaymentTracking';
 
 type PaidOrder = TrackedOrder & { refid: string; serviceType?: string };
-type PaidWith = Pick<PaymentMethod, 'type'>;
 
 type SuccessfulOrder = {
   /** Web order number. */
@@ -19,77 +15,38 @@ type SuccessfulOrder = {
   serviceType?: ServiceType;
 };
 
-const getDiscountType = () => store.getState().Basket.discounts.at(0)?.discountType;
+const describeDiscount = () => ({
+  discount_type: store.getState().Basket.discounts.at(0)?.discountType,
+});
 
 /** Reports how far an order that is collected has come. */
 export function useTrackCheckout() {
-  const { trackEvent, trackPaymentInfo, getPaymentType, getFoundationAmount } =
-    usePaymentTracking();
+  const tracking = usePaymentTracking();
 
   return {
     trackPayNowEvent(order: CollectBasketInput | undefined, paymentMethod: PaymentMethod) {
-      if (!order) return;
-      trackEvent(events.payNow, {
-        ...describeOrder(order.refid, order.items),
-        payment_type: getPaymentType(paymentMethod),
-        basket_value: Number(order.payment.total),
-        discount_type: getDiscountType(),
-        order_status: 'not_paid',
-        foundation_amount: getFoundationAmount(),
-      });
+      if (order) tracking.reportPayNow(order.refid, order, paymentMethod, describeDiscount());
     },
 
     trackPaymentMadeEvent(order: PaidOrder | undefined, paymentMethod: PaidWith) {
-      if (!order) return;
-      const paymentType = getPaymentType(paymentMethod);
-      const total = Number(order.payment.total);
-      const description = describeOrder(order.refid, order.items);
-      trackPaymentInfo({
-        paymentMethod: paymentType,
-        serviceType: order.serviceType,
-        restaurantId: order.refid,
-        restaurantName: description.restaurant_name,
-        basketValue: total,
-      });
-      trackEvent(events.preauthPurchase, {
-        ...description,
-        payment_successful: true,
-        payment_method: paymentType,
-        checkout_value: total,
-        order_status: 'paid',
-        discount_type: getDiscountType(),
-      });
+      if (order) tracking.reportPayment(order.refid, order, paymentMethod, describeDiscount());
     },
 
     trackPurchase(order: PaidOrder | undefined, webOrderNumber: string, paymentMethod: PaidWith) {
       if (!order) return;
-      trackEvent(events.purchase, {
-        ...describeOrder(order.refid, order.items),
+      tracking.reportPurchase(order.refid, order, paymentMethod, {
         order_status: 'checked in',
-        payment_method: getPaymentType(paymentMethod),
-        checkout_value: Number(order.payment.total),
         order_number: webOrderNumber,
-        discount_type: getDiscountType(),
+        ...describeDiscount(),
       });
     },
 
     trackOrderSuccess({ orderNumber, refid, modeType, serviceType }: SuccessfulOrder) {
-      trackEvent(events.orderSuccessful, {
-        serviceType,
-        origin: modeType,
-        restaurantId: refid,
-        restaurantName: getActiveRestaurantServiceAdapter()?.name,
-        orderStatus: 'successful',
-        transaction_id: orderNumber,
-      });
+      tracking.reportSuccess(refid, orderNumber, { serviceType, origin: modeType });
     },
 
     trackOrderUnsuccessfull(errorCode: string | undefined, errorName: string) {
-      trackEvent(events.orderUnsuccessful, {
-        order_status: 'paid',
-        error_name: errorName,
-        error_code: errorCode,
-      });
+      tracking.reportFailure(errorCode, errorName, 'paid');
     },
   };
 }

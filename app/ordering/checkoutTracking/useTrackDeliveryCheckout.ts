@@ -1,16 +1,12 @@
-import { events } from '#/core/analytics/events';
 import type { OrderInput } from '#/orders/deliveryOrderDocuments';
 import type { PaymentMethod } from '#/payments/paymentTypes';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { formatDuration } from '#/restaurants/hours/formatDuration';
 import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { describeOrder } from '#/ordering/checkoutTracking/describeOrder';
-import type { TrackedOrder } from '#/ordering/checkoutTracking/describeOrder';
 import { usePaymentTracking } from '#/ordering/checkoutTracking/usePaymentTracking';
+import type { PaidWith, TrackedOrder } from '#/ordering/checkoutTracking/usePaymentTracking';
 
 type PaidDelivery = TrackedOrder & { refId: string };
-type PaidWith = Pick<PaymentMethod, 'type'>;
 
 function getDeliveryTime(): string {
   const { begin, end } = useFindRestaurantStore.getState().deliveryQuote?.estimatedDuration ?? {};
@@ -19,53 +15,28 @@ function getDeliveryTime(): string {
 
 /** Reports how far a delivery has come. */
 export function useTrackDeliveryCheckout() {
-  const { trackEvent, trackPaymentInfo, getPaymentType, getFoundationAmount } =
-    usePaymentTracking();
+  const tracking = usePaymentTracking();
 
   return {
     trackPayNowEvent(order: OrderInput, paymentMethod: PaymentMethod) {
-      const description = describeOrder(order.refId, order.items);
-      trackEvent(events.payNow, {
-        ...description,
+      tracking.reportPayNow(order.refId, order, paymentMethod, {
         // Numbers here, texts in the other events: reports are built on it.
-        product_id: description.product_id.map(Number),
-        payment_type: getPaymentType(paymentMethod),
-        basket_value: Number(order.payment.total),
-        order_status: 'not_paid',
-        foundation_amount: getFoundationAmount(),
+        product_id: order.items.map(({ posItemId }) => Number(posItemId)),
       });
     },
 
     trackPaymentMadeEvent(order: PaidDelivery, paymentMethod: PaidWith) {
-      const paymentType = getPaymentType(paymentMethod);
-      const total = Number(order.payment.total);
-      const description = describeOrder(order.refId, order.items);
-      trackPaymentInfo({
-        paymentMethod: paymentType,
-        serviceType: MODE_TYPE.DELIVERY,
-        restaurantId: order.refId,
-        restaurantName: description.restaurant_name,
-        basketValue: total,
-      });
-      trackEvent(events.preauthPurchase, {
-        ...description,
-        payment_successful: true,
-        payment_method: paymentType,
-        checkout_value: total,
-        order_status: 'paid',
+      const delivery = { ...order, serviceType: MODE_TYPE.DELIVERY };
+      tracking.reportPayment(order.refId, delivery, paymentMethod, {
         time_to_deliver: getDeliveryTime(),
       });
     },
 
     trackOrderSuccess(order: Pick<PaidDelivery, 'refId'>, orderId: string) {
-      trackEvent(events.orderSuccessful, {
+      tracking.reportSuccess(order.refId, orderId, {
         serviceType: MODE_TYPE.DELIVERY,
         origin: MODE_TYPE.DELIVERY,
-        restaurantId: order.refId,
-        restaurantName: getActiveRestaurantServiceAdapter()?.name,
-        orderStatus: 'successful',
         timeToDeliver: getDeliveryTime(),
-        transaction_id: orderId,
       });
     },
 
@@ -74,26 +45,13 @@ export function useTrackDeliveryCheckout() {
       { id, vexaDeliveryId }: { id: string; vexaDeliveryId?: string },
       paymentMethod: PaidWith,
     ) {
-      trackEvent(events.purchase, {
-        ...describeOrder(order.refId, order.items),
+      tracking.reportPurchase(order.refId, order, paymentMethod, {
         order_status: 'paid',
         transaction_id: id,
-        payment_method: getPaymentType(paymentMethod),
-        checkout_value: Number(order.payment.total),
         order_number: vexaDeliveryId,
       });
     },
 
-    trackOrderFailure(
-      errorCode: string | undefined,
-      errorName: string,
-      orderStatus: 'not_paid' | 'paid',
-    ) {
-      trackEvent(events.orderUnsuccessful, {
-        error_code: errorCode,
-        error_name: errorName,
-        order_status: orderStatus,
-      });
-    },
+    trackOrderFailure: tracking.reportFailure,
   };
 }

@@ -7,10 +7,8 @@ import { Text } from 'react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { httpInstance } from '#/core/rest/RestClient';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { useMenuStore } from '#/menu/menuStore';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
@@ -26,24 +24,14 @@ import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 import { addProduct } from '../../../jest/addProduct';
 import { deliveryServices } from '../../../jest/deliveryServices';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const MENUS = '/dev/menus';
 const BURGER = 1001;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
-    baseMenuURL: `${sandbox.origin}${MENUS}`,
-  });
-});
 beforeEach(() => {
-  sandbox.control.reset();
   for (const menus of Object.values(sandbox.control.world().menus)) {
     for (const [mode, { file }] of Object.entries(menus)) {
       file.items.forEach((item) => (item.name = `${item.name} (${mode})`));
@@ -54,7 +42,6 @@ beforeEach(() => {
   useLocalisedRestaurantsStore.getState().reset();
   useOrderModeAndServiceTypeStore.setState(useOrderModeAndServiceTypeStore.getInitialState());
 });
-afterAll(() => sandbox.close());
 
 function MenuScreen({ route }: ScreenProps<'menu'>) {
   useMenuDeepLink(route);

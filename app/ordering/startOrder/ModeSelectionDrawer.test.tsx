@@ -6,10 +6,8 @@ import { Text } from 'react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { httpInstance } from '#/core/rest/RestClient';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -34,10 +32,9 @@ import { OnScreen } from '#/stories/OnScreen';
 import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { basketLine } from '../../../jest/basketLine';
 import { deliveryServices } from '../../../jest/deliveryServices';
+import { openServices } from '../../../jest/openServices';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { createRestaurants } from '../../../sandbox/data/restaurants';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const Screens = appRoutes(
   {
@@ -48,7 +45,7 @@ const Screens = appRoutes(
   placeholders('delivery_customerAddress', 'localise_find_a_restaurant_map'),
 );
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
 function useApp() {
   return {
@@ -110,21 +107,11 @@ async function openDrawer(
   return app;
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
-    baseMenuURL: `${sandbox.origin}/dev/menus`,
-  });
-});
 beforeEach(() => {
-  sandbox.control.reset();
   resetBasketToDefault();
   useLocalisedRestaurantsStore.getState().reset();
 });
 afterEach(() => jest.useRealTimers());
-afterAll(() => sandbox.close());
 
 const collection = { mode: 'ClickAndCollect', serviceType: 'TakeAway', items: 1 } as const;
 const delivery = { mode: 'Delivery', items: 1 } as const;

@@ -1,7 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppWrapper } from '#/AppWrapper';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { httpInstance } from '#/core/rest/RestClient';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -12,21 +11,16 @@ import { PATIENCE } from '#/providers/startUp/useStartUp';
 import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
+import { openServices } from '../../../jest/openServices';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 const { delay } = delays;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
   useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: 'false' });
   await setOnboardingComplete();
 });
-afterAll(() => sandbox.close());
 
 const gone = { status: 404, body: { message: '404.restaurantNotFound' } };
 

@@ -3,26 +3,16 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { ConfigProvider } from '#/core/config/ConfigProvider';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { sdkCalls } from '#/core/platform/sdkCalls';
-import { httpInstance } from '#/core/rest/RestClient';
 import { useUpsellsStore } from '#/menu/upsellsStore';
 import { useUpsellsInit } from '#/providers/startUp/useUpsellsInit';
 
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const PATH = '/dev/api/v1/util/upsells';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-beforeEach(() => {
-  sandbox.control.reset();
-  sdkCalls.length = 0;
-});
-afterAll(() => sandbox.close());
+beforeEach(() => void (sdkCalls.length = 0));
 
 const codes = () =>
   sdkCalls.filter(({ operation }) => operation === 'addError').map(({ details }) => details[3]);

@@ -4,19 +4,12 @@ import { sdkCalls } from '#/core/platform/sdkCalls';
 import { useLatLng } from '#/restaurants/addresses/addressGeocode';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
+import { openServices } from '../../../jest/openServices';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const PATH = '/dev/graphql/location';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-beforeEach(() => sandbox.control.reset());
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 const renderLatLng = () => renderHook(useLatLng, { wrapper: deliveryServices(sandbox) }).result;
 

@@ -13,21 +13,13 @@ import {
 } from '#/restaurants/addresses/recentAddressStore';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const Stack = createNativeStackNavigator();
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-beforeEach(() => {
-  sandbox.control.reset();
-  useRecentAddressStore.getState().reset();
-});
-afterAll(() => sandbox.close());
+beforeEach(() => useRecentAddressStore.getState().reset());
 
 function renderRecentAddress() {
   const Services = deliveryServices(sandbox);

@@ -9,21 +9,13 @@ import type * as Store from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const PATH = '/dev/graphql/delivery';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-beforeEach(() => {
-  sandbox.control.reset();
-  useFindRestaurantStore.setState(useFindRestaurantStore.getInitialState());
-});
-afterAll(() => sandbox.close());
+beforeEach(() => useFindRestaurantStore.setState(useFindRestaurantStore.getInitialState()));
 
 const operations = () =>
   sandbox.control.requests(PATH).map(({ body }) => String(Object(body).operationName));

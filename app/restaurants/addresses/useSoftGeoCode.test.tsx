@@ -3,19 +3,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useSoftGeoCode } from '#/restaurants/addresses/useSoftGeoCode';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
+import { openServices } from '../../../jest/openServices';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const PATH = '/dev/graphql/location';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-beforeEach(() => sandbox.control.reset());
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 const answering = (softGeocode: unknown): Fault => ({
   path: PATH,

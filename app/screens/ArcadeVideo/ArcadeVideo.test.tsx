@@ -7,28 +7,20 @@ import { Text } from 'react-native';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { ArcadeVideo, testIds } from '#/screens/ArcadeVideo/ArcadeVideo';
 
+import { openServices } from '../../../jest/openServices';
 import { promotionsApp } from '../../../jest/promotionsApp';
 import { signIn } from '../../../jest/signIn';
 import { createInvite } from '../../../sandbox/data/rewards';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const PATH = '/dev/graphql/promotions';
 const App = promotionsApp({ logMessage: jest.fn(), logError: jest.fn() });
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-beforeEach(() => sandbox.control.reset());
 afterEach(() => void act(() => void store.dispatch(logout())));
-afterAll(() => sandbox.close());
 
 function Offers() {
   return <Text>{JSON.stringify(useRoute().params)}</Text>;

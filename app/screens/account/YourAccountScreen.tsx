@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Controller, useController, useForm } from 'react-hook-form';
+import { useController, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -22,9 +22,8 @@ import { PhoneNumber } from '#/screens/account/PhoneNumber';
 import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledCheckBox, ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
-import { FormInput } from '#/ui-kit/forms/FormInput';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 
 export const testIds = {
@@ -140,18 +139,13 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
         * {localizeString('signUpEmail.mandatoryField')}
       </Text>
       {names.map(({ name, label, testID }) => (
-        <Controller
+        <ControlledInput
           key={name}
           control={control}
           name={name}
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString(label)}
-              isRequired
-              textInputProps={{ testID }}
-            />
-          )}
+          fieldText={localizeString(label)}
+          isRequired
+          textInputProps={{ testID }}
         />
       ))}
       <View style={styles.email}>
@@ -179,16 +173,9 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
         {localizeString('register.optInIntro')}
       </Text>
       {optIns.map(({ name, label, testID }) => (
-        <Controller
-          key={name}
-          control={control}
-          name={name}
-          render={(form) => (
-            <FormCheckBox {...form} testID={testID}>
-              <Text>{localizeString(label)}</Text>
-            </FormCheckBox>
-          )}
-        />
+        <ControlledCheckBox key={name} control={control} name={name} testID={testID}>
+          <Text>{localizeString(label)}</Text>
+        </ControlledCheckBox>
       ))}
       {isCloseAccountEnabled ? (
         <View style={styles.email}>

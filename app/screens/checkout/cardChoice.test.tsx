@@ -12,11 +12,10 @@ import { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAdd
 import { BillingAddressSelectionScreen } from '#/screens/checkout/billing/BillingAddressSelectionScreen';
 import { PaymentCardSelectionScreen } from '#/screens/checkout/cards/PaymentCardSelectionScreen';
 
+import { openServices } from '../../../jest/openServices';
 import { paymentServices } from '../../../jest/paymentServices';
 import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { signIn } from '../../../jest/signIn';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const onComplete = jest.fn();
@@ -38,19 +37,14 @@ const billingAddress = {
   country: ireland,
 };
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(async () => {
-  sandbox.control.reset();
   onComplete.mockClear();
   await signIn(sandbox);
   const { appConfigurations, setAppConfiguration } = useAppConfigurationStore.getState();
   setAppConfiguration({ ...appConfigurations, countryCode: 'IE' });
 });
-afterAll(() => sandbox.close());
 
 function Checkout() {
   const config = useConfig();

@@ -1,6 +1,6 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
-import { Controller, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -12,9 +12,8 @@ import { useCreateAddress } from '#/ordering/CreateAddressProvider';
 import { ManualAddressFields } from '#/screens/createAddress/ManualAddressFields';
 import { generateSchema } from '#/screens/createAddress/manualAddressSchema';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { FormInput } from '#/ui-kit/forms/FormInput';
-import { FormPicker } from '#/ui-kit/forms/FormPicker';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import { CountryOptions } from '#/ui-kit/forms/schemas';
 
@@ -64,25 +63,20 @@ export function ManualEntryScreen() {
   function drawField(name: keyof typeof ManualAddressFields) {
     const { label, isRequired, next, input } = ManualAddressFields[name];
     return (
-      <Controller
+      <ControlledInput
         control={control}
         name={name}
-        render={(form) => (
-          <FormInput
-            {...form}
-            fieldText={localizeString(label)}
-            isRequired={isRequired}
-            textInputProps={{
-              ...input,
-              ...(next && {
-                returnKeyType: 'next',
-                submitBehavior: 'submit',
-                onSubmitEditing: () => setFocus(next),
-              }),
-              testID: testIds[name],
-            }}
-          />
-        )}
+        fieldText={localizeString(label)}
+        isRequired={isRequired}
+        textInputProps={{
+          ...input,
+          ...(next && {
+            returnKeyType: 'next',
+            submitBehavior: 'submit',
+            onSubmitEditing: () => setFocus(next),
+          }),
+          testID: testIds[name],
+        }}
       />
     );
   }
@@ -107,18 +101,13 @@ export function ManualEntryScreen() {
       {drawField('town')}
       {drawField('county')}
       {drawField('postcode')}
-      <Controller
+      <ControlledPicker
         control={control}
         name="country"
-        render={(form) => (
-          <FormPicker
-            {...form}
-            fieldText={localizeString('addressManualEntry.fieldNameCountry')}
-            isRequired
-            data={CountryOptions}
-            pressableTestID={testIds.country}
-          />
-        )}
+        fieldText={localizeString('addressManualEntry.fieldNameCountry')}
+        isRequired
+        data={CountryOptions}
+        pressableTestID={testIds.country}
       />
       <FormButton
         text={localizeString('addressManualEntry.submitButtonText')}

@@ -18,23 +18,17 @@ import { Alert } from '#/ui-kit/components/modals/Alert';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
 import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const createAddress = jest.fn();
 const saved = { addressId: 'A9' } as MemberAddress;
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(() => {
-  sandbox.control.reset();
   useFindRestaurantStore.setState(useFindRestaurantStore.getInitialState());
   createAddress.mockReset().mockResolvedValue(saved);
 });
-afterAll(() => sandbox.close());
 
 /** Opens the flow over an address book. */
 async function open(screenName: ScreenName = ScreenNames.addressSearch) {

@@ -5,13 +5,11 @@ import { create } from 'zustand';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { useFeaturesStore } from '#/core/config/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import type { MapPoint } from '#/core/platform/mapTypes';
-import { httpInstance } from '#/core/rest/RestClient';
 import { getUserCountryCode } from '#/core/utils/country';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -34,8 +32,7 @@ import { addProduct } from '../../../jest/addProduct';
 import { basketLine } from '../../../jest/basketLine';
 import { deliveryServices } from '../../../jest/deliveryServices';
 import { dropConnection } from '../../../jest/dropConnection';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const DELIVERY = '/dev/graphql/delivery';
 
@@ -47,7 +44,7 @@ const Screens = appRoutes(
   },
 );
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 const useAddressBook = create<{ addresses: MemberAddress[] }>(() => ({ addresses: [] }));
 
 const setAddresses = (...addresses: MemberAddress[]) =>
@@ -140,22 +137,12 @@ async function deliverTo(postcode: string, street: string, house: string) {
   await selectRestaurant();
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
-    baseMenuURL: `${sandbox.origin}/dev/menus`,
-  });
-});
 beforeEach(() => {
-  sandbox.control.reset();
   resetBasketToDefault();
   useAddressBook.setState({ addresses: [] });
   useLocalisedRestaurantsStore.getState().reset();
   useFindRestaurantStore.setState(useFindRestaurantStore.getInitialState());
 });
-afterAll(() => sandbox.close());
 
 test('only the address just chosen leads to a pin, and what is typed is searched everywhere', async () => {
   openApp();

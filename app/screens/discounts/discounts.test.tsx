@@ -4,7 +4,6 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Text } from 'react-native';
 
 import { store } from '#/core/globalStore/store';
-import { httpInstance } from '#/core/rest/RestClient';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider } from '#/providers/AlertProvider';
@@ -13,17 +12,10 @@ import { DiscountHomeScreen } from '#/screens/discounts/DiscountHomeScreen';
 import { DiscountScreen } from '#/screens/discounts/DiscountScreen';
 
 import { MemberApp } from '../../../jest/MemberApp';
+import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({

@@ -3,10 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { deviceLocation, type Position } from '#/core/platform/location';
-import { httpInstance } from '#/core/rest/RestClient';
 import { getUserCountryCode } from '#/core/utils/country';
 import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
@@ -17,29 +15,18 @@ import { initialState, setRestaurants } from '#/restaurants/restaurantsSlice';
 import { FindARestaurant } from '#/screens/finder/FindARestaurant';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
 const API = '/dev/api/v3/restaurants';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
-    baseMenuURL: `${sandbox.origin}/dev/menus`,
-  });
-});
 beforeEach(() => {
-  sandbox.control.reset();
   store.dispatch(setRestaurants(initialState.list));
   jest.spyOn(deviceLocation, 'getAccess').mockResolvedValue('precise');
   jest.spyOn(deviceLocation, 'requestPermission').mockResolvedValue('granted');
   jest.spyOn(deviceLocation, 'getPosition').mockRejectedValue(new Error('No position'));
 });
-afterAll(() => sandbox.close());
 
 function OpenAlert() {
   const { alert } = useAlert();

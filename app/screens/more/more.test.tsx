@@ -2,29 +2,23 @@ import { NetInfoStateType } from '@react-native-community/netinfo';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppWrapper } from '#/AppWrapper';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
 import { getUser } from '#/core/member/userSlice';
 import { network } from '#/core/platform/network';
 import { secureStorage } from '#/core/platform/secureStorage';
-import { httpInstance } from '#/core/rest/RestClient';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
   await setOnboardingComplete();
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
     const isOnline = { isConnected: true, isInternetReachable: true };
@@ -32,7 +26,6 @@ beforeAll(async () => {
     return () => {};
   });
 });
-afterAll(() => sandbox.close());
 
 const press = async (id: string) => fireEvent.press(await screen.findByTestId(id));
 const route = () => navigationRef.getCurrentRoute()?.name;

@@ -1,6 +1,6 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
-import { Controller, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { z } from 'zod';
 
@@ -14,8 +14,8 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { FormInput } from '#/ui-kit/forms/FormInput';
 
 export const FIELDS = { emailAddress: 'emailAddress' } as const;
 
@@ -86,27 +86,22 @@ export function ValidateEmailAddressScreen({
     <ScreenWrapper>
       <View>
         <Text mb={3}>{localizeString('phoneVerification.emailScreenDescription').trim()}</Text>
-        <Controller
+        <ControlledInput
           control={control}
           name={FIELDS.emailAddress}
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString('phoneVerification.fieldNameEmail')}
-              isRequired
-              textInputProps={{
-                placeholder: localizeString('phoneVerification.fieldNameEmail'),
-                keyboardType: 'email-address',
-                autoCapitalize: 'none',
-                autoCorrect: false,
-                autoComplete: 'email',
-                returnKeyType: 'go',
-                onSubmitEditing: send,
-                testID: testIds.input,
-              }}
-              testID={testIds.field}
-            />
-          )}
+          fieldText={localizeString('phoneVerification.fieldNameEmail')}
+          isRequired
+          textInputProps={{
+            placeholder: localizeString('phoneVerification.fieldNameEmail'),
+            keyboardType: 'email-address',
+            autoCapitalize: 'none',
+            autoCorrect: false,
+            autoComplete: 'email',
+            returnKeyType: 'go',
+            onSubmitEditing: send,
+            testID: testIds.input,
+          }}
+          testID={testIds.field}
         />
       </View>
       <FormButton

@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Controller, useForm, useWatch } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { z } from 'zod';
 
@@ -30,9 +30,8 @@ import { useSecondsUntil } from '#/screens/phoneVerification/useSecondsUntil';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { FormInput } from '#/ui-kit/forms/FormInput';
-import { FormPicker } from '#/ui-kit/forms/FormPicker';
 
 export const FIELDS = { phoneNumber: 'phoneNumber', country: 'country' } as const;
 
@@ -145,42 +144,32 @@ export function ValidatePhoneNumberScreen({
         <Text mb={3}>
           {localizeString('phoneVerification.phoneNumberScreenDescription').trim()}
         </Text>
-        <Controller
+        <ControlledPicker
           control={control}
           name={FIELDS.country}
-          render={(form) => (
-            <FormPicker
-              {...form}
-              fieldText={localizeString('phoneVerification.fieldNameCountry')}
-              isRequired
-              data={countryCodes}
-              closedDisplay="value"
-              showValues
-              onPickerClose={() => void trigger()}
-              pressableTestID={testIds.country}
-            />
-          )}
+          fieldText={localizeString('phoneVerification.fieldNameCountry')}
+          isRequired
+          data={countryCodes}
+          closedDisplay="value"
+          showValues
+          onPickerClose={() => void trigger()}
+          pressableTestID={testIds.country}
         />
-        <Controller
+        <ControlledInput
           control={control}
           name={FIELDS.phoneNumber}
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString('phoneVerification.fieldNamePhoneNumber')}
-              isRequired
-              textInputProps={{
-                placeholder: localizeString('phoneVerification.fieldNamePhoneNumber'),
-                keyboardType: 'phone-pad',
-                autoComplete: 'tel',
-                textContentType: 'telephoneNumber',
-                returnKeyType: 'go',
-                onSubmitEditing: send,
-                testID: testIds.input,
-              }}
-              testID={testIds.field}
-            />
-          )}
+          fieldText={localizeString('phoneVerification.fieldNamePhoneNumber')}
+          isRequired
+          textInputProps={{
+            placeholder: localizeString('phoneVerification.fieldNamePhoneNumber'),
+            keyboardType: 'phone-pad',
+            autoComplete: 'tel',
+            textContentType: 'telephoneNumber',
+            returnKeyType: 'go',
+            onSubmitEditing: send,
+            testID: testIds.input,
+          }}
+          testID={testIds.field}
         />
       </View>
       <View style={styles.bottom}>

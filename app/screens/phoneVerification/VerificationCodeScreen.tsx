@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Controller, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { z } from 'zod';
 
@@ -20,8 +20,8 @@ import { useSecondsUntil } from '#/screens/phoneVerification/useSecondsUntil';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { FormInput } from '#/ui-kit/forms/FormInput';
 
 export const FIELDS = { verificationCode: 'verificationCode' } as const;
 
@@ -128,26 +128,21 @@ export function VerificationCodeScreen({
             phoneNumber: phoneNumber ?? '',
           }).trim()}
         </Text>
-        <Controller
+        <ControlledInput
           control={control}
           name={FIELDS.verificationCode}
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString('phoneVerification.verificationCodeFieldName')}
-              isRequired
-              textInputProps={{
-                placeholder: localizeString('phoneVerification.verificationCodeFieldName'),
-                keyboardType: 'number-pad',
-                autoComplete: 'one-time-code',
-                textContentType: 'oneTimeCode',
-                returnKeyType: 'go',
-                onSubmitEditing: send,
-                testID: testIds.input,
-              }}
-              testID={testIds.field}
-            />
-          )}
+          fieldText={localizeString('phoneVerification.verificationCodeFieldName')}
+          isRequired
+          textInputProps={{
+            placeholder: localizeString('phoneVerification.verificationCodeFieldName'),
+            keyboardType: 'number-pad',
+            autoComplete: 'one-time-code',
+            textContentType: 'oneTimeCode',
+            returnKeyType: 'go',
+            onSubmitEditing: send,
+            testID: testIds.input,
+          }}
+          testID={testIds.field}
         />
         <View style={styles.resend}>
           <Text type="medium">{localizeString('phoneVerification.resendVerificationText')}</Text>

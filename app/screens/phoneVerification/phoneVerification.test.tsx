@@ -4,7 +4,6 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
-import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';
@@ -15,23 +14,16 @@ import { testIds as success } from '#/screens/phoneVerification/SuccessScreen';
 import { testIds as phone } from '#/screens/phoneVerification/ValidatePhoneNumberScreen';
 import { testIds as code } from '#/screens/phoneVerification/VerificationCodeScreen';
 
+import { openServices } from '../../../jest/openServices';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
 beforeEach(() => {
-  sandbox.control.reset();
   useOtpSkipCounterStore.getState().clear();
   // The navigation warns of callbacks among a route's parameters, which can't be stored; nor need they.
   jest.spyOn(console, 'warn').mockImplementation();
 });
-afterAll(() => sandbox.close());
 
 const onOtpSuccess = jest.fn();
 

@@ -6,13 +6,11 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { buildOrderStateBadge } from '#/screens/recents/buildOrderStateBadge';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
+import { openServices } from '../../../jest/openServices';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   EnvUtils.updateSettings({
     links: {
       orderUndeliverableFaqs: 'undeliverable',
@@ -23,7 +21,6 @@ beforeAll(async () => {
     },
   });
 });
-afterAll(() => sandbox.close());
 
 const collected = { modeType: 'ClickAndCollect', serviceType: 'TakeAway' };
 const delivered = { modeType: 'Delivery', serviceType: 'Delivery' };

@@ -11,7 +11,6 @@ import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { deviceLocation, type PositionWatch } from '#/core/platform/location';
-import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/utils/delay';
 import { RecentOrdersProvider } from '#/orders/RecentOrdersProvider';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
@@ -19,30 +18,25 @@ import { RecentOrdersScreen } from '#/screens/recents/RecentOrdersScreen';
 import { OnScreen } from '#/stories/OnScreen';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
+import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
 import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const ORDER = '/dev/api/v3/baskets/W100234';
 const FAILURE = 'UH-OH. SORRY, SOMETHING’S GONE WRONG.';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 let events: [name: string, params?: EventParams][];
 let purchases: string[];
 /** The phone's position as the app follows it. */
 let watches: PositionWatch[];
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+beforeAll(() => {
   EnvUtils.updateSettings({
-    baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
     orderStatus: { interval: '50', timeout: '1000' },
   });
 });
 beforeEach(async () => {
-  sandbox.control.reset();
   await keyValueStorage.removeItem('ACTIVE_ORDERS');
   await signIn(sandbox);
   watches = [];
@@ -52,7 +46,6 @@ beforeEach(async () => {
     return () => watches.splice(watches.indexOf(watch), 1);
   });
 });
-afterAll(() => sandbox.close());
 
 const AlertTitle = () => <Text>{useAlert().alert?.header}</Text>;
 

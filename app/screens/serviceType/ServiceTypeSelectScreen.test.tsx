@@ -3,10 +3,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useReducer } from 'react';
 import type { PropsWithChildren } from 'react';
 
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { links } from '#/core/platform/links';
-import { httpInstance } from '#/core/rest/RestClient';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
@@ -20,9 +18,8 @@ import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryPr
 import { ServiceTypeSelectScreen } from '#/screens/serviceType/ServiceTypeSelectScreen';
 
 import { appRoutes, placeholders } from '../../../jest/appRoutes';
+import { openServices } from '../../../jest/openServices';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const Screens = appRoutes(
   {
@@ -55,15 +52,7 @@ function Orders({ children }: PropsWithChildren) {
   return <RecentOrdersContext value={orders}>{children}</RecentOrdersContext>;
 }
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
-});
-beforeEach(() => sandbox.control.reset());
-afterAll(() => sandbox.close());
+const sandbox = openServices();
 
 /** Opens the choice above the home screen. */
 function open(params: ServiceTypeSelectParams, refid?: string, serviceType?: ServiceType) {

@@ -6,7 +6,7 @@ import {
 import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/platformName';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
-import { restPost } from '#/core/rest/restRequest';
+import { apiV3, restPost } from '#/core/rest/restRequest';
 
 /** The two fields come from the answer's headers. */
 export type LoginResponse = { user?: UserRecord; token?: string; permanentToken?: string };
@@ -71,7 +71,7 @@ export function performProviderLogin(
       ...describeDevice(deviceId),
     },
     {
-      baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3'),
+      ...apiV3(),
       headers: { sitekey: siteKey, captchaactionname: RecaptchaPredefinedSignUpAction },
     },
   );

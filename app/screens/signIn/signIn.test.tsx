@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { MemberProvider } from '#/core/member/MemberProvider';
 import { getPermanentToken, getTempSsoUser, removeTokens } from '#/core/member/sessionStorage';
@@ -11,7 +10,6 @@ import { getUser, logout } from '#/core/member/userSlice';
 import { appleSignIn } from '#/core/platform/appleSignIn';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
 import { secureStorage } from '#/core/platform/secureStorage';
-import { httpInstance } from '#/core/rest/RestClient';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
@@ -20,27 +18,19 @@ import { attemptsOf } from '#/screens/signIn/loginAttempts';
 import { SignInEmailScreen, testIds } from '#/screens/signIn/SignInEmailScreen';
 import { SignUpScreen } from '#/screens/signIn/SignUpScreen';
 
+import { openServices } from '../../../jest/openServices';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startSandbox } from '../../../sandbox/testServer';
 
 const LOGIN = '/dev/api/v1/members/login';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
-});
 beforeEach(async () => {
   jest.restoreAllMocks();
-  sandbox.control.reset();
   store.dispatch(logout());
   await removeTokens();
   await attemptsOf('member@example.test').clear();
 });
-afterAll(() => sandbox.close());
 
 function OpenAlert() {
   const { alert } = useAlert();

@@ -1,5 +1,6 @@
 import { logError } from '#/core/logging/logger';
 import { getTempSsoUser, setTempSsoUser } from '#/core/member/sessionStorage';
+import { textOf } from '#/core/utils/textOf';
 
 /** Who somebody is at Facebook or Apple. */
 export type SsoRegistrationDetails = {
@@ -13,8 +14,6 @@ export type SsoRegistrationDetails = {
   providerUserId: string;
   userFrom: 'facebook' | 'apple';
 };
-
-const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /**
  * The details with both names. Apple tells them once, so they are kept on the device until somebody has
@@ -34,8 +33,8 @@ export async function completeSsoDetails(
   return {
     ...details,
     // A record without an address doesn't take away the one that the provider has told.
-    email: text(stored.email) || details.email,
-    firstName: text(stored.firstName),
-    lastName: text(stored.lastName),
+    email: textOf(stored.email) || details.email,
+    firstName: textOf(stored.firstName),
+    lastName: textOf(stored.lastName),
   };
 }

@@ -5,6 +5,7 @@ import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationSt
 import { UsabillaError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { feedbackSdk } from '#/core/platform/feedbackSdk';
+import { textOf } from '#/core/utils/textOf';
 
 /** Events set off feedback campaigns; those from before the SDK runs are lost. */
 function processSendEvent(name: string) {
@@ -15,8 +16,6 @@ function processSendEvent(name: string) {
     logError(error, UsabillaError.unknown);
   }
 }
-
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** Reports to the feedback service, which takes no more than a name. */
 export class UsabillaEventTracker implements EventTracker {

@@ -1,5 +1,5 @@
 import { zodResolver } from '@hookform/resolvers/zod';
-import { Controller, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import type { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
@@ -11,9 +11,8 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import type { BillingAddress } from '#/payments/paymentTypes';
 import { getCountryOfApp } from '#/screens/checkout/billing/billingAddresses';
 import { useHandOver } from '#/screens/checkout/useHandOver';
+import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { FormInput } from '#/ui-kit/forms/FormInput';
-import { FormPicker } from '#/ui-kit/forms/FormPicker';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import { CountryOptions, generateBillingDetailsSchema } from '#/ui-kit/forms/schemas';
 
@@ -88,32 +87,22 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_addres
   return (
     <FormWrapper>
       {textFields.map(({ name, label, isRequired, input }) => (
-        <Controller
+        <ControlledInput
           key={name}
           control={control}
           name={name}
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString(label)}
-              isRequired={isRequired}
-              textInputProps={{ ...input, testID: testIds[name] }}
-            />
-          )}
+          fieldText={localizeString(label)}
+          isRequired={isRequired}
+          textInputProps={{ ...input, testID: testIds[name] }}
         />
       ))}
-      <Controller
+      <ControlledPicker
         control={control}
         name="country"
-        render={(form) => (
-          <FormPicker
-            {...form}
-            fieldText={localizeString('checkout.billingDetailsCountry')}
-            isRequired
-            data={CountryOptions}
-            pressableTestID={testIds.country}
-          />
-        )}
+        fieldText={localizeString('checkout.billingDetailsCountry')}
+        isRequired
+        data={CountryOptions}
+        pressableTestID={testIds.country}
       />
       <FormButton
         text={localizeString('checkout.billingAddressContinueButtonText')}

@@ -9,25 +9,19 @@ import { useSavedCards } from '#/payments/useSavedCards';
 import { PaymentTypeOptions } from '#/screens/checkout/form/PaymentTypeOptions';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
+import { openServices } from '../../../../jest/openServices';
 import { paymentServices } from '../../../../jest/paymentServices';
 import { signIn } from '../../../../jest/signIn';
-import type { Sandbox } from '../../../../sandbox/sandbox';
-import { startSandbox } from '../../../../sandbox/testServer';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 let form: UseFormReturn<CheckoutFormValues>;
 let deleteSavedCard: ReturnType<typeof useSavedCards>['deleteSavedCard'];
 let events: unknown[];
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(async () => {
   events = [];
-  sandbox.control.reset();
   await signIn(sandbox);
 });
-afterAll(() => sandbox.close());
 
 function Form() {
   const checkoutForm = useForm<CheckoutFormValues>();

@@ -9,34 +9,24 @@ import { OxbowHoldEmGameError, TokenGenerationError } from '#/core/logging/error
 import { UserProvider } from '#/core/member/UserProvider';
 import { logout, setUser } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/monitoring';
-import { httpInstance } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
 import { resetTabs } from '#/navigation/resetTabs';
 import { OxbowHoldEmGame, testIds } from '#/screens/loyalty/game/OxbowHoldEmGame';
 
+import { openServices } from '../../../../jest/openServices';
 import { signIn } from '../../../../jest/signIn';
 import { syncedConfig } from '../../../../jest/syncedConfig';
-import type { Sandbox } from '../../../../sandbox/sandbox';
-import { startSandbox } from '../../../../sandbox/testServer';
 
 jest.mock('#/navigation/resetTabs');
 
 const TOKEN = '/dev/api/v1/games/token';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 const addError = jest.spyOn(monitoring, 'addError');
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  await restGet('/ping');
-});
-beforeEach(() => {
-  sandbox.control.reset();
-  jest.clearAllMocks();
-});
+beforeAll(() => restGet('/ping'));
+beforeEach(() => jest.clearAllMocks());
 afterEach(() => void act(() => void store.dispatch(logout())));
-afterAll(() => sandbox.close());
 
 function openGame(orderId?: string) {
   const settings = {

@@ -2,29 +2,23 @@ import { NetInfoStateType } from '@react-native-community/netinfo';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppWrapper } from '#/AppWrapper';
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { beginSession } from '#/core/member/beginSession';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { links } from '#/core/platform/links';
 import { network } from '#/core/platform/network';
-import { httpInstance } from '#/core/rest/RestClient';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
 import type { ModeType } from '#/restaurants/orderType/orderTypes';
 
-import type { Sandbox } from '../../../../sandbox/sandbox';
-import { startSandbox } from '../../../../sandbox/testServer';
+import { openServices } from '../../../../jest/openServices';
 
 const PROMOTIONS = '/dev/graphql/promotions';
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 let tellConnection: (isOnline: boolean) => void;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-  EnvUtils.updateSettings({ baseAPIUrlv3: `${sandbox.origin}/dev/api/v3` });
   await setOnboardingComplete();
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
     tellConnection = (isConnected) =>
@@ -38,8 +32,6 @@ beforeAll(async () => {
     return () => {};
   });
 });
-beforeEach(() => sandbox.control.reset());
-afterAll(() => sandbox.close());
 
 async function signIn(firstName: string) {
   const member = sandbox.control.world().members.find(({ user }) => user.firstName === firstName);

@@ -28,7 +28,7 @@ const keepCode = (userId: string, left: number) =>
   });
 
 test('a kept code serves without a request, and is replaced when it runs out', async () => {
-  await signIn(service.sandbox());
+  await signIn(service.sandbox);
   keepCode('M1001', 2500);
   render(app({}));
   expect(screen.getByText('7 654')).toBeVisible();
@@ -42,7 +42,7 @@ test('a kept code serves without a request, and is replaced when it runs out', a
 
 test('offline the code of somebody else stays hidden; back online one’s own comes', async () => {
   keepCode('M1001', HALF_AN_HOUR);
-  await signIn(service.sandbox(), 1);
+  await signIn(service.sandbox, 1);
   render(app({ isConnected: false }));
   expect(screen.getByText('Please check your connection and try again.')).toBeVisible();
   expect(service.countRequests()).toBe(0);
@@ -52,14 +52,14 @@ test('offline the code of somebody else stays hidden; back online one’s own co
 });
 
 test('a code that never runs out serves offline, too', async () => {
-  await signIn(service.sandbox());
+  await signIn(service.sandbox);
   render(app({ isConnected: false, qrCodeRefresh: 'false' }));
   expect(screen.getByText('M 1001')).toBeVisible();
   expect(screen.queryByText(/expir/i)).toBeNull();
 });
 
 test('after a failure it is asked again only by a press', async () => {
-  await signIn(service.sandbox());
+  await signIn(service.sandbox);
   service.refuse({ status: 500 });
   render(app({}));
   const button = await screen.findByText('Refresh QR code');

@@ -6,14 +6,12 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
-import { httpInstance } from '#/core/rest/RestClient';
 import { RewardShareReceived } from '#/screens/loyalty/sharing/RewardShareReceived';
 
+import { openServices } from '../../../../jest/openServices';
 import { promotionsApp } from '../../../../jest/promotionsApp';
 import { RoutePlaceholder } from '../../../../jest/RoutePlaceholder';
 import { signIn } from '../../../../jest/signIn';
-import type { Sandbox } from '../../../../sandbox/sandbox';
-import { startSandbox } from '../../../../sandbox/testServer';
 
 const PATH = '/dev/graphql/promotions';
 const ORLA = 1;
@@ -26,15 +24,9 @@ const Navigation = createStaticNavigation(
 );
 const navigation = createNavigationContainerRef<ParamListBase>();
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
-});
-beforeEach(() => sandbox.control.reset());
 afterEach(() => void store.dispatch(logout()));
-afterAll(() => sandbox.close());
 
 const follow = (promotionCode?: string) =>
   void act(() => navigation.navigate('loyalty_reward_share_received', { promotionCode }));

@@ -1,13 +1,13 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Controller, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { TableNumberFieldHeader } from '#/screens/recents/checkIn/TableNumberFieldHeader';
 import { Fields, generateSchema } from '#/screens/recents/checkIn/tableNumberSchema';
-import { FormInput } from '#/ui-kit/forms/FormInput';
+import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { CheckinButton } from '#/ui-kit/orders/liveOrder/CheckinButton';
 import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
 import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
@@ -57,21 +57,16 @@ export function TableServiceCheckinCard({
       title={title}
       description={description}
     >
-      <Controller
+      <ControlledInput
         control={control}
         name={Fields.tableNumber}
-        render={(form) => (
-          <FormInput
-            {...form}
-            fieldText={localizeString('liveOrder.tableNumberInputLabel')}
-            fieldHeaderComponent={TableNumberFieldHeader}
-            textInputProps={{
-              keyboardType: 'numeric',
-              editable: !isBusy,
-              testID: 'Input:TableNumber',
-            }}
-          />
-        )}
+        fieldText={localizeString('liveOrder.tableNumberInputLabel')}
+        fieldHeaderComponent={TableNumberFieldHeader}
+        textInputProps={{
+          keyboardType: 'numeric',
+          editable: !isBusy,
+          testID: 'Input:TableNumber',
+        }}
       />
       <CheckinButton
         checkInLabel={checkInLabel}

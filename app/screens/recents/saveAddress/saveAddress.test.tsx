@@ -10,9 +10,8 @@ import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantSt
 import { RecentOrdersScreen } from '#/screens/recents/RecentOrdersScreen';
 
 import { deliveryServices } from '../../../../jest/deliveryServices';
+import { openServices } from '../../../../jest/openServices';
 import { signIn } from '../../../../jest/signIn';
-import type { Sandbox } from '../../../../sandbox/sandbox';
-import { startSandbox } from '../../../../sandbox/testServer';
 
 const TITLE = 'Save time on your next order by storing your address';
 
@@ -23,17 +22,13 @@ const delivered = {
   summaryline: '7 High Street, Swansea, SA1 1AA',
 };
 
-let sandbox: Sandbox;
+const sandbox = openServices();
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
 beforeEach(async () => {
   await signIn(sandbox);
   useFindRestaurantStore.setState({ deliveryAddress: delivered });
   createAddress.mockReset().mockResolvedValue({ addressId: 'A9' });
 });
-afterAll(() => sandbox.close());
 
 /** Opens the tab of a member with such an address book; gives what a delivery's checkout does then. */
 function open(addressBook: { addresses?: MemberAddress[]; isGettingAddresses?: boolean } = {}) {

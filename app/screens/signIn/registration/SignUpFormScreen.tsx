@@ -17,6 +17,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Verified } from '#/ui-kit/components/drawings/Verified';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ControlledCheckBox, ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
@@ -136,24 +137,19 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
         />
       ))}
       {isSso ? null : (
-        <Controller
+        <ControlledInput
           control={control}
           name="password"
-          render={(form) => (
-            <FormInput
-              {...form}
-              fieldText={localizeString('signUpEmail.passwordLabel')}
-              isRequired
-              description={localizeString('signUpEmail.passwordDescription')}
-              textInputProps={{
-                secureTextEntry: true,
-                autoCapitalize: 'none',
-                autoComplete: 'new-password',
-                textContentType: 'newPassword',
-                testID: testIds.password,
-              }}
-            />
-          )}
+          fieldText={localizeString('signUpEmail.passwordLabel')}
+          isRequired
+          description={localizeString('signUpEmail.passwordDescription')}
+          textInputProps={{
+            secureTextEntry: true,
+            autoCapitalize: 'none',
+            autoComplete: 'new-password',
+            textContentType: 'newPassword',
+            testID: testIds.password,
+          }}
         />
       )}
       {enablePhoneVerification ? (
@@ -174,24 +170,12 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
       <Text type="medium" style={styles.note}>
         {localizeString('register.optInIntro')}
       </Text>
-      <Controller
-        control={control}
-        name="notificationEmail"
-        render={(form) => (
-          <FormCheckBox {...form} testID={testIds.optInEmail}>
-            <Text>{localizeString('signUpEmail.optInEmailLabel')}</Text>
-          </FormCheckBox>
-        )}
-      />
-      <Controller
-        control={control}
-        name="notificationPush"
-        render={(form) => (
-          <FormCheckBox {...form} testID={testIds.optInPush}>
-            <Text>{localizeString('signUpEmail.optInPushLabel')}</Text>
-          </FormCheckBox>
-        )}
-      />
+      <ControlledCheckBox control={control} name="notificationEmail" testID={testIds.optInEmail}>
+        <Text>{localizeString('signUpEmail.optInEmailLabel')}</Text>
+      </ControlledCheckBox>
+      <ControlledCheckBox control={control} name="notificationPush" testID={testIds.optInPush}>
+        <Text>{localizeString('signUpEmail.optInPushLabel')}</Text>
+      </ControlledCheckBox>
       <Controller
         control={control}
         name="acceptTerms"

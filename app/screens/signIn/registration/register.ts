@@ -3,7 +3,7 @@ import { logError } from '#/core/logging/logger';
 import { RecaptchaPredefinedSignUpAction } from '#/core/member/recaptchaActions';
 import type { SessionTokens, UserRecord } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { restPost } from '#/core/rest/restRequest';
+import { apiV3, restPost } from '#/core/rest/restRequest';
 import type { SignUpType } from '#/navigation/routeParams';
 import { describeDevice, isSession, type LoginResponse } from '#/screens/signIn/loginRequests';
 import { getFirstApiError } from '#/screens/signIn/registration/getFirstApiError';
@@ -34,7 +34,7 @@ function sendRegistration(request: RegisterRequest, deviceId?: string) {
     EnvUtils.getEnvParamOrThrow('apiEndpoints.register'),
     { origin: 'App', type: 'Loyalty', ...request, ...describeDevice(deviceId) },
     {
-      ...(isSso && { baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') }),
+      ...(isSso && apiV3()),
       headers: {
         'Cache-Control': 'no-store',
         sitekey: request.recaptchaSiteKey,

@@ -1,0 +1,24 @@
+import type { Page } from 'playwright-core';
+
+/** A phone with its place known, in the restaurant of the sample order. */
+export const atTheCounter = {
+  geolocation: { latitude: 51.6214, longitude: -3.9436 },
+  permissions: ['geolocation'],
+};
+
+/** Starts the app anew with a link from outside. */
+export const openLink = (page: Page, link: string) =>
+  page.goto(`/?link=${encodeURIComponent(link)}`);
+
+/** Presses the first such button in sight. */
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).first().click();
+
+export async function chooseRestaurantIn(page: Page, place: string) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await page.getByPlaceholder('Enter a location').fill(place);
+  await page.getByRole('menuitem', { name: place }).click();
+  await press(page, 'Select this restaurant');
+  await page.getByRole('tab', { selected: true }).and(page.getByTestId('Tabs:home')).waitFor();
+}
