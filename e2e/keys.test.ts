@@ -38,7 +38,7 @@ customerTest(
     await signIn(page, services);
     await openLink(page, menu);
     await pressByKey(page, button(/^House Burger Meal/));
-    await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+    await page.getByRole('heading', { name: 'Make it yours', level: 1 }).waitFor();
     await pressByKey(page, button(/^Add to basket/));
     await pressByKey(page, button('No, thanks'));
     await pressByKey(page, page.getByRole('radio', { name: /^Take away/ }), ' ');
@@ -51,6 +51,7 @@ customerTest(
     await pressByKey(page, button('Pay now'));
     await pressByKey(page, inSheet(page).getByRole('button', { name: 'Pay', exact: true }));
 
+    await page.getByRole('link', { name: 'View Complete Order Details #417' }).waitFor();
     await pressByKey(page, button('Check in'));
     await page.getByRole('status').getByText('Your number is #').waitFor();
     expect(services.world().payments).toHaveLength(1);

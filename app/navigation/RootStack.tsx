@@ -76,12 +76,13 @@ export const generateFullScreenModalOptions = (titleKey: string) =>
     title: localizeString(titleKey),
   }) as const;
 
-/** A sheet that the route beneath shows through. */
-const modalOn = (backgroundColor: string) =>
+/** A sheet that the route beneath shows through. Its title is for browsers. */
+const modalOn = (backgroundColor: string) => (title?: string) =>
   ({
     presentation: 'transparentModal',
     contentStyle: { backgroundColor },
     animation: 'slide_from_bottom',
+    title,
   }) as const;
 
 const dimmedModal = modalOn('rgba(30,30,30,0.8)');
@@ -118,10 +119,22 @@ export const RootStack = createNativeStackNavigator({
       screen: SignUpFormScreen,
       options: () => generateFullScreenModalOptions('register.signUpForm'),
     },
-    forgot_password: { screen: ForgotPasswordScreen, options: dimmedModal },
-    pdf: { screen: PdfViewerScreen, options: dimmedModal },
-    checkout_payment_complete: { screen: OrderDetailScreen, options: dimmedModal },
-    basket_service_type: { screen: serviceTypeRoute.screen, options: dimmedModal },
+    forgot_password: {
+      screen: ForgotPasswordScreen,
+      options: () => dimmedModal(localizeString('forgotPassword.forgotPassword')),
+    },
+    pdf: {
+      screen: PdfViewerScreen,
+      options: ({ route }) => dimmedModal(getTitle(route.params)),
+    },
+    checkout_payment_complete: {
+      screen: OrderDetailScreen,
+      options: () => dimmedModal(localizeString('orderDetail.title')),
+    },
+    basket_service_type: {
+      screen: serviceTypeRoute.screen,
+      options: () => dimmedModal(localizeString('serviceTypeSelect.header')),
+    },
     localise_find_a_restaurant_map: {
       screen: FindARestaurant,
       options: verticalCard(colors.white, 'findRestaurant.heading'),
@@ -135,15 +148,24 @@ export const RootStack = createNativeStackNavigator({
       options: verticalCard(colors.ivory, 'deliveryAddress.header'),
     },
     tutorial: { screen: TutorialScreen, options: verticalCard(colors.ivory) },
-    deleteAddressModal: { screen: DeletingAddressModal, options: clearModal },
-    tooltip_modal: { screen: TooltipModal, options: clearModal },
+    deleteAddressModal: {
+      screen: DeletingAddressModal,
+      options: () => clearModal(localizeString('addressBook.deleteAddressText')),
+    },
+    tooltip_modal: { screen: TooltipModal, options: clearModal() },
     option_picker: {
       screen: OptionPickerModal,
       options: () => generateFullScreenModalOptions(''),
     },
     oxbow_hold_em_game: {
       screen: OxbowHoldEmGame,
-      options: { ...defaultHeaderOptions, headerShown: true, title: '', gestureEnabled: false },
+      options: () => ({
+        ...defaultHeaderOptions,
+        headerShown: true,
+        headerTitle: () => null,
+        title: localizeString('accessibility.playGame'),
+        gestureEnabled: false,
+      }),
     },
     // The tabs' stack has this route, too. Opened there, it would close the form that led to it.
     web: {

@@ -93,7 +93,11 @@ function ScreenOnItsWay() {
   return (
     <CenterContainer style={styles.screen}>
       {/* Not the kit's, for which every start would load the library of its animations. */}
-      <ActivityIndicator size="large" color={colors.secondary} />
+      <ActivityIndicator
+        size="large"
+        color={colors.secondary}
+        accessibilityLabel={localizeString('global.loading')}
+      />
       {isOffline ? <OfflineNotice /> : null}
     </CenterContainer>
   );

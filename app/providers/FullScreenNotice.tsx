@@ -36,7 +36,7 @@ export function FullScreenNotice({
     <SafeAreaView style={styles.screen} testID={testID}>
       <ScrollView contentContainerStyle={styles.content}>
         <Image alt="" source={picture} contentFit="contain" style={styles.picture} />
-        <Text type="titleLarge" accessibilityRole="header" textAlign="center">
+        <Text type="titleLarge" accessibilityRole="header" aria-level={1} textAlign="center">
           {title}
         </Text>
         <Text textAlign="center">{message}</Text>

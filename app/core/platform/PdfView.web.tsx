@@ -4,6 +4,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import { PdfPage } from '#/core/platform/PdfPage.web';
 import type { PdfViewProps } from '#/core/platform/PdfView';
+import { localizeString } from '#/core/texts/localizeString';
 import { loadPatiently } from '#/core/utils/loadPatiently';
 
 /** The library with what draws for it, which else it would look for at an address of its own. */
@@ -41,7 +42,14 @@ export function PdfView({ uri, onError }: PdfViewProps) {
   }, [uri]);
 
   if (hasFailed) return <View style={styles.fill} />;
-  if (!document) return <ActivityIndicator size="large" style={styles.fill} />;
+  if (!document)
+    return (
+      <ActivityIndicator
+        accessibilityLabel={localizeString('global.loading')}
+        size="large"
+        style={styles.fill}
+      />
+    );
   return (
     <FlatList
       data={Array.from({ length: document.numPages }, (_, index) => index + 1)}

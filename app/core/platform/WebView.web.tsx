@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useFramePage } from '#/core/platform/useFramePage.web';
 import type { WebViewProps } from '#/core/platform/WebView';
+import { localizeString } from '#/core/texts/localizeString';
 
 /** A frame, whose page no script of ours can reach. */
 export function WebView(props: WebViewProps) {
@@ -38,7 +39,13 @@ export function WebView(props: WebViewProps) {
         <iframe {...page} ref={frame} title={title} onLoad={endLoading} style={frameStyle} />
       )}
       {isLoading
-        ? (loadingView ?? <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />)
+        ? (loadingView ?? (
+            <ActivityIndicator
+              accessibilityLabel={localizeString('global.loading')}
+              size="large"
+              style={StyleSheet.absoluteFill}
+            />
+          ))
         : null}
     </View>
   );

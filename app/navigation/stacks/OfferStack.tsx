@@ -57,11 +57,15 @@ export const OfferStack = createNativeStackNavigator({
     loyalty_reward_share_received: {
       if: useRewardSharing,
       screen: RewardShareReceived,
-      options: { headerShown: false },
+      options: () => ({ headerShown: false, title: localizeString('rewardShare.signInTitle') }),
     },
     arcade_video: {
       screen: ArcadeVideo,
-      options: { headerShown: false, gestureEnabled: false },
+      options: () => ({
+        headerShown: false,
+        gestureEnabled: false,
+        title: localizeString('accessibility.playGame'),
+      }),
     },
   },
 });

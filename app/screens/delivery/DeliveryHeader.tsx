@@ -4,14 +4,22 @@ import { Image } from '#/core/platform/Image';
 import { images } from '#/core/utils/images';
 import { NavBackButton } from '#/navigation/NavBackButton';
 
+type Props = {
+  /** What screen readers call the screen, where others see the sign alone. */
+  title: string;
+  onBackPress?: () => void;
+};
+
 /** The way back, and the sign of the delivery service. */
-export function DeliveryHeader({ onBackPress }: { onBackPress?: () => void }) {
+export function DeliveryHeader({ title, onBackPress }: Props) {
   return (
     <View style={styles.header}>
       <View style={styles.back}>
         <NavBackButton canGoBack onPress={onBackPress} />
       </View>
-      <Image alt="" source={images.vexaDelivery2x} contentFit="contain" style={styles.logo} />
+      <View accessible accessibilityRole="header" aria-level={1} accessibilityLabel={title}>
+        <Image alt="" source={images.vexaDelivery2x} contentFit="contain" style={styles.logo} />
+      </View>
     </View>
   );
 }

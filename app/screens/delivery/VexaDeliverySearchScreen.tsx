@@ -110,7 +110,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
         style={styles.screen}
         testID={testIds.backgroundView}
       >
-        <DeliveryHeader />
+        <DeliveryHeader title={localizeString('deliveryAddress.header')} />
         <AddressField
           ref={field}
           onFocus={choice.searchAgain}

@@ -32,7 +32,8 @@ export function Message({ card, isNew }: Props) {
   const hasButton = Boolean(domain && url);
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={hasButton && styles.roomForButton}>
+      {/* Else no key could scroll it. */}
+      <ScrollView tabIndex={0} contentContainerStyle={hasButton && styles.roomForButton}>
         {ratio === null ? null : (
           <Image alt="" source={image} style={[styles.picture, { aspectRatio: ratio }]} />
         )}

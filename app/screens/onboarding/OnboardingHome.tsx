@@ -56,6 +56,7 @@ export function OnboardingHome() {
               <Text
                 type="titleLarge"
                 accessibilityRole="header"
+                aria-level={1}
                 textAlign="center"
                 style={styles.title}
               >

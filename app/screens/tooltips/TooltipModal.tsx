@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
 import { FeeType } from '#/basket/feeTypes';
 import { events } from '#/core/analytics/events';
@@ -50,7 +51,9 @@ export function TooltipModal({ route }: ScreenProps<'tooltip_modal'>) {
   const { tooltipType, legacyPressedEvent } = route.params;
   const goBack = useGoBack();
   const { trackEvent } = useEventTracker();
+  const { setOptions } = useNavigation();
   const { title, body } = useTooltip(tooltipType);
+  useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
 
   const reportOpening = useEffectEvent(() => {
     trackEvent(events.tooltip_open, { tooltipType });

@@ -30,6 +30,7 @@ export function ToolTipModal({ toolTipTitle, onBack, children }: Props) {
         <Text
           type="title"
           accessibilityRole="header"
+          aria-level={1}
           textAlign="center"
           testID={testIds.TooltipTitle}
         >

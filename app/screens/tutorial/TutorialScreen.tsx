@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -25,9 +26,13 @@ export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
   const { trackEvent, trackScreenView } = useEventTracker();
   const [activeIndex, setActiveIndex] = useState(0);
   const carousel = useRef<TutorialCarouselHandle>(null);
+  const { setOptions } = useNavigation();
 
-  const button = slides[activeIndex]?.button;
+  const { button, title } = slides[activeIndex] ?? {};
   const isLast = activeIndex === slides.length - 1;
+
+  const titleText = title && localizeString(title.text);
+  useLayoutEffect(() => setOptions({ title: titleText }), [setOptions, titleText]);
 
   useEffect(() => {
     trackScreenView(`tutorial_${tutorialKey}`);

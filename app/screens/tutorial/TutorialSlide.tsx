@@ -52,6 +52,7 @@ export const TutorialSlide = memo(function TutorialSlide({ item }: Props) {
         <Text
           type="title"
           accessibilityRole="header"
+          aria-level={1}
           textAlign="center"
           style={{ color: title.fontColor, fontSize: title.fontSize, lineHeight: title.fontSize }}
         >

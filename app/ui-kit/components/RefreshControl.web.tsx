@@ -6,6 +6,7 @@ import {
   type RefreshControlProps,
 } from 'react-native';
 
+import { localizeString } from '#/core/texts/localizeString';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -59,6 +60,7 @@ export function RefreshControl({
       {isShown ? (
         <View
           role="progressbar"
+          aria-label={localizeString('global.loading')}
           style={[
             styles.indicator,
             { opacity: refreshing ? 1 : progress, transform: [{ translateY: offset }] },

@@ -14,6 +14,8 @@ export type OrderSummaryProps = {
   price?: string;
   date?: string;
   orderDetailsLinkText?: string;
+  /** Tells screen readers whose details the link leads to. */
+  orderNumber?: string;
   onOrderDetails?: () => void;
   showNames?: boolean;
 };
@@ -34,6 +36,7 @@ export function OrderSummary({
   price,
   date,
   orderDetailsLinkText,
+  orderNumber = '',
   onOrderDetails = () => {},
   showNames = true,
 }: OrderSummaryProps) {
@@ -69,6 +72,7 @@ export function OrderSummary({
             <BaseLink
               type="mediumSemi"
               linkText={orderDetailsLinkText}
+              accessibilityLabel={`${orderDetailsLinkText} ${orderNumber}`.trim()}
               onPress={onOrderDetails}
               testID={testIds.OrderSummaryDetailsLinkText}
             />

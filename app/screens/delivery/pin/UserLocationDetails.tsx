@@ -78,7 +78,10 @@ export function UserLocationDetails() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <DeliveryHeader onBackPress={goBack} />
+      <DeliveryHeader
+        title={localizeString('userLocationDetails.buildingEntrance')}
+        onBackPress={goBack}
+      />
       <PinMap
         ref={map}
         start={start}

@@ -11,6 +11,7 @@ export function GreetingHeader({ children }: { children: string }) {
       type="title"
       color="white"
       accessibilityRole="header"
+      aria-level={1}
       style={styles.headline}
       testID={GreetingHeaderTestId}
     >

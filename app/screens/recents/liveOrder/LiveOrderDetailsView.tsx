@@ -62,6 +62,7 @@ function Card({
       items={order.items ?? []}
       price={order.total ?? ''}
       orderDetailsLinkText={localizeString('liveOrder.viewDetails')}
+      orderNumber={`#${order.posOrderNumber || liveOrder.webordernumber}`}
       onOrderDetails={onOrderDetails}
     />
   );

@@ -7,6 +7,8 @@ import type { TypographyName } from '#/ui-kit/theme/theme';
 
 export type BaseLinkProps = {
   linkText: string;
+  /** For screen readers, where the words alone don't say what they act on. */
+  accessibilityLabel?: string;
   onPress: () => void;
   type?: TypographyName;
   /** A colour value. */
@@ -19,6 +21,7 @@ export const BaseLinkPressableTestID = 'BaseLink:Pressable';
 /** Underlined words that lead somewhere. */
 export function BaseLink({
   linkText,
+  accessibilityLabel,
   onPress,
   type,
   textColor,
@@ -30,6 +33,7 @@ export function BaseLink({
       type={type}
       underline
       accessibilityRole="link"
+      accessibilityLabel={accessibilityLabel}
       suppressHighlighting
       onPress={onPress}
       onPressIn={() => setIsHeld(true)}

@@ -34,6 +34,7 @@ export function ModalScreenHeader({
           <Text
             type="title"
             accessibilityRole="header"
+            aria-level={1}
             lineHeight={titleLineHeight}
             style={styles.title}
             testID={testIds.title}

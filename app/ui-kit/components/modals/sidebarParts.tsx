@@ -19,7 +19,9 @@ export function SidebarInner({ style, ...props }: ViewProps) {
 }
 
 export function SidebarHeader({ style, ...props }: ViewProps) {
-  return <View accessibilityRole="header" {...props} style={[styles.header, style]} />;
+  return (
+    <View accessibilityRole="header" aria-level={2} {...props} style={[styles.header, style]} />
+  );
 }
 
 export function SidebarList({ style, ...props }: ViewProps) {

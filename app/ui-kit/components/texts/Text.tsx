@@ -102,6 +102,8 @@ export const StyledText = memo(function StyledText(props: TextProps) {
   return (
     <PlatformText
       maxFontSizeMultiplier={maxScale(type)}
+      // Browsers alone know levels. A heading is that of a part, unless it names the screen.
+      aria-level={inputs.accessibilityRole === 'header' ? 2 : undefined}
       {...inputs}
       style={[presetStyles[type] ?? presetStyles.large, overrides(props), computed, style]}
     />

@@ -23,6 +23,7 @@ export function DetailsHeading({ children, testID, textTestID }: Props) {
   return (
     <Pressable
       accessibilityRole="header"
+      aria-level={2}
       hitSlop={8}
       onPress={openDetails}
       style={styles.heading}
