@@ -27,11 +27,15 @@ const leftOut = [
   ...(buildSettings.USE_COMPONENT_CATALOGUE === 'true' ? [] : ['#/stories/ComponentCatalogueRoot']),
 ];
 
+/** Every start loads `Animated` for the headers, and with it these lists, which nothing here uses. */
+const leftOutOfBrowsers = ['./components/AnimatedFlatList', './components/AnimatedSectionList'];
+
 // Browsers take fonts in half the size.
 config.resolver.assetExts.push('woff2');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (leftOut.includes(name)) return { type: 'empty' };
+  if (platform === 'web' && leftOutOfBrowsers.includes(name)) return { type: 'empty' };
   // The app gets `graphql` as ES modules, so a package that names its CommonJS files would add a second copy.
   const wanted = /^graphql\/.+\.js$/.test(name) ? 'graphql' : name;
   return context.resolveRequest(context, wanted, platform);

@@ -4,8 +4,8 @@ import { dirname, join } from 'node:path';
 
 import { cutModules, splitSharedCode } from './splitSharedCode';
 
-/** Shorter parts start the app no sooner, and are more files to ask for. */
-const PART_LENGTH = 120_000;
+/** Shorter parts start the app no sooner, and compress less well. */
+const PART_LENGTH = 400_000;
 
 /**
  * V8 compiles such a script whole while it arrives. Otherwise it interrupts the start for each function

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
 import { Image } from '#/core/platform/Image';
+import { createMotion, MovingView, useReducedMotion } from '#/core/platform/MovingView';
 import { images } from '#/core/utils/images';
 
 /** The bag under the button that starts an order, which bobs for as long as somebody sees it. */
@@ -10,9 +10,9 @@ export function BobbingBag() {
   const isSeen = useIsFocused();
   const isStill = useReducedMotion();
   return (
-    <Animated.View style={[styles.bag, isSeen && !isStill && bob.bag]}>
+    <MovingView style={[styles.bag, isSeen && !isStill && bob.bag]}>
       <Image alt="" source={images.bag} contentFit="contain" style={styles.picture} />
-    </Animated.View>
+    </MovingView>
   );
 }
 
@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
 });
 
 // Two moves of a second and a half, each after a short pause.
-const bob = css.create({
+const bob = createMotion({
   bag: {
     animationName: {
       '0%': { transform: [{ translateY: 10 }] },

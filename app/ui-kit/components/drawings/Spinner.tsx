@@ -1,5 +1,4 @@
-import Animated from 'react-native-reanimated';
-
+import { createMotion, MovingView } from '#/core/platform/MovingView';
 import { Circle, Svg } from '#/ui-kit/components/drawings/svg';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
@@ -15,10 +14,16 @@ export type SpinnerProps = {
   testID?: string;
 };
 
-const turn = {
-  from: { transform: [{ rotate: '-90deg' }] },
-  to: { transform: [{ rotate: '270deg' }] },
-};
+const motion = createMotion({
+  turn: {
+    animationName: {
+      from: { transform: [{ rotate: '-90deg' }] },
+      to: { transform: [{ rotate: '270deg' }] },
+    },
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+});
 
 /** A ring with a gap that turns until what the customer waits for is there. */
 export function Spinner({
@@ -33,17 +38,12 @@ export function Spinner({
   const radius = 50 - strokeWidth;
   const circumference = 2 * Math.PI * radius;
   return (
-    <Animated.View
+    <MovingView
       testID={testID}
-      style={{
-        width: size,
-        height: size,
-        overflow: 'hidden',
-        animationName: turn,
-        animationDuration: speed,
-        animationTimingFunction: 'linear',
-        animationIterationCount: 'infinite',
-      }}
+      style={[
+        motion.turn,
+        { width: size, height: size, overflow: 'hidden', animationDuration: `${speed}ms` },
+      ]}
     >
       <Svg width={size} height={size} viewBox="-50 -50 100 100">
         <Circle
@@ -55,6 +55,6 @@ export function Spinner({
           strokeDashoffset={circumference * 0.1}
         />
       </Svg>
-    </Animated.View>
+    </MovingView>
   );
 }

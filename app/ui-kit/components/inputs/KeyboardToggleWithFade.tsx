@@ -1,18 +1,18 @@
 import type { PropsWithChildren } from 'react';
-import Animated, { css } from 'react-native-reanimated';
 
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
+import { createMotion, MovingView } from '#/core/platform/MovingView';
 
 /** Fades out what it holds while the keyboard takes up the room. */
 export function KeyboardToggleWithFade({ children }: PropsWithChildren) {
   const isKeyboardOpen = useIsKeyboardOpen();
   return (
-    <Animated.View style={[styles.fading, { opacity: isKeyboardOpen ? 0 : 1 }]}>
+    <MovingView style={[styles.fading, { opacity: isKeyboardOpen ? 0 : 1 }]}>
       {children}
-    </Animated.View>
+    </MovingView>
   );
 }
 
-const styles = css.create({
+const styles = createMotion({
   fading: { transitionProperty: 'opacity', transitionDuration: 200 },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
+import { createMotion, MovingView, useReducedMotion } from '#/core/platform/MovingView';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 
 export type ModalAnimation =
@@ -114,7 +114,7 @@ export function AnimatedModal({
       onRequestClose={isVisible ? onBackButtonPress : undefined}
       accessibilityLabel={accessibilityLabel}
     >
-      <Animated.View
+      <MovingView
         style={[
           StyleSheet.absoluteFill,
           motion.backdrop,
@@ -128,8 +128,8 @@ export function AnimatedModal({
           style={styles.backdrop}
           testID={testIds.backdrop}
         />
-      </Animated.View>
-      <Animated.View
+      </MovingView>
+      <MovingView
         // What leaves can't be pressed a second time.
         pointerEvents={isVisible ? 'box-none' : 'none'}
         style={[StyleSheet.absoluteFill, motion.content, isIn ? inPlace : awayPose]}
@@ -138,7 +138,7 @@ export function AnimatedModal({
         <View pointerEvents="box-none" style={[styles.content, style]}>
           {showsContent ? children : null}
         </View>
-      </Animated.View>
+      </MovingView>
     </ModalLayer>
   );
 }
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center', margin: '5%' },
 });
 
-const motion = css.create({
+const motion = createMotion({
   backdrop: { transitionProperty: 'opacity', transitionDuration: duration },
   content: {
     transitionProperty: ['opacity', 'transform'],
