@@ -12,9 +12,9 @@ const browserOnly = {
 /** The map of folders in README.md, layer by layer. */
 const layers = [
   ['core'],
-  ['menu', 'restaurants', 'basket', 'orders', 'discounts', 'promotions', 'payments'],
+  ['menu', 'restaurants', 'orderState', 'basket', 'orders', 'discounts', 'promotions', 'payments'],
   ['ui-kit'],
-  ['navigation', 'providers', 'ordering', 'loyalty'],
+  ['navigation', 'startUp', 'providers', 'notices', 'ordering', 'loyalty'],
   ['screens'],
   ['stories'],
 ];
@@ -37,27 +37,13 @@ const mounts = [
   'app/core/globalStore/rootReducer.ts',
   'app/navigation/{QrCodeOverlay,RootStack,NavigationStack,onboardingScreens,WebViewScreen}.{ts,tsx}',
   'app/navigation/stacks/*',
-  'app/providers/ApplicationInner.tsx',
+  'app/startUp/ApplicationInner.tsx',
 ];
-
-/** The hook that knows where a feature keeps the state, and one that knows a single place. */
-const halfTheState = [
-  ['useOrderTypeAdapter', 'restaurants/orderType/useOrderType', 'useOrderType'],
-  ['useOrderTypeAdapter', 'restaurants/orderType/useOrderType', 'useOrderTypeWithStateSaving'],
-  ['useRestaurantsAdapter', 'restaurants/useRestaurants'],
-  ['useRestaurantsAdapter', 'restaurants/useRestaurantsWithStateSaving'],
-  ['useActiveRestaurantAdapter', 'restaurants/useActiveRestaurant'],
-  ['useV10MenuAdapter', 'menu/useV10Menu', 'useV10Menu'],
-  ['useV10MenuAdapter', 'menu/useActiveMenu'],
-].map(([adapter, file, hook]) => ({
-  name: `#/${file}`,
-  importNames: hook && [hook],
-  message: `A feature decides where this is kept: take ${adapter}, which knows.`,
-}));
 
 const picturesWithoutNames = {
   name: 'expo-image',
-  message: 'Take #/core/platform/Image: in a browser, screen readers read out addresses otherwise.',
+  message:
+    'Take #/core/platform/views/Image: in a browser, screen readers read out addresses otherwise.',
 };
 
 module.exports = [
@@ -85,7 +71,11 @@ module.exports = [
   },
   {
     files: ['app/**/*.{ts,tsx}'],
-    ignores: ['**/*.web.{ts,tsx}', '**/*.test.{ts,tsx}', 'app/core/platform/browserVault.ts'],
+    ignores: [
+      '**/*.web.{ts,tsx}',
+      '**/*.test.{ts,tsx}',
+      'app/core/platform/storage/browserVault.ts',
+    ],
     rules: {
       'no-restricted-globals': ['error', ...browserOnly.globals],
       'no-restricted-properties': [
@@ -106,12 +96,7 @@ module.exports = [
   },
   {
     files: ['app/**/*.{ts,tsx}'],
-    ignores: ['app/core/platform/Image.tsx'],
+    ignores: ['app/core/platform/views/Image.tsx'],
     rules: { 'no-restricted-imports': ['error', picturesWithoutNames] },
-  },
-  {
-    files: ['app/{ordering,loyalty,screens}/**/*.{ts,tsx}'],
-    ignores: ['**/*.test.{ts,tsx}'],
-    rules: { 'no-restricted-imports': ['error', ...halfTheState, picturesWithoutNames] },
   },
 ];

@@ -8,11 +8,11 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
 import { persistor } from '#/core/globalStore/store';
-import { onEveryBackPress } from '#/core/platform/backButton';
-import { GestureRoot } from '#/core/platform/GestureRoot';
-import { ApplicationInner } from '#/providers/ApplicationInner';
-import { useAppInit } from '#/providers/startUp/useAppInit';
+import { onEveryBackPress } from '#/core/platform/screen/backButton';
+import { GestureRoot } from '#/core/platform/views/GestureRoot';
 import { useAddressOwner } from '#/restaurants/addresses/addressOwner';
+import { ApplicationInner } from '#/startUp/ApplicationInner';
+import { useAppInit } from '#/startUp/useAppInit';
 
 /** Draws nothing until the app is ready for its first screen. */
 export function AppInitGate({ children }: PropsWithChildren) {

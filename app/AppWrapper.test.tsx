@@ -4,23 +4,23 @@ import { DeviceEventEmitter } from 'react-native';
 
 import { AppWrapper } from '#/AppWrapper';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { envIsNotProd } from '#/core/config/envIsNotProd';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { getPermanentToken, removeTokens, setTokens } from '#/core/member/sessionStorage';
 import { getUser, logout, setUser } from '#/core/member/userSlice';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { launchArguments } from '#/core/platform/launchArguments';
-import { recordFiles } from '#/core/platform/recordFiles';
-import { sdkCalls } from '#/core/platform/sdkCalls';
-import { delay } from '#/core/utils/delay';
-import { envIsNotProd } from '#/core/utils/envIsNotProd';
+import { launchArguments } from '#/core/platform/app/launchArguments';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { recordFiles } from '#/core/platform/storage/recordFiles';
+import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 
 import { openServices } from '../jest/openServices';
 
-jest.mock('#/core/platform/launchArguments', () => ({ launchArguments: jest.fn(() => ({})) }));
-jest.mock('#/core/utils/envIsNotProd', () => ({ envIsNotProd: jest.fn(() => true) }));
+jest.mock('#/core/platform/app/launchArguments', () => ({ launchArguments: jest.fn(() => ({})) }));
+jest.mock('#/core/config/envIsNotProd', () => ({ envIsNotProd: jest.fn(() => true) }));
 
 openServices();
 

@@ -2,7 +2,7 @@ import { App } from '#/App';
 import { logError } from '#/core/logging/logger';
 import { initTranslations } from '#/core/texts/localizeString';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
-import { initialiseDataDog } from '#/providers/startUp/initialiseDataDog';
+import { initialiseDataDog } from '#/startUp/initialiseDataDog';
 
 /*
  * The order of the start:

@@ -1,6 +1,6 @@
-import type * as Features from '#/core/config/featuresStore';
+import type * as Features from '#/core/config/features/featuresStore';
 import type * as Initialisation from '#/core/feedback/initialisationStore';
-import type * as Feedback from '#/core/platform/feedbackSdk';
+import type * as Feedback from '#/core/platform/sdks/feedbackSdk';
 import type * as JourneyFixture from '#/journeyFixture';
 
 import { buildSettings } from '../app.config';
@@ -45,7 +45,7 @@ beforeAll(async () => {
   robin.user.email = EMAIL;
   // What reports to the feedback SDK is chosen as the app starts, by the features that it has kept.
   jest
-    .requireActual<typeof Features>('#/core/config/featuresStore')
+    .requireActual<typeof Features>('#/core/config/features/featuresStore')
     .useFeaturesStore.getState()
     .setFeatures({ events: { usabilla: 'true' } });
   app = await phone.openApp();
@@ -65,7 +65,7 @@ const refusal = (message: string): Fault['answer'] => ({
 });
 
 function breakFeedback() {
-  const { feedbackSdk } = jest.requireActual<typeof Feedback>('#/core/platform/feedbackSdk');
+  const { feedbackSdk } = jest.requireActual<typeof Feedback>('#/core/platform/sdks/feedbackSdk');
   jest.spyOn(feedbackSdk, 'sendEvent').mockImplementationOnce(() => {
     throw new Error(`No campaign for ${EMAIL}`);
   });

@@ -1,5 +1,5 @@
 import type * as JourneyFixture from '#/journeyFixture';
-import type * as SavesMenuState from '#/menu/savesMenuState';
+import type * as SavesMenuState from '#/orderState/savesMenuState';
 
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
@@ -163,7 +163,9 @@ describe.each([
     const { screen, ...app } = await startApp();
     const { act, waitFor } = phone;
     const { features } = sandbox.control.world();
-    const { savesMenuState } = jest.requireActual<typeof SavesMenuState>('#/menu/savesMenuState');
+    const { savesMenuState } = jest.requireActual<typeof SavesMenuState>(
+      '#/orderState/savesMenuState',
+    );
 
     async function change() {
       const isSaving = features.enableMenuStateSaving !== 'true';

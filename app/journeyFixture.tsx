@@ -2,29 +2,29 @@ import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-n
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
+import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useBasket } from '#/basket/useBasket';
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
-import { useOrderTotal } from '#/basket/useOrderTotal';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { persistor, store } from '#/core/globalStore/store';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
 import { useMember } from '#/core/member/MemberProvider';
 import { setTokens } from '#/core/member/sessionStorage';
 import { useUser } from '#/core/member/UserProvider';
-import { delay } from '#/core/utils/delay';
+import { delay } from '#/core/time/delay';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useMenuItem } from '#/menu/product/useMenuItem';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { useOrder } from '#/orders/useOrder';
-import { useVexaDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
+import { useOrder } from '#/orders/placing/useOrder';
+import { useVexaDeliveryOrder } from '#/orders/placing/useVexaDeliveryOrder';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import { usePayment } from '#/payments/usePayment';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 import { switchApps } from '../jest/switchApps';
 import type { SampleMember } from '../sandbox/data/members';

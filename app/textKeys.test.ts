@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
 import { builtInTranslations } from '#/core/texts/translationsStore';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
 
 /** Dotted names in quotes, such as "global.ok", save those of settings where they are read. */
 const dottedName = /(?<!getEnvParam(?:OrThrow)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"]/gi;

@@ -1,10 +1,10 @@
 import { addItemToBasket, setPromotionInForce } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { setActiveMenu } from '#/menu/menuSlice';
 import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 
 import { buildMenu } from '../sandbox/data/menu/buildMenu';
 

@@ -1,5 +1,5 @@
 import type { RestaurantMenu } from '#/menu/menuTypes';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 
 import { buildMenu } from '../sandbox/data/menu/buildMenu';
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 
 import { countLongTasks } from './harness/countLongTasks';
 import { median, type Measure } from './harness/figures';

@@ -1,12 +1,12 @@
 import { addItemToBasket } from '#/basket/basketOperations';
 import type { BasketMenuItem } from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
-import { setActiveMenu } from '#/menu/menuSlice';
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
+import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 
 /** Makes these products the menu of the global store. */
 export function sell(items: MenuProduct[]) {

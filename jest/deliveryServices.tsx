@@ -6,7 +6,7 @@ import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 
 import { syncedConfig } from './syncedConfig';
 import type { Sandbox } from '../sandbox/sandbox';

@@ -1,7 +1,7 @@
 import { NetInfoStateType } from '@react-native-community/netinfo';
 import { act } from '@testing-library/react-native/pure';
 
-import { network } from '#/core/platform/network';
+import { network } from '#/core/platform/device/network';
 
 /** Stands in for the phone: gives a function that loses the connection and has it back. */
 export function dropConnection() {

@@ -1,8 +1,13 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { edgesAround, regionOf } from '#/core/platform/mapGeometry';
-import type { MapMarkerProps, MapPoint, MapRegion, MapViewProps } from '#/core/platform/mapTypes';
+import { edgesAround, regionOf } from '#/core/platform/map/mapGeometry';
+import type {
+  MapMarkerProps,
+  MapPoint,
+  MapRegion,
+  MapViewProps,
+} from '#/core/platform/map/mapTypes';
 
 /**
  * A map without a picture, which is at once where it is told to be. A test moves it by hand with the

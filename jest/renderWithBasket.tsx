@@ -3,17 +3,17 @@ import type { PropsWithChildren, ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { create } from 'zustand';
 
-import { BasketContext } from '#/basket/BasketProvider';
 import { setBasketConfig } from '#/basket/basketSlice';
-import type { BasketService } from '#/basket/useBasketService';
+import { BasketContext } from '#/basket/service/BasketProvider';
+import type { BasketService } from '#/basket/service/useBasketService';
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import type { RemoteFeatures } from '#/core/config/featuresStore';
+import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
-import { mergeDeep } from '#/core/utils/mergeDeep';
+import { mergeDeep } from '#/core/records/mergeDeep';
 import { DiscountsContext } from '#/discounts/DiscountsProvider';
 import type { DiscountService } from '#/discounts/useDiscountService';
 

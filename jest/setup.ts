@@ -65,10 +65,10 @@ jest.mock('react-native-worklets', () =>
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
-jest.mock('#/core/platform/Video', () => ({ Video: 'Video' }));
+jest.mock('#/core/platform/views/Video', () => ({ Video: 'Video' }));
 
-jest.mock('#/core/platform/MapView', () => jest.requireActual('./fakeMap'));
-jest.mock('#/core/platform/MapMarker', () => jest.requireActual('./fakeMap'));
+jest.mock('#/core/platform/map/MapView', () => jest.requireActual('./fakeMap'));
+jest.mock('#/core/platform/map/MapMarker', () => jest.requireActual('./fakeMap'));
 
 jest.mock('@gorhom/bottom-sheet', () => ({
   __esModule: true,

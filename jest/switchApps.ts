@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native/pure';
 
-import { appState } from '#/core/platform/appState';
-import type { AppStateName } from '#/core/platform/appState';
+import { appState } from '#/core/platform/device/appState';
+import type { AppStateName } from '#/core/platform/device/appState';
 
 /** Stands in for the phone: gives a function that leaves the app for another one and returns. */
 export function switchApps() {

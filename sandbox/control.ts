@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { mergeDeep } from '#/core/utils/mergeDeep';
+import { mergeDeep } from '#/core/records/mergeDeep';
 
 import type { RemoteRecord } from './data/remoteConfig';
 import { createInvite } from './data/rewards';

@@ -1,4 +1,4 @@
-import { encryptWithPassphrase } from '#/core/platform/passphraseCipher';
+import { encryptWithPassphrase } from '#/core/platform/ciphers/passphraseCipher';
 import { buildSetting } from './buildSetting';
 import { issueAccessToken } from './checks';
 import { markPaid } from './orderPayment';

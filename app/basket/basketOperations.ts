@@ -10,29 +10,29 @@ import {
   updateBasket,
   updateItemInBasket,
 } from '#/basket/basketSlice';
-import { putOnMenu } from '#/basket/lineOnMenu';
 import type {
   BasketItem,
   BasketMenuItem,
   DiscountResult,
   UnitsByParent,
 } from '#/basket/basketTypes';
+import { putOnMenu } from '#/basket/lines/lineOnMenu';
 import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
 import { applyPromotions, findFullPriceItemId } from '#/discounts/applyPromotions';
 import type { DiscountInstance, DiscountRule } from '#/discounts/discountTypes';
+import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import {
   getActiveMenuItemsAdapter,
   getProductByPosItemId,
   getProductByPosItemIdSelector,
-} from '#/menu/activeMenu';
-import type { MenuId, MenuProduct } from '#/menu/menuTypes';
-import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
-import { savesMenuState } from '#/menu/savesMenuState';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { getServiceType } from '#/restaurants/orderType/orderType';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+} from '#/orderState/activeMenu';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { getServiceType } from '#/orderState/oneMenu/orderType';
+import type { ServiceType } from '#/orderState/orderTypes';
+import { savesMenuState } from '#/orderState/savesMenuState';
 
 /** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
 let promotionInForce: DiscountRule | undefined;

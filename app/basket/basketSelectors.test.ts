@@ -6,10 +6,10 @@ import {
 } from '#/basket/basketSelectors';
 import { initialState } from '#/basket/basketSlice';
 import type { BasketItemEntry, BasketState } from '#/basket/basketTypes';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import type { DiscountInstance } from '#/discounts/discountTypes';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import type { ModeType } from '#/orderState/orderTypes';
 
 import { basketLine } from '../../jest/basketLine';
 

@@ -1,11 +1,11 @@
-import { getLineTotal, sumLines } from '#/basket/basketLines';
 import type { BasketItem, BasketItemEntry, BasketItems, BasketState } from '#/basket/basketTypes';
-import { roundMoney } from '#/core/utils/roundMoney';
-import { savesMenuState } from '#/menu/savesMenuState';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { getModeType } from '#/restaurants/orderType/orderSlice';
-import type { OrderState } from '#/restaurants/orderType/orderSlice';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
+import { roundMoney } from '#/core/market/roundMoney';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { getModeType } from '#/orderState/oneMenu/orderSlice';
+import type { OrderState } from '#/orderState/oneMenu/orderSlice';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { savesMenuState } from '#/orderState/savesMenuState';
 
 type WithBasket = { Basket: BasketState };
 

@@ -1,5 +1,3 @@
-import { leaveParent, putAddOn, replaceInLine } from '#/basket/addOnLines';
-import { changeLines, findLine, putLine } from '#/basket/basketLines';
 import type {
   BasketConfig,
   BasketInitialisationState,
@@ -9,9 +7,11 @@ import type {
   BasketState,
   DiscountResult,
 } from '#/basket/basketTypes';
+import { leaveParent, putAddOn, replaceInLine } from '#/basket/lines/addOnLines';
+import { changeLines, findLine, putLine } from '#/basket/lines/basketLines';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+import type { ServiceType } from '#/orderState/orderTypes';
 
 export const BasketActions = {
   ADD_TO_BASKET: 'vexa/checkout/ADD_TO_BASKET',

@@ -1,7 +1,7 @@
 import type { DiscountInstance, DiscountRule } from '#/discounts/discountTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import type { MenuItem } from '#/menu/product/MenuItem';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+import type { ServiceType } from '#/orderState/orderTypes';
 
 /** Units of an extra by the key of the line that they belong to. */
 export type UnitsByParent = Record<string, number>;

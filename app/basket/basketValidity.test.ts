@@ -3,9 +3,9 @@ import { initialState, setBasketConfig } from '#/basket/basketSlice';
 import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
 import type { BasketPhase } from '#/basket/basketValidity';
 import { store } from '#/core/globalStore/store';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import type { ModeType, ServiceType } from '#/orderState/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 import { addProduct, sell } from '../../jest/addProduct';

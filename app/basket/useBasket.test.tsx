@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react-native';
 
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
-import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/OrderError';
+import type { CollectBasketInput } from '#/basket/service/CollectBasketInput';
+import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/service/OrderError';
 import { useBasket } from '#/basket/useBasket';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { setOrderType } from '#/restaurants/orderType/orderType';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 
 import { addProduct, sell } from '../../jest/addProduct';
 import { renderWithBasket } from '../../jest/renderWithBasket';

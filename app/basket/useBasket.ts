@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
 
-import { getLineTotal } from '#/basket/basketLines';
 import {
   addItemToBasket,
   applyBasketAdjustments,
@@ -21,7 +20,6 @@ import {
   setBasketConfig as configAction,
   setBasketInitialisationState as initialisationStateAction,
 } from '#/basket/basketSlice';
-import { getBasketOfferItemAndKey } from '#/basket/basketTotals';
 import type { BasketConfig, BasketInitialisationState, BasketItem } from '#/basket/basketTypes';
 import {
   getBasketMessage,
@@ -30,16 +28,18 @@ import {
   VALIDATION_MESSAGES,
 } from '#/basket/basketValidity';
 import type { BasketPhase, BasketValidator, ValidationMessage } from '#/basket/basketValidity';
+import { getLineTotal } from '#/basket/lines/basketLines';
+import { useCollectBasket } from '#/basket/service/useCollectBasket';
+import { getBasketOfferItemAndKey } from '#/basket/totals/basketTotals';
+import { useDrs } from '#/basket/totals/useDrs';
 import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
-import { useCollectBasket } from '#/basket/useCollectBasket';
-import { useDrs } from '#/basket/useDrs';
 import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { roundMoney } from '#/core/utils/roundMoney';
+import { displayPrice } from '#/core/market/displayPrice';
+import { roundMoney } from '#/core/market/roundMoney';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 /** A line as screens get it. */
 export type BasketLine = BasketItem & { removals: string[]; ingredients: string[] };

@@ -4,7 +4,7 @@ import {
   clearBasketValidationErrors,
   removeDiscountFromBasket,
 } from '#/basket/basketSlice';
-import { getBasketOfferItemAndKey } from '#/basket/basketTotals';
+import { getBasketOfferItemAndKey } from '#/basket/totals/basketTotals';
 import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';

@@ -3,15 +3,15 @@ import { act } from '@testing-library/react-native';
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
 import { getBasketTotals } from '#/basket/basketSelectors';
 import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
-import { BasketValidationError } from '#/basket/OrderError';
+import { BasketValidationError } from '#/basket/service/OrderError';
 import { useBasket } from '#/basket/useBasket';
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
 import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
 import type { DiscountCondition } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 import { addProduct, sell } from '../../jest/addProduct';

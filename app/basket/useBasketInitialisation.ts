@@ -10,13 +10,13 @@ import { getBasketItems } from '#/basket/basketSelectors';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
+import { useMonitorVariable } from '#/core/hooks/useMonitorVariable';
 import { useUser } from '#/core/member/UserProvider';
-import { useMonitorVariable } from '#/core/utils/useMonitorVariable';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 /** Keeps the basket in step with the configuration, the menu, the discounts and the promotions. */
 export function useBasketInitialisation() {

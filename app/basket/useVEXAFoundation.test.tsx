@@ -3,10 +3,10 @@ import { act } from '@testing-library/react-native';
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { setMenuOfMode } from '#/menu/menuStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { setMenuOfMode } from '#/orderState/bothMenus/menuStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 
 import { sell } from '../../jest/addProduct';
 import { renderWithBasket } from '../../jest/renderWithBasket';

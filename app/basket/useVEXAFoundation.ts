@@ -1,9 +1,9 @@
-import { getLineTotal } from '#/basket/basketLines';
 import type { BasketItemEntry } from '#/basket/basketTypes';
+import { getLineTotal } from '#/basket/lines/basketLines';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 import { useMenuItem } from '#/menu/product/useMenuItem';
 
 export type DonationOption = {

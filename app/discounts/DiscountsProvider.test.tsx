@@ -3,10 +3,10 @@ import type { PropsWithChildren } from 'react';
 
 import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
-import { monitoring } from '#/core/platform/monitoring';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 import { DiscountsProvider, useDiscounts } from '#/discounts/DiscountsProvider';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 
 import { MemberApp } from '../../jest/MemberApp';
 import { openServices } from '../../jest/openServices';

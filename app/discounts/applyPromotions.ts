@@ -1,15 +1,15 @@
-import { getCategoryId } from '#/basket/basketLines';
 import type {
   BasketItem,
   BasketPromotion,
   DiscountResult,
   PromotionMeta,
 } from '#/basket/basketTypes';
+import { getCategoryId } from '#/basket/lines/basketLines';
 import { PromotionsError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { roundMoney } from '#/core/market/roundMoney';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
-import { roundMoney } from '#/core/utils/roundMoney';
 import type {
   DiscountConditionType,
   DiscountId,

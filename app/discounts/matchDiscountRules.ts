@@ -2,7 +2,7 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useNow } from '#/core/device/useNow';
 import { useMember } from '#/core/member/MemberProvider';
 import type { MemberProfile } from '#/core/member/memberTypes';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { DateUtils } from '#/core/time/DateUtils';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type {
   DiscountCondition,
@@ -10,8 +10,8 @@ import type {
   DiscountRule,
   DiscountType,
 } from '#/discounts/discountTypes';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import type { ModeType } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 const MINUTE = 60_000;
 

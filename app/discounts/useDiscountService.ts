@@ -6,7 +6,7 @@ import { answerFor } from '#/core/graphql/answerFor';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
-import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
+import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
 import {
   addDiscountInstanceMutation,
   deactivateDiscountInstanceMutation,

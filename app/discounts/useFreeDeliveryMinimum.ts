@@ -1,6 +1,6 @@
-import { displayPrice } from '#/core/utils/displayPrice';
+import { displayPrice } from '#/core/market/displayPrice';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 
 /** What an order must cost to be delivered for free, ready to show; none without such a promotion. */
 export function useFreeDeliveryMinimum(): string | undefined {

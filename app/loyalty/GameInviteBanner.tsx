@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGameInviteBanner } from '#/loyalty/useGameInviteBanner';
 import type { GameInvitePage } from '#/loyalty/useGameInviteBanner';

@@ -1,7 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { isRecord } from '#/core/records/isRecord';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import { apiV3, restPost } from '#/core/rest/restRequest';
-import { isRecord } from '#/core/utils/isRecord';
 
 /** A member's code for the counter, as the service issued it. */
 export type QrCodeData = {

@@ -1,7 +1,7 @@
 import { readMemberId } from '#/core/member/readMemberId';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { getQrCode } from '#/loyalty/getQrCode';
 import type { QrCodeData } from '#/loyalty/getQrCode';
 

@@ -4,10 +4,10 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { resetTabs } from '#/navigation/resetTabs';
+import { resetTabs } from '#/navigation/tabs/resetTabs';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useQrModalContext } from '#/providers/QrModalProvider';
-import { useWhenOnline } from '#/providers/useWhenOnline';
 
 /** The screens with a banner, as the settings name them. */
 export type GameInvitePage = 'homePage' | 'rewardsPage';

@@ -6,7 +6,7 @@ import type {
   MenuProduct,
   TradeUps,
 } from '#/menu/menuTypes';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 
 /** One row of the menu list. Only some menus add the data of the product's `MenuItem` to it. */
 export type MenuDisplayItem = {

@@ -1,4 +1,4 @@
-import { displayPrice } from '#/core/utils/displayPrice';
+import { displayPrice } from '#/core/market/displayPrice';
 import { getMenuInCategoryOrder, initializeCategories } from '#/menu/categorySections';
 import type { MenuFileCategory, MenuProduct, RestaurantMenu, TradeUps } from '#/menu/menuTypes';
 import { MenuItem } from '#/menu/product/MenuItem';
@@ -8,7 +8,7 @@ import {
   groupTradeUpsByProduct,
 } from '#/menu/product/tradeUps';
 import type { ActiveMenu, MenuDisplayItem, V10Menu } from '#/menu/V10Menu';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 
 /** A menu out of storage, where an earlier version of the app may have left something out. */
 type StoredMenu = { [Field in keyof RestaurantMenu]?: RestaurantMenu[Field] | null };

@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { clockTime, formatDateTime, toDateTime } from '#/core/utils/dateTime';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { clockTime, formatDateTime, toDateTime } from '#/core/time/dateTime';
+import { DateUtils } from '#/core/time/DateUtils';
 import type { DisruptiveValue, LastFetched, MenuId, MenuProduct } from '#/menu/menuTypes';
 
 type Moment = ReturnType<typeof toDateTime>;

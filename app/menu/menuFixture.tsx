@@ -6,17 +6,17 @@ import { Provider } from 'react-redux';
 
 import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
 import { getGraphQLClient } from '#/core/graphql/graphQLClients';
-import { useMenuContext } from '#/menu/loading/MenuProvider';
-import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
-import { useMenuStateContext } from '#/menu/loading/MenuStateProvider';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { useOrderType } from '#/restaurants/orderType/useOrderType';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
+import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
+import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { useOrderType } from '#/orderState/useOrderType';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { VexaDeliveryGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { VexaDeliveryGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
 import { switchApps } from '../../jest/switchApps';
 

@@ -9,7 +9,7 @@ import {
 } from '#/menu/disruptiveItems';
 import type { DisruptiveItemStatus, OrderWithItems } from '#/menu/disruptiveItems';
 import type { DisruptiveValue, MenuId } from '#/menu/menuTypes';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 type OrderEntry = { order?: OrderWithItems | null };
 

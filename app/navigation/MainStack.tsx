@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-import { AppTabs } from '#/navigation/AppTabs';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { onboardingScreens } from '#/navigation/onboardingScreens';
 import { getTitle } from '#/navigation/routeParams';
 import type { RouteParams } from '#/navigation/routeParams';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
+import { AppTabs } from '#/navigation/tabs/AppTabs';
 import { WebViewScreen } from '#/navigation/WebViewScreen';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 

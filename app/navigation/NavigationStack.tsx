@@ -1,16 +1,16 @@
 import { Activity, useEffect, useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
-import { hideNativeSplash } from '#/core/platform/nativeSplash';
-import { platformName } from '#/core/platform/platformName';
-import { delay } from '#/core/utils/delay';
-import { loadPatiently } from '#/core/utils/loadPatiently';
+import { platformName } from '#/core/platform/app/platformName';
+import { hideNativeSplash } from '#/core/platform/screen/nativeSplash';
+import { delay } from '#/core/time/delay';
+import { loadPatiently } from '#/core/time/loadPatiently';
 import { attPermissionUtils } from '#/navigation/attPermissionUtils';
 import { loadScreensAhead } from '#/navigation/lazyScreen';
 import type { MainStack } from '#/navigation/MainStack';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
-import { useStartUp } from '#/providers/startUp/useStartUp';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
+import { useStartUp } from '#/startUp/useStartUp';
 import { loadFirstFonts } from '#/ui-kit/theme/carriedFonts';
 
 /** From the end of the start-up work to the first screen. */

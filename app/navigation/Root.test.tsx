@@ -2,20 +2,20 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { beginSession } from '#/core/member/beginSession';
 import { logout } from '#/core/member/userSlice';
-import { marketingSdk } from '#/core/platform/marketingSdk';
+import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
 import { httpInstance } from '#/core/rest/RestClient';
-import { delay } from '#/core/utils/delay';
+import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
-import { resetTabs } from '#/navigation/resetTabs';
 import { trackedName } from '#/navigation/Root';
-import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { setOrderType } from '#/restaurants/orderType/orderType';
+import { resetTabs } from '#/navigation/tabs/resetTabs';
+import { setActiveRestaurant } from '#/orderState/activeRestaurant';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 

@@ -4,17 +4,17 @@ import { useRef } from 'react';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
-import { monitoring } from '#/core/platform/monitoring';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 import { ScreenNames } from '#/core/ScreenNames';
 import { navigationLinking } from '#/navigation/deepLinks/navigationLinking';
 import { useBrowserLinks } from '#/navigation/deepLinks/useBrowserLinks';
 import { navigationRef } from '#/navigation/navigationRef';
-import { openNestedRoute } from '#/navigation/openNestedRoute';
 import { QrCodeOverlay } from '#/navigation/QrCodeOverlay';
 import { RootStack } from '#/navigation/RootStack';
 import { getTitle } from '#/navigation/routeParams';
-import { useBrowserBack } from '#/navigation/useBrowserBack';
-import { useKeptFocus } from '#/navigation/useKeptFocus';
+import { useKeptFocus } from '#/navigation/shields/useKeptFocus';
+import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
+import { useBrowserBack } from '#/navigation/ways/useBrowserBack';
 import { colors } from '#/ui-kit/theme/theme';
 
 const appName = 'Vexa';

@@ -1,18 +1,18 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazy, Suspense } from 'react';
 
-import { buildEnv } from '#/core/platform/buildEnv';
+import { buildEnv } from '#/core/platform/app/buildEnv';
 import { localizeString } from '#/core/texts/localizeString';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { NavigationStack } from '#/navigation/NavigationStack';
 import { getTitle } from '#/navigation/routeParams';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
 import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
 import { WebViewScreen } from '#/navigation/WebViewScreen';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 const DeletingAddressModal = lazyScreen(

@@ -1,6 +1,6 @@
-import { analyticsSdk } from '#/core/platform/analyticsSdk';
-import { tracking } from '#/core/platform/tracking';
-import type { TrackingStatus } from '#/core/platform/tracking';
+import { tracking } from '#/core/platform/device/tracking';
+import type { TrackingStatus } from '#/core/platform/device/tracking';
+import { analyticsSdk } from '#/core/platform/sdks/analyticsSdk';
 
 const statusCodes: Record<TrackingStatus, number> = {
   notDetermined: 0,

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { restartApp } from '#/core/platform/restartApp';
+import { restartApp } from '#/core/platform/app/restartApp';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { Alert } from '#/screens/alerts/Alert';
@@ -9,7 +9,7 @@ import { OnScreen } from '#/stories/OnScreen';
 
 import { renderElementWithBasket } from '../../jest/renderWithBasket';
 
-jest.mock('#/core/platform/restartApp', () => ({ restartApp: jest.fn() }));
+jest.mock('#/core/platform/app/restartApp', () => ({ restartApp: jest.fn() }));
 
 let isBroken = true;
 

@@ -4,11 +4,11 @@ import { lazy, Suspense, useContext, useEffect, useEffectEvent } from 'react';
 import type { ComponentType, ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { restartApp } from '#/core/platform/restartApp';
+import { restartApp } from '#/core/platform/app/restartApp';
 import { localizeString } from '#/core/texts/localizeString';
-import { delay } from '#/core/utils/delay';
-import { loadPatiently } from '#/core/utils/loadPatiently';
-import { useGoBack } from '#/navigation/useGoBack';
+import { delay } from '#/core/time/delay';
+import { loadPatiently } from '#/core/time/loadPatiently';
+import { useGoBack } from '#/navigation/ways/useGoBack';
 import { useAlert } from '#/providers/AlertProvider';
 import { ErrorBoundary } from '#/providers/ErrorBoundary';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';

@@ -1,16 +1,16 @@
 import type { RouteProp } from '@react-navigation/native';
 
 import type { EventName } from '#/core/analytics/events';
+import type { TutorialConfig } from '#/core/assets/parseTutorial';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import type { ScreenName } from '#/core/ScreenNames';
-import type { TutorialConfig } from '#/core/utils/parseTutorial';
 import type { DiscountInstance, DiscountType } from '#/discounts/discountTypes';
 import type { MenuId } from '#/menu/menuTypes';
 import type { OfferValidation } from '#/menu/product/BasketItemConfig';
 import type { SoldAs } from '#/menu/product/MenuItem';
+import type { ModeType, ServiceType } from '#/orderState/orderTypes';
 import type { BillingAddress, CardSelectionResult } from '#/payments/paymentTypes';
 import type { InstantWinInvite, PromotionItem } from '#/promotions/promotionTypes';
-import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
 import type { OptionPickerParams } from '#/ui-kit/forms/FormPicker';
 
 /** The screen to open inside a route that holds a navigator of its own. */

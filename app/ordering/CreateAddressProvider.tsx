@@ -9,7 +9,7 @@ import { mapPostcoderAddress } from '#/ordering/addresses/mapPostcoderAddress';
 import { useLatLng } from '#/restaurants/addresses/addressGeocode';
 import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { restoreOrderDestination } from '#/restaurants/orderDestination';
+import { restoreOrderDestination } from '#/restaurants/addresses/orderDestination';
 
 type Draft = { address?: AddressFields; addressName?: string; metadata?: AddressMetadata };
 

@@ -1,7 +1,7 @@
+import { getProductImagePath } from '#/core/assets/images';
+import { isRecord } from '#/core/records/isRecord';
+import { textOf } from '#/core/records/textOf';
 import { localizeString } from '#/core/texts/localizeString';
-import { getProductImagePath } from '#/core/utils/images';
-import { isRecord } from '#/core/utils/isRecord';
-import { textOf } from '#/core/utils/textOf';
 import type { MenuId } from '#/menu/menuTypes';
 import type { CategorySection, MenuDisplayItem } from '#/menu/V10Menu';
 import type { PromotionItem } from '#/promotions/promotionTypes';

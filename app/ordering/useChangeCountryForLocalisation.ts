@@ -1,10 +1,10 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
-import { switchCountryCode } from '#/core/utils/switchCountryCode';
+import { switchCountryCode } from '#/core/market/switchCountryCode';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import type { ModeType } from '#/orderState/orderTypes';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useAssets } from '#/providers/AssetProvider';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 /** The choice of a restaurant that may lie in another country than the one before. */
 export function useChangeCountryForLocalisation() {

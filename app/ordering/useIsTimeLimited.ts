@@ -1,7 +1,7 @@
 import type { MenuId } from '#/menu/menuTypes';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 /**
  * Tells which rows are sold only at certain times: the same function as long as the menu is the same,

@@ -1,12 +1,12 @@
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useExperiment } from '#/core/config/features/useExperiment';
 import { useUser } from '#/core/member/UserProvider';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { buildMenuSections } from '#/ordering/menuSections';
 import type { MenuSection } from '#/ordering/menuSections';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { useExperiment } from '#/providers/useExperiment';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /**
  * The menu as its screens list it, offers and rewards first; empty without a menu. The same list until

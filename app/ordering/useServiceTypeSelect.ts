@@ -7,7 +7,7 @@ import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import { navigateToAggregator } from '#/ordering/serviceType/navigateToAggregator';
 import {
@@ -15,13 +15,13 @@ import {
   getOfferedServiceTypes,
 } from '#/ordering/serviceType/offeredServiceTypes';
 import { useOrderRestaurant } from '#/ordering/serviceType/useOrderRestaurant';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import type { ServiceType } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 type Inputs = ServiceTypeSelectParams & {
   /** In place of the one chosen to collect from. */

@@ -1,5 +1,5 @@
-import { isRecord } from '#/core/utils/isRecord';
-import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
+import { isRecord } from '#/core/records/isRecord';
+import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 
 /** Whether a record from outside can be kept and shown as an order. */

@@ -1,10 +1,10 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
+import { isRecord } from '#/core/records/isRecord';
+import { soundRecords } from '#/core/records/soundRecords';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restGet, restPut } from '#/core/rest/restRequest';
-import { isRecord } from '#/core/utils/isRecord';
-import { soundRecords } from '#/core/utils/soundRecords';
 import { isOrder, withSoundItems } from '#/orders/isOrder';
 import type {
   OrderStatusResponse,

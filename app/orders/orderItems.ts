@@ -1,7 +1,7 @@
 import type { VexaDeliveryFees } from '#/core/config/configValues';
+import { roundMoney } from '#/core/market/roundMoney';
+import { parseJson } from '#/core/records/parseJson';
 import { localizeString } from '#/core/texts/localizeString';
-import { parseJson } from '#/core/utils/parseJson';
-import { roundMoney } from '#/core/utils/roundMoney';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { OrderLine } from '#/orders/orderRecords';

@@ -1,9 +1,9 @@
-import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import type {
   DeliveryOrderStatus,
   DeliveryPartner,
   DeliveryProofType,
-} from '#/restaurants/vexaDeliveryService';
+} from '#/restaurants/deliveryService/vexaDeliveryService';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 export type OrderModifier = {
   name: string;

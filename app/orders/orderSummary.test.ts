@@ -1,6 +1,6 @@
-import { pictureUri } from '#/core/platform/pictures';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { displayPrice } from '#/core/market/displayPrice';
+import { pictureUri } from '#/core/platform/views/pictures';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
 

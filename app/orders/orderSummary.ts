@@ -1,10 +1,9 @@
+import { images } from '#/core/assets/images';
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { pictureUri } from '#/core/platform/pictures';
+import { displayPrice } from '#/core/market/displayPrice';
+import { pictureUri } from '#/core/platform/views/pictures';
 import { localizeString } from '#/core/texts/localizeString';
-import { toDateTime } from '#/core/utils/dateTime';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { images } from '#/core/utils/images';
-import { getProductByPosItemId } from '#/menu/activeMenu';
+import { toDateTime } from '#/core/time/dateTime';
 import {
   calculateProductTotal,
   filteredOrderItems,
@@ -13,6 +12,7 @@ import {
 } from '#/orders/orderItems';
 import type { ChargeSources, OrderCharge } from '#/orders/orderItems';
 import type { OrderLine, OrderModifier, RecentOrderSummary } from '#/orders/orderRecords';
+import { getProductByPosItemId } from '#/orderState/activeMenu';
 
 /** What it takes to make an order ready to show. */
 export type SummaryContext = ChargeSources & {

@@ -3,8 +3,8 @@ import type { PropsWithChildren } from 'react';
 
 import { PaymentError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { hasApplePay } from '#/core/platform/applePay';
-import { canMakePayment } from '#/core/platform/googlePay';
+import { hasApplePay } from '#/core/platform/payment/applePay';
+import { canMakePayment } from '#/core/platform/payment/googlePay';
 
 const GooglePayContext = createContext({ isGooglePayAvailable: false });
 

@@ -1,9 +1,9 @@
-import { EnvUtils } from '#/core/config/EnvUtils';
 import type { RavelinSettings } from '#/core/config/configValues';
+import { EnvUtils } from '#/core/config/EnvUtils';
 import { convertSettingToNumber } from '#/core/config/settingConverters';
-import { buildEnv } from '#/core/platform/buildEnv';
-import { CARD_NETWORK, GATEWAY_METHOD } from '#/core/platform/cardGatewayTypes';
-import type { GatewayConfiguration } from '#/core/platform/cardGatewayTypes';
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import { CARD_NETWORK, GATEWAY_METHOD } from '#/core/platform/payment/cardGatewayTypes';
+import type { GatewayConfiguration } from '#/core/platform/payment/cardGatewayTypes';
 import { Exemption, ThreeDsChallengePreference } from '#/payments/paymentSession';
 import type { PaymentSession, TransactionOptimisation } from '#/payments/paymentSession';
 import type { BillingDetails, PaymentRequest } from '#/payments/paymentTypes';

@@ -1,10 +1,10 @@
 import { isError } from '#/core/logging/errorMessage';
-import { openCardGateway } from '#/core/platform/cardGateway';
+import { openCardGateway } from '#/core/platform/payment/cardGateway';
 import type {
   GatewayAuthorisation,
   GatewayConfiguration,
   GatewayResponse,
-} from '#/core/platform/cardGatewayTypes';
+} from '#/core/platform/payment/cardGatewayTypes';
 import { isGatewaySandboxed } from '#/payments/gatewayConfiguration';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';

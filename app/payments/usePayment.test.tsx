@@ -5,11 +5,11 @@ import type { PropsWithChildren } from 'react';
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
+import { setActiveRestaurant } from '#/orderState/activeRestaurant';
 import { PaymentError } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { usePayment } from '#/payments/usePayment';
-import { setActiveRestaurant } from '#/restaurants/activeRestaurant';
 
 import { openServices } from '../../jest/openServices';
 import { paymentServices } from '../../jest/paymentServices';

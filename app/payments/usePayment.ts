@@ -1,24 +1,27 @@
-import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { TextPath } from '#/core/config/settingPaths';
 import { useBuildNumber } from '#/core/device/useBuildNumber';
+import { useLatest } from '#/core/hooks/useLatest';
 import { isError } from '#/core/logging/errorMessage';
-import type { GatewayResponse } from '#/core/platform/cardGatewayTypes';
-import { deviceInfo } from '#/core/platform/deviceInfo';
-import { getCurrencyCode } from '#/core/utils/currencyCode';
-import { useLatest } from '#/core/utils/useLatest';
+import { getCurrencyCode } from '#/core/market/currencyCode';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import type { GatewayResponse } from '#/core/platform/payment/cardGatewayTypes';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { getGatewayConfiguration } from '#/payments/gatewayConfiguration';
 import { payAtGateway, refusalIn } from '#/payments/payAtGateway';
 import { usePaymentClient } from '#/payments/PaymentClientProvider';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import { createPaymentSession, sessionFailure } from '#/payments/paymentSession';
 import type { MakePayment, PaymentMethod, PaymentRequest } from '#/payments/paymentTypes';
-import { getPaymentTypeForEventTracking, savedCardsRollout } from '#/payments/savedCardsRollout';
-import { useFeatureRollout } from '#/payments/useFeatureRollout';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import {
+  getPaymentTypeForEventTracking,
+  savedCardsRollout,
+} from '#/payments/savedCards/savedCardsRollout';
+import { useFeatureRollout } from '#/payments/savedCards/useFeatureRollout';
 
 /** Settings with the gateway's tokens; wallets pay without 3-D Secure. */
 const tokenSettings: Record<PaymentMethod['type'], TextPath> = {

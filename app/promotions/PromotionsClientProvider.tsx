@@ -6,7 +6,7 @@ import type { PropsWithChildren } from 'react';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useGraphQLClientInstance } from '#/core/graphql/graphQLClients';
 import { useUser } from '#/core/member/UserProvider';
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/records/isRecord';
 
 const MAX_RETRIES = 5;
 

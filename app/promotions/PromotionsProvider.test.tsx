@@ -1,12 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logout } from '#/core/member/userSlice';
+import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 
 import { openServices } from '../../jest/openServices';
 import { promotionsApp } from '../../jest/promotionsApp';

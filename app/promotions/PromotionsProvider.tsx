@@ -5,9 +5,10 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
-import { DateUtils } from '#/core/utils/DateUtils';
-import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
-import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
+import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
+import { DateUtils } from '#/core/time/DateUtils';
+import { useActiveMenuItems } from '#/orderState/useActiveMenuItems';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
 import type { PromotionsData } from '#/promotions/promotionDocuments';
 import {
   sortOffers,
@@ -26,7 +27,6 @@ import type {
 import { usePollingInterval } from '#/promotions/usePollingInterval';
 import { usePromotionService } from '#/promotions/usePromotionService';
 import type { PromotionService } from '#/promotions/usePromotionService';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 const MINUTE = 60 * 1000;
 const DAY = 24 * 60 * MINUTE;

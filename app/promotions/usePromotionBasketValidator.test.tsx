@@ -1,11 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
 import { logout } from '#/core/member/userSlice';
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 import type { SoldAs } from '#/menu/product/MenuItem';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { usePromotionBasketValidator } from '#/promotions/usePromotionBasketValidator';

@@ -4,7 +4,7 @@ import { useCallback, useEffect } from 'react';
 
 import { answerFor } from '#/core/graphql/answerFor';
 import type { Logger } from '#/core/logging/logger';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { DateUtils } from '#/core/time/DateUtils';
 import {
   acceptInviteMutation,
   getInviteQuery,

@@ -1,10 +1,10 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getUser, logout } from '#/core/member/userSlice';
-import { appState } from '#/core/platform/appState';
-import type { AppStateName } from '#/core/platform/appState';
+import { appState } from '#/core/platform/device/appState';
+import type { AppStateName } from '#/core/platform/device/appState';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
 
 import { openServices } from '../../jest/openServices';

@@ -3,10 +3,10 @@ import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useFetchUser } from '#/core/member/useFetchUser';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { useMigrations } from '#/orderState/useMigrations';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { useFetchUser } from '#/providers/useFetchUser';
-import { useMigrations } from '#/restaurants/useMigrations';
 
 /** Refreshes what the app knows of the customer each time it returns to the foreground. */
 export function AppStateProvider({ children }: PropsWithChildren) {

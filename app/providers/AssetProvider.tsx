@@ -1,8 +1,8 @@
 import { createContext, useContext, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
-import { assetGroups, getAssets } from '#/core/utils/assets';
-import type { AssetGroup } from '#/core/utils/assets';
+import { assetGroups, getAssets } from '#/core/assets/assets';
+import type { AssetGroup } from '#/core/assets/assets';
 
 export type AssetContextValue = {
   /** The local path of a start-up picture; "" while or where there is none. */

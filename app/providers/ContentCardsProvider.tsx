@@ -8,10 +8,10 @@ import {
   type PropsWithChildren,
 } from 'react';
 
+import { useLatest } from '#/core/hooks/useLatest';
 import { useUser } from '#/core/member/UserProvider';
-import { marketingSdk, type ContentCard } from '#/core/platform/marketingSdk';
-import { delay } from '#/core/utils/delay';
-import { useLatest } from '#/core/utils/useLatest';
+import { marketingSdk, type ContentCard } from '#/core/platform/sdks/marketingSdk';
+import { delay } from '#/core/time/delay';
 
 type ContentCardsContextValue = {
   /** In the order of the marketing tool; null for a guest, and before the first ones arrive. */

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { restartApp } from '#/core/platform/restartApp';
+import { restartApp } from '#/core/platform/app/restartApp';
 import { ErrorBoundary } from '#/providers/ErrorBoundary';
 
-jest.mock('#/core/platform/restartApp', () => ({ restartApp: jest.fn() }));
+jest.mock('#/core/platform/app/restartApp', () => ({ restartApp: jest.fn() }));
 
 function BrokenScreen(): never {
   throw new Error('Nothing to draw');

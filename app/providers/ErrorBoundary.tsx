@@ -3,7 +3,7 @@ import type { ErrorInfo, PropsWithChildren, ReactNode } from 'react';
 
 import { logError, logInfo } from '#/core/logging/logger';
 import { suspectRecords } from '#/core/persistedStores/suspectRecords';
-import { ErrorView } from '#/providers/ErrorView';
+import { ErrorView } from '#/notices/ErrorView';
 
 type Props = PropsWithChildren<{
   /** Stands in place of the children once they fail; `tryAgain` draws these anew. */

@@ -9,11 +9,11 @@ import { removeUserAuth } from '#/core/member/memberCalls';
 import { getTokenIsInvalid } from '#/core/member/userSlice';
 import { localizeString } from '#/core/texts/localizeString';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
-import { resetTabs } from '#/navigation/resetTabs';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { resetTabs } from '#/navigation/tabs/resetTabs';
+import { useIsAnythingKeptInSight } from '#/notices/keptInSight';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
-import { useIsAnythingKeptInSight } from '#/providers/keptInSight';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Leads to the home tab, but not past the choice of a restaurant. */

@@ -7,7 +7,7 @@ import { store } from '#/core/globalStore/store';
 import { getTabIndicators } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
 import { logout } from '#/core/member/userSlice';
-import { marketingSdk } from '#/core/platform/marketingSdk';
+import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
 import { ContentCardsProvider } from '#/providers/ContentCardsProvider';
 import { MessageCentreProvider, useMessageCentre } from '#/providers/MessageCentreProvider';
 

@@ -1,10 +1,10 @@
 import { render } from '@testing-library/react-native';
 
 import { UserContext } from '#/core/member/UserProvider';
-import { network } from '#/core/platform/network';
+import { network } from '#/core/platform/device/network';
+import { useKeepInSight } from '#/notices/keptInSight';
 import { AlertContext } from '#/providers/AlertProvider';
 import { AppReadyContext } from '#/providers/AppReadyProvider';
-import { useKeepInSight } from '#/providers/keptInSight';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
 import { QrModalContext } from '#/providers/QrModalProvider';
 

@@ -3,12 +3,12 @@ import type { PropsWithChildren } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useNetworkConnection } from '#/core/device/useNetworkConnection';
 import { useUser } from '#/core/member/UserProvider';
+import { isAnythingKeptInSight } from '#/notices/keptInSight';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
-import { isAnythingKeptInSight } from '#/providers/keptInSight';
 import { useQrModalContext } from '#/providers/QrModalProvider';
-import { useNetworkConnection } from '#/providers/useNetworkConnection';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 type NetworkConnectionContextValue = {

@@ -8,7 +8,7 @@ import { logger } from '#/core/logging/logger';
 import {
   usePhoneVerificationService,
   type GenerateOtpResult,
-} from '#/core/member/usePhoneVerificationService';
+} from '#/core/member/phone/usePhoneVerificationService';
 import { useUser } from '#/core/member/UserProvider';
 
 type PhoneVerification = ReturnType<typeof usePhoneVerificationService> & {

@@ -8,8 +8,8 @@ import {
   CustomRecaptchaActions,
   RecaptchaPredefinedLoginAction,
   RecaptchaPredefinedSignUpAction,
-} from '#/core/member/recaptchaActions';
-import { initClient, type RecaptchaClient } from '#/core/platform/recaptcha';
+} from '#/core/member/phone/recaptchaActions';
+import { initClient, type RecaptchaClient } from '#/core/platform/signIn/recaptcha';
 
 const TIME_OUT = 10_000;
 

@@ -1,6 +1,6 @@
-import { isRecord } from '#/core/utils/isRecord';
-import { soundRecords } from '#/core/utils/soundRecords';
-import type { Unchecked } from '#/core/utils/soundRecords';
+import { isRecord } from '#/core/records/isRecord';
+import { soundRecords } from '#/core/records/soundRecords';
+import type { Unchecked } from '#/core/records/soundRecords';
 import type { OpeningHoursEntry, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const isPlace = (place: unknown) =>

@@ -1,10 +1,10 @@
 import { store } from '#/core/globalStore/store';
+import { setRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
 import {
   getAllRestaurants,
   getNearbyRestaurants,
   getRestaurantDetails,
 } from '#/restaurants/restaurantLoaders';
-import { setRestaurants } from '#/restaurants/restaurantsSlice';
 
 import { openServices } from '../../jest/openServices';
 import { wifiLogInPage } from '../../sandbox/control';

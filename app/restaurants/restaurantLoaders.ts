@@ -1,12 +1,12 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
+import { soundRecords } from '#/core/records/soundRecords';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restGet, restPost } from '#/core/rest/restRequest';
-import { soundRecords } from '#/core/utils/soundRecords';
+import { getRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
 import { mapRestaurantInfo } from '#/restaurants/hours/restaurantHours';
 import { readRestaurants } from '#/restaurants/readRestaurants';
-import { getRestaurants } from '#/restaurants/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** A restaurant near a point, by its distance in metres. */

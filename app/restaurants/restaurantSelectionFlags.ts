@@ -1,5 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 
 type Flag = 'isFirstTimeARestaurantIsSelected' | 'isUnavailableModalShown';
 

@@ -3,13 +3,13 @@ import type { PropsWithChildren } from 'react';
 import { useSelector } from 'react-redux';
 
 import { getBasketItems } from '#/basket/basketSelectors';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
-import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
-import { useMigrations } from '#/restaurants/useMigrations';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
+import type { ModeType } from '#/orderState/orderTypes';
+import { useMigrations } from '#/orderState/useMigrations';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import { switchApps } from '../../jest/switchApps';

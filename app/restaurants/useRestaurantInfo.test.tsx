@@ -3,17 +3,17 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { setLocalisedRefid } from '#/orderState/bothMenus/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
+import type { ModeType } from '#/orderState/orderTypes';
 import {
   getIsUnavailableModalShown,
   getIsUserFirstRestaurantSelection,
   resetUserRestaurantSelection,
 } from '#/restaurants/restaurantSelectionFlags';
-import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 
 import { syncedConfig } from '../../jest/syncedConfig';

@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { logError } from '#/core/logging/logger';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import {
   getIsUnavailableModalShown,
   getIsUserFirstRestaurantSelection,
   setIsUnavailableModalShown,
   setIsUserFirstRestaurantSelection,
 } from '#/restaurants/restaurantSelectionFlags';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 /** Records that the choice of a restaurant, or that nothing can be ordered by phone, was met once. */
 async function recordFirstMeeting(isMobileOrderingAvailable: boolean) {

@@ -3,16 +3,16 @@ import { View } from 'react-native';
 
 import type { Samples } from '#/stories/samples';
 import { Button } from '#/ui-kit/components/buttons/Button';
-import { ButtonStates, ButtonTypes, ButtonV2 } from '#/ui-kit/components/buttons/ButtonV2';
 import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
 import { ShareButton } from '#/ui-kit/components/buttons/ShareButton';
 import { MealBuilderButton } from '#/ui-kit/components/meals/MealBuilderButton';
 import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierModalButton';
+import { ButtonStates, ButtonTypes, ButtonV2 } from '#/ui-kit/galleryOnly/layout/ButtonV2';
 import {
   TabButtonContainer,
   TabButtonText,
   TabTriangle,
-} from '#/ui-kit/components/progress/TabButton';
+} from '#/ui-kit/galleryOnly/layout/TabButton';
 import type { ButtonSize, ButtonType } from '#/ui-kit/theme/theme';
 
 const types: ButtonType[] = ['primary', 'secondary', 'tertiary', 'map', 'transparent'];

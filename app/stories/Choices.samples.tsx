@@ -5,13 +5,13 @@ import type { Samples } from '#/stories/samples';
 import { CtaCard } from '#/ui-kit/components/cards/CtaCard';
 import { ListItem } from '#/ui-kit/components/cards/ListItem';
 import { NewServiceSelectionOption } from '#/ui-kit/components/cards/NewServiceSelectionOption';
-import { ServiceSelectionOption } from '#/ui-kit/components/cards/ServiceSelectionOption';
 import { ServiceType } from '#/ui-kit/components/cards/serviceTypeIcons';
-import { NewOptionPickerItem } from '#/ui-kit/components/choices/NewOptionPickerItem';
 import { OptionPickerItem } from '#/ui-kit/components/choices/OptionPickerItem';
-import { MealComponent } from '#/ui-kit/components/meals/MealComponent';
 import { MealSizeSelector } from '#/ui-kit/components/meals/MealSizeSelector';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { NewOptionPickerItem } from '#/ui-kit/galleryOnly/inputs/NewOptionPickerItem';
+import { MealComponent } from '#/ui-kit/galleryOnly/menu/MealComponent';
+import { ServiceSelectionOption } from '#/ui-kit/galleryOnly/restaurants/ServiceSelectionOption';
 
 function press() {}
 

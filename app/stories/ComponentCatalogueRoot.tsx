@@ -1,4 +1,4 @@
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { catalogue } from '#/stories/catalogue';
 
 /** The catalogue as a screen. It opens with the story last looked at. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image, type ImageProps } from '#/core/platform/Image';
+import { Image, type ImageProps } from '#/core/platform/views/Image';
 import type { Samples } from '#/stories/samples';
 import { AggregatorLogo } from '#/ui-kit/components/drawings/AggregatorLogo';
 import { Icon } from '#/ui-kit/components/drawings/Icon';

@@ -13,7 +13,6 @@ import { z } from 'zod';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import type { Samples } from '#/stories/samples';
-import { RadioInput } from '#/ui-kit/components/choices/RadioInput';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormInput } from '#/ui-kit/forms/FormInput';
@@ -26,6 +25,7 @@ import {
   generateNameSchema,
   generatePhoneSchema,
 } from '#/ui-kit/forms/schemas';
+import { RadioInput } from '#/ui-kit/galleryOnly/inputs/RadioInput';
 
 function generateSchema() {
   return generateBillingDetailsSchema()

@@ -2,11 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { Samples } from '#/stories/samples';
-import { FindARestaurantSection } from '#/ui-kit/components/cards/FindARestaurantSection';
-import { CheckboxInput } from '#/ui-kit/components/choices/CheckboxInput';
-import { RadioInput } from '#/ui-kit/components/choices/RadioInput';
-import { RoundCheckboxInput } from '#/ui-kit/components/choices/RoundCheckboxInput';
-import { ToggleInput } from '#/ui-kit/components/choices/ToggleInput';
 import type { FilterIconRecord } from '#/ui-kit/components/drawings/FilterIcon';
 import { FilterIconRow } from '#/ui-kit/components/drawings/FilterIconRow';
 import { AutocompleteDropdownWrapper } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
@@ -14,9 +9,14 @@ import { CustomTextInput } from '#/ui-kit/components/inputs/CustomTextInput';
 import { DistanceSlider } from '#/ui-kit/components/inputs/DistanceSlider';
 import { EmailInput } from '#/ui-kit/components/inputs/EmailInput';
 import { LocationInput } from '#/ui-kit/components/inputs/LocationInput';
-import { SearchTownTextInput } from '#/ui-kit/components/inputs/SearchTownTextInput';
 import { TextInput, type TextInputProps } from '#/ui-kit/components/inputs/TextInput';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { CheckboxInput } from '#/ui-kit/galleryOnly/inputs/CheckboxInput';
+import { RadioInput } from '#/ui-kit/galleryOnly/inputs/RadioInput';
+import { RoundCheckboxInput } from '#/ui-kit/galleryOnly/inputs/RoundCheckboxInput';
+import { ToggleInput } from '#/ui-kit/galleryOnly/inputs/ToggleInput';
+import { FindARestaurantSection } from '#/ui-kit/galleryOnly/restaurants/FindARestaurantSection';
+import { SearchTownTextInput } from '#/ui-kit/galleryOnly/restaurants/SearchTownTextInput';
 import { colors } from '#/ui-kit/theme/theme';
 
 function Field({ value: firstValue = '', ...props }: TextInputProps) {

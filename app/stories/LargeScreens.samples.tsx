@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { Samples } from '#/stories/samples';
-import { LanguageButton } from '#/ui-kit/components/buttons/LanguageButton';
-import { NumberPad } from '#/ui-kit/components/inputs/NumberPad';
+import { NumberPad } from '#/ui-kit/galleryOnly/inputs/NumberPad';
+import { LanguageButton } from '#/ui-kit/galleryOnly/layout/LanguageButton';
 
 function TypedNumber({ size }: { size: 'normal' | 'medium' }) {
   const [number, setNumber] = useState('');

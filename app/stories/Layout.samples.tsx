@@ -1,15 +1,15 @@
 import type { Samples } from '#/stories/samples';
-import { Absolute } from '#/ui-kit/components/layout/Absolute';
 import { Card } from '#/ui-kit/components/layout/Card';
 import { CardInner } from '#/ui-kit/components/layout/CardInner';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Divider } from '#/ui-kit/components/layout/Divider';
-import { HorizontalContainer } from '#/ui-kit/components/layout/HorizontalContainer';
 import { Section } from '#/ui-kit/components/layout/Section';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
-import { VerticalContainer } from '#/ui-kit/components/layout/VerticalContainer';
 import { View } from '#/ui-kit/components/layout/View';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { Absolute } from '#/ui-kit/galleryOnly/layout/Absolute';
+import { HorizontalContainer } from '#/ui-kit/galleryOnly/layout/HorizontalContainer';
+import { VerticalContainer } from '#/ui-kit/galleryOnly/layout/VerticalContainer';
 
 export const samples: Samples = {
   title: 'Layout',

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
 import type { Samples } from '#/stories/samples';
 import { Text } from '#/ui-kit/components/texts/Text';
 import {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { MapMarker } from '#/core/platform/MapMarker';
-import type { MapRegion } from '#/core/platform/mapTypes';
-import { MapView } from '#/core/platform/MapView';
+import { MapMarker } from '#/core/platform/map/MapMarker';
+import type { MapRegion } from '#/core/platform/map/mapTypes';
+import { MapView } from '#/core/platform/map/MapView';
 import type { Samples } from '#/stories/samples';
 import { RoundText } from '#/ui-kit/components/texts/RoundText';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
 import type { Samples } from '#/stories/samples';
-import { BasketQuantityBox } from '#/ui-kit/menu/BasketQuantityBox';
-import { CheckableMenuListItem } from '#/ui-kit/menu/CheckableMenuListItem';
-import { Footer } from '#/ui-kit/menu/Footer';
-import { Menu } from '#/ui-kit/menu/Menu';
+import { BasketQuantityBox } from '#/ui-kit/galleryOnly/menu/BasketQuantityBox';
+import { CheckableMenuListItem } from '#/ui-kit/galleryOnly/menu/CheckableMenuListItem';
+import { Footer } from '#/ui-kit/galleryOnly/menu/Footer';
+import { Menu } from '#/ui-kit/galleryOnly/menu/Menu';
+import { MenuListOffer } from '#/ui-kit/galleryOnly/menu/MenuListOffer';
 import { MenuListItem } from '#/ui-kit/menu/MenuListItem';
-import { MenuListOffer } from '#/ui-kit/menu/MenuListOffer';
 import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';
 import { Quantity } from '#/ui-kit/menu/Quantity';
 import { UpsellItem } from '#/ui-kit/menu/UpsellItem';

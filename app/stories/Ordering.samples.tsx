@@ -19,9 +19,9 @@ import { FeeSection } from '#/ordering/orderTotal/FeeSection';
 import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
+import type { ServiceType } from '#/orderState/orderTypes';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
-import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { OnScreen } from '#/stories/OnScreen';
 import type { Samples } from '#/stories/samples';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { displayPrice } from '#/core/utils/displayPrice';
+import { displayPrice } from '#/core/market/displayPrice';
 import { mapToOrderSummary } from '#/orders/orderSummary';
 import type { Samples } from '#/stories/samples';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { OrderSummaryBlock } from '#/ui-kit/galleryOnly/menu/OrderSummaryBlock';
 import { OrderHelpFooter } from '#/ui-kit/orders/OrderHelpFooter';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
-import { OrderSummaryBlock } from '#/ui-kit/orders/OrderSummaryBlock';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 import { OrderTypeSummary } from '#/ui-kit/orders/OrderTypeSummary';
 import { Section } from '#/ui-kit/orders/SectionComponent';

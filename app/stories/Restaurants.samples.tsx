@@ -5,10 +5,10 @@ import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
 import { findFacilityOnRestaurant } from '#/restaurants/facilities';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import type { Samples } from '#/stories/samples';
+import { RestaurantOrderCard } from '#/ui-kit/galleryOnly/restaurants/RestaurantOrderCard';
 import { RestaurantBasketCard } from '#/ui-kit/restaurants/RestaurantBasketCard';
 import { RestaurantCard } from '#/ui-kit/restaurants/RestaurantCard';
 import { RestaurantDetail } from '#/ui-kit/restaurants/RestaurantDetail';
-import { RestaurantOrderCard } from '#/ui-kit/restaurants/RestaurantOrderCard';
 import { ServiceTypeBasketCard } from '#/ui-kit/restaurants/ServiceTypeBasketCard';
 import { createRestaurants } from '../../sandbox/data/restaurants';
 

@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 
 import { store } from '#/core/globalStore/store';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 import { Gallery } from '#/stories/Gallery';
 import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 

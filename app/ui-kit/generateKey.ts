@@ -1,4 +1,4 @@
-import { sha1Hex } from '#/core/platform/digests';
+import { sha1Hex } from '#/core/platform/ciphers/digests';
 
 const digestLength = 40;
 

@@ -1,4 +1,4 @@
-import type { ContentCard } from '#/core/platform/marketingSdk';
+import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
 
 import { secondsIn } from './dates';
 

@@ -1,5 +1,5 @@
 import type { MenuFile } from '#/menu/menuTypes';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 import { buildMenu } from './menu/buildMenu';
 
 export type SampleMenu = { lastModified: Date; file: MenuFile };

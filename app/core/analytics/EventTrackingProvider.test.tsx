@@ -3,10 +3,10 @@ import { renderHook } from '@testing-library/react-native';
 import { EventTrackingProvider, useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { getPriceAsFloat } from '#/core/analytics/getPriceAsFloat';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
-import * as platform from '#/core/platform/platformName';
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import * as platform from '#/core/platform/app/platformName';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 
 function startTracking(events: Record<string, unknown> = { mparticle: 'true', usabilla: 'true' }) {
   useFeaturesStore.getState().setFeatures({ events });

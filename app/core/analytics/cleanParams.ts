@@ -1,5 +1,5 @@
 import type { EventParams } from '#/core/analytics/EventTracker';
-import { platformName } from '#/core/platform/platformName';
+import { platformName } from '#/core/platform/app/platformName';
 
 /** The attributes as the analytics SDK takes them: none that is null, and no lists on Android. */
 export function cleanParams(params?: EventParams): EventParams | undefined {

@@ -10,7 +10,7 @@ import type {
   PurchasedOrder,
 } from '#/core/analytics/EventTracker';
 import { logError } from '#/core/logging/logger';
-import { getCurrencyCode } from '#/core/utils/currencyCode';
+import { getCurrencyCode } from '#/core/market/currencyCode';
 
 /**
  * What the app reports, handed on to every tracker. All but the purchase return at once, and a

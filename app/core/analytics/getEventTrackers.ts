@@ -2,9 +2,9 @@ import type { EventTracker } from '#/core/analytics/EventTracker';
 import { DataDogEventTracker } from '#/core/analytics/trackers/DataDogEventTracker';
 import { MparticleEventTracker } from '#/core/analytics/trackers/MparticleEventTracker';
 import { UsabillaEventTracker } from '#/core/analytics/trackers/UsabillaEventTracker';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { debugLogger } from '#/core/logging/debugLogger';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
 
 /** The trackers that the synced features turn on at this moment, and monitoring in any case. */
 export function getEventTrackers(): EventTracker[] {

@@ -1,6 +1,6 @@
 import type { EventPrice } from '#/core/analytics/EventTracker';
-import { getUserCountryCode } from '#/core/utils/country';
-import { getCurrencyDetails } from '#/core/utils/displayPrice';
+import { getUserCountryCode } from '#/core/market/country';
+import { getCurrencyDetails } from '#/core/market/displayPrice';
 
 /** The amount that a price text shows: 2.49 for "£2.49", 0.5 for "50p", 0 for "FREE". */
 export function getPriceAsFloat(price: EventPrice): number | false | undefined {

@@ -4,13 +4,13 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { ConfigProvider, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { mapOverrides } from '#/core/config/configValues';
-import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeatureFlagOverrideStore } from '#/core/config/features/featureFlagOverrideStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { useSettingsStore } from '#/core/config/settingsStore';
-import { appState } from '#/core/platform/appState';
-import type { AppStateName } from '#/core/platform/appState';
-import { deviceInfo } from '#/core/platform/deviceInfo';
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import { appState } from '#/core/platform/device/appState';
+import type { AppStateName } from '#/core/platform/device/appState';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 
 import { openServices } from '../../../jest/openServices';
 

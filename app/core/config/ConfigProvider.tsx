@@ -5,13 +5,13 @@ import { mapOverrides, readConfig } from '#/core/config/configValues';
 import type { ConfigValues } from '#/core/config/configValues';
 import { Environment, getEnvironment } from '#/core/config/environment';
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
-import { FeatureUtils } from '#/core/config/FeatureUtils';
+import { useFeatureFlagOverrideStore } from '#/core/config/features/featureFlagOverrideStore';
+import { FeatureUtils } from '#/core/config/features/FeatureUtils';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { SyncUtils } from '#/core/config/SyncUtils';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
-import { mergeDeep } from '#/core/utils/mergeDeep';
+import { mergeDeep } from '#/core/records/mergeDeep';
 
 export type Config = ConfigValues & {
   /** The sync at the start has ended, whether or not it succeeded. */

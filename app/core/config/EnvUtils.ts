@@ -3,7 +3,7 @@ import type { AppConfiguration } from '#/core/config/appConfigurationStore';
 import type { SettingAt, SettingPath, TextPath } from '#/core/config/settingPaths';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import type { RemoteSettings } from '#/core/config/settingsStore';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
 
 type Replacements = Record<string, string | number>;
 

@@ -1,5 +1,5 @@
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { SyncUtils } from '#/core/config/SyncUtils';
 import { localizeString } from '#/core/texts/localizeString';

@@ -1,10 +1,13 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import type { RemoteFeatures } from '#/core/config/featuresStore';
-import { FeatureUtils } from '#/core/config/FeatureUtils';
+import type { RemoteFeatures } from '#/core/config/features/featuresStore';
+import { FeatureUtils } from '#/core/config/features/FeatureUtils';
 import type { TextPath } from '#/core/config/settingPaths';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import type { RemoteSettings } from '#/core/config/settingsStore';
 import { logError } from '#/core/logging/logger';
+import { getUserCountryCode } from '#/core/market/country';
+import { isRecord } from '#/core/records/isRecord';
+import { mergeDeep } from '#/core/records/mergeDeep';
 import { isError } from '#/core/rest/ApiResult';
 import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
 import type { RequestOptions } from '#/core/rest/RestClient';
@@ -12,9 +15,6 @@ import { restGet } from '#/core/rest/restRequest';
 import { addTranslations } from '#/core/texts/localizeString';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
 import type { Texts } from '#/core/texts/TranslationTable';
-import { getUserCountryCode } from '#/core/utils/country';
-import { isRecord } from '#/core/utils/isRecord';
-import { mergeDeep } from '#/core/utils/mergeDeep';
 import { versionCompare } from '#/core/utils/versionCompare';
 
 type RemoteDocument = Record<string, unknown>;

@@ -1,9 +1,9 @@
 import { appConfigurationTables } from '#/core/config/appConfigurationTables';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { buildEnv } from '#/core/platform/buildEnv';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
-import { mergeDeep } from '#/core/utils/mergeDeep';
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
+import { mergeDeep } from '#/core/records/mergeDeep';
 
 export type AppConfiguration = Record<string, unknown>;
 

@@ -1,4 +1,4 @@
-import { buildEnv } from '#/core/platform/buildEnv';
+import { buildEnv } from '#/core/platform/app/buildEnv';
 
 /** Configuration areas by name; one that a later block holds replaces the earlier one whole. */
 export type ConfigurationBlock = Record<string, unknown>;

@@ -1,5 +1,5 @@
-import type { FeatureFlagOverride } from '#/core/config/featureFlagOverrideStore';
-import type { RemoteFeatures } from '#/core/config/featuresStore';
+import type { FeatureFlagOverride } from '#/core/config/features/featureFlagOverrideStore';
+import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 import { convertSettingToArray, convertSettingToNumber } from '#/core/config/settingConverters';
 import {
   days,
@@ -18,11 +18,11 @@ import {
 } from '#/core/config/settingReaders';
 import type { ConfigSources, Reader } from '#/core/config/settingReaders';
 import { getSettingsCurrency } from '#/core/config/settingsStore';
-import { deviceInfo } from '#/core/platform/deviceInfo';
-import { platformName } from '#/core/platform/platformName';
-import { getCurrencyDetails } from '#/core/utils/displayPrice';
-import { isRecord } from '#/core/utils/isRecord';
-import { mergeDeep } from '#/core/utils/mergeDeep';
+import { getCurrencyDetails } from '#/core/market/displayPrice';
+import { platformName } from '#/core/platform/app/platformName';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { isRecord } from '#/core/records/isRecord';
+import { mergeDeep } from '#/core/records/mergeDeep';
 import { versionCompare } from '#/core/utils/versionCompare';
 
 type SmallOrderFeeTier = Partial<Record<'minValue' | 'maxValue' | 'amount' | 'posItemId', string>>;

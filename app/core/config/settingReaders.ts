@@ -1,5 +1,5 @@
 import type { AppConfiguration } from '#/core/config/appConfigurationStore';
-import type { RemoteFeatures } from '#/core/config/featuresStore';
+import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 import {
   convertSettingToArray,
   convertSettingToFloat,
@@ -9,8 +9,8 @@ import {
 } from '#/core/config/settingConverters';
 import type { RemoteSettings } from '#/core/config/settingsStore';
 import { logError } from '#/core/logging/logger';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
-import { isRecord } from '#/core/utils/isRecord';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
+import { isRecord } from '#/core/records/isRecord';
 
 export type ConfigSources = {
   settings: RemoteSettings | null;

@@ -1,8 +1,8 @@
+import { getUserCountryCode } from '#/core/market/country';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { getUserCountryCode } from '#/core/utils/country';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
-import { mergeDeep } from '#/core/utils/mergeDeep';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
+import { mergeDeep } from '#/core/records/mergeDeep';
 
 /** The remote settings as they arrive: nested records whose leaves are texts as a rule. */
 export type RemoteSettings = Record<string, unknown>;

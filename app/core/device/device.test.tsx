@@ -5,9 +5,9 @@ import { ConfigContext } from '#/core/config/ConfigProvider';
 import { readConfig } from '#/core/config/configValues';
 import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { useRavelin } from '#/core/device/useRavelin';
-import { deviceInfo } from '#/core/platform/deviceInfo';
-import { RavelinModule } from '#/core/platform/fraudDetection';
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { RavelinModule } from '#/core/platform/sdks/fraudDetection';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 
 function renderWith<Result>(hook: () => Result, { isPreProd = false, features = {} } = {}): Result {
   const config = {

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useAppIsActive } from '#/core/device/useAppIsActive';
-import { appState } from '#/core/platform/appState';
+import { appState } from '#/core/platform/device/appState';
 
 test('the app is active only while it is in front', () => {
   const current = jest.spyOn(appState, 'current').mockReturnValue('inactive');

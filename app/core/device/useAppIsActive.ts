@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-import { appState } from '#/core/platform/appState';
+import { appState } from '#/core/platform/device/appState';
 
 const isActive = () => appState.current() === 'active';
 

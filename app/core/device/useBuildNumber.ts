@@ -1,5 +1,5 @@
 import { useConfig } from '#/core/config/ConfigProvider';
-import { deviceInfo } from '#/core/platform/deviceInfo';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
 
 /** The app's version as the customer sees it; before production the build goes with it. */
 export function useBuildNumber() {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 
 export const DEV_MODE_KEY = 'DEV_MODE_ENABLED';
 

@@ -1,4 +1,4 @@
-import { screenWidth } from '#/core/platform/pictures';
+import { screenWidth } from '#/core/platform/views/pictures';
 
 // Read once: a resized window keeps the layout that it was opened with.
 const isSmallScreen = screenWidth() < 375;

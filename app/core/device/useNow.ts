@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore } from 'react';
 
-import { appState } from '#/core/platform/appState';
+import { appState } from '#/core/platform/device/appState';
 
 /**
  * The time as state, in steps of an interval, for whatever a screen judges by it: a call whose inputs stay

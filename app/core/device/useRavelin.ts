@@ -1,8 +1,8 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import { RavelinError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { RavelinModule } from '#/core/platform/fraudDetection';
-import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { RavelinModule } from '#/core/platform/sdks/fraudDetection';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 const TIME_OUT = 30_000;
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { appState } from '#/core/platform/appState';
+import { appState } from '#/core/platform/device/appState';
 
 /** Calls back each time the customer comes back to the app. */
 export function useReturnToForeground(onReturn: () => void) {

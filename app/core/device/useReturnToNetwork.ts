@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { network } from '#/core/platform/network';
+import { network } from '#/core/platform/device/network';
 
 /** Calls back each time the phone reaches the internet again. */
 export function useReturnToNetwork(onReturn: () => void) {

@@ -1,7 +1,7 @@
 import { toError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
-import { feedbackSdk } from '#/core/platform/feedbackSdk';
-import { mergeDeep } from '#/core/utils/mergeDeep';
+import { feedbackSdk } from '#/core/platform/sdks/feedbackSdk';
+import { mergeDeep } from '#/core/records/mergeDeep';
 
 type FormData = Record<string, string>;
 type FormDetails = { formId: string; formData: FormData };

@@ -1,7 +1,7 @@
 import { logError, logInfo } from '#/core/logging/logger';
-import type { ClosedFeedback } from '#/core/platform/feedbackSdk';
-import { platformName } from '#/core/platform/platformName';
-import { requestStoreReview } from '#/core/platform/storeReview';
+import { platformName } from '#/core/platform/app/platformName';
+import { requestStoreReview } from '#/core/platform/otherApps/storeReview';
+import type { ClosedFeedback } from '#/core/platform/sdks/feedbackSdk';
 
 /** What closed. */
 export const UsabillaFeedbackType = { Form: 'form', Campaign: 'campaign' } as const;

@@ -7,19 +7,21 @@ import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
 import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
-import { onBackPress } from '#/core/platform/backButton';
-import { feedbackSdk } from '#/core/platform/feedbackSdk';
-import { sdkCalls } from '#/core/platform/sdkCalls';
-import { requestStoreReview } from '#/core/platform/storeReview';
+import { requestStoreReview } from '#/core/platform/otherApps/storeReview';
+import { onBackPress } from '#/core/platform/screen/backButton';
+import { feedbackSdk } from '#/core/platform/sdks/feedbackSdk';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 
-jest.mock('#/core/platform/buildEnv', () => {
-  const { buildEnv } = jest.requireActual('#/core/platform/buildEnv');
+jest.mock('#/core/platform/app/buildEnv', () => {
+  const { buildEnv } = jest.requireActual('#/core/platform/app/buildEnv');
   return {
     buildEnv: (key: string) => (key.startsWith('USABILLA') ? 'app-key' : buildEnv(key)),
   };
 });
-jest.mock('#/core/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
-jest.mock('#/core/platform/storeReview', () => ({ requestStoreReview: jest.fn(async () => {}) }));
+jest.mock('#/core/platform/screen/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
+jest.mock('#/core/platform/otherApps/storeReview', () => ({
+  requestStoreReview: jest.fn(async () => {}),
+}));
 
 const listen = jest.spyOn(feedbackSdk, 'listen');
 

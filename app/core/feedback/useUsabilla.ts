@@ -8,10 +8,10 @@ import { handleDidClose, UsabillaFeedbackType } from '#/core/feedback/handleDidC
 import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
 import { logError, logInfo } from '#/core/logging/logger';
 import { getUser } from '#/core/member/userSlice';
-import { onBackPress } from '#/core/platform/backButton';
-import { buildEnv } from '#/core/platform/buildEnv';
-import { feedbackSdk } from '#/core/platform/feedbackSdk';
-import { platformName } from '#/core/platform/platformName';
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import { platformName } from '#/core/platform/app/platformName';
+import { onBackPress } from '#/core/platform/screen/backButton';
+import { feedbackSdk } from '#/core/platform/sdks/feedbackSdk';
 
 const useFormStore = create(() => ({ isFormLoaded: false }));
 

@@ -4,10 +4,10 @@ import { recordStorage } from '#/core/globalStore/recordStorage';
 import { logError } from '#/core/logging/logger';
 import { getFirstStart, setFirstStart, setTokens } from '#/core/member/sessionStorage';
 import type { SessionTokens } from '#/core/member/userSlice';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
-import { isRecord } from '#/core/utils/isRecord';
-import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
+import { isRecord } from '#/core/records/isRecord';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 const inTime = <Value>(answer: Promise<Value>) => withTimeLimit(answer, 10_000);
 

@@ -5,8 +5,8 @@ import { migrate } from '#/core/globalStore/migrate';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { logError } from '#/core/logging/logger';
 import { suspectSlices } from '#/core/persistedStores/suspectRecords';
-import { isRecord } from '#/core/utils/isRecord';
-import { layOver } from '#/core/utils/layOver';
+import { isRecord } from '#/core/records/isRecord';
+import { layOver } from '#/core/records/layOver';
 
 export type RecordTransform = ReturnType<typeof mapTransformer>;
 

@@ -1,5 +1,5 @@
-import { recordFiles } from '#/core/platform/recordFiles';
-import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { recordFiles } from '#/core/platform/storage/recordFiles';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 /** Longer than any sound read takes; after it the app opens without the record. */
 const READING_TIME = 10_000;

@@ -11,10 +11,10 @@ import {
 import type { RecordTransform } from '#/core/globalStore/persistConfig';
 import { TabIndicators } from '#/core/globalStore/tabIndicatorsSlice';
 import { User } from '#/core/member/userSlice';
-import { Menu } from '#/menu/menuSlice';
-import { Restaurant } from '#/menu/v10MenuSlice';
-import { Order } from '#/restaurants/orderType/orderSlice';
-import { Restaurants } from '#/restaurants/restaurantsSlice';
+import { Menu } from '#/orderState/oneMenu/menuSlice';
+import { Order } from '#/orderState/oneMenu/orderSlice';
+import { Restaurants } from '#/orderState/oneMenu/restaurantsSlice';
+import { Restaurant } from '#/orderState/oneMenu/v10MenuSlice';
 
 /** A slice that is kept in a record of its own. */
 function kept<State extends object, Act extends Action>(

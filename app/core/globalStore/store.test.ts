@@ -2,11 +2,11 @@ import type * as Store from '#/core/globalStore/store';
 import type * as MemberCalls from '#/core/member/memberCalls';
 import type { UserRecord } from '#/core/member/userSlice';
 import type * as SuspectRecords from '#/core/persistedStores/suspectRecords';
-import type * as KeyValueStorage from '#/core/platform/keyValueStorage';
-import type * as RecordFiles from '#/core/platform/recordFiles';
-import type * as RestartApp from '#/core/platform/restartApp';
-import type * as SecureStorage from '#/core/platform/secureStorage';
-import type * as Restaurants from '#/restaurants/restaurantsStore';
+import type * as RestartApp from '#/core/platform/app/restartApp';
+import type * as KeyValueStorage from '#/core/platform/storage/keyValueStorage';
+import type * as RecordFiles from '#/core/platform/storage/recordFiles';
+import type * as SecureStorage from '#/core/platform/storage/secureStorage';
+import type * as Restaurants from '#/orderState/bothMenus/restaurantsStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const sam: UserRecord = { externaluserid: 'member-1', firstName: 'Sam' };
@@ -17,12 +17,14 @@ jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: async 
 function restartDevice() {
   jest.restoreAllMocks();
   jest.resetModules();
-  const { recordFiles } = jest.requireActual<typeof RecordFiles>('#/core/platform/recordFiles');
+  const { recordFiles } = jest.requireActual<typeof RecordFiles>(
+    '#/core/platform/storage/recordFiles',
+  );
   const { keyValueStorage } = jest.requireActual<typeof KeyValueStorage>(
-    '#/core/platform/keyValueStorage',
+    '#/core/platform/storage/keyValueStorage',
   );
   const { secureStorage } = jest.requireActual<typeof SecureStorage>(
-    '#/core/platform/secureStorage',
+    '#/core/platform/storage/secureStorage',
   );
   return { recordFiles, keyValueStorage, secureStorage };
 }
@@ -68,12 +70,12 @@ test('a sign-out lasts on a full phone', async () => {
 describe('a restart that ends in the error view again', () => {
   const startWithRecords = async () => {
     const { useRestaurantsStore } = jest.requireActual<typeof Restaurants>(
-      '#/restaurants/restaurantsStore',
+      '#/orderState/bothMenus/restaurantsStore',
     );
     const { suspectRecords, trustRecords } = jest.requireActual<typeof SuspectRecords>(
       '#/core/persistedStores/suspectRecords',
     );
-    const { restartApp } = jest.requireActual<typeof RestartApp>('#/core/platform/restartApp');
+    const { restartApp } = jest.requireActual<typeof RestartApp>('#/core/platform/app/restartApp');
     const { store, written } = await openApp();
     const kept = () => ({
       user: store.getState().User.details.user,

@@ -3,6 +3,7 @@ import type { ApolloClient } from '@apollo/client';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { store } from '#/core/globalStore/store';
 import { attachApiAccessTokenContext, AuthTokenType } from '#/core/graphql/authTokens';
 import {
   getGraphQLClient,
@@ -10,10 +11,9 @@ import {
   useGraphQLClientInstanceWithCountryCode,
 } from '#/core/graphql/graphQLClients';
 import { attachApiAccessTokenLink, attachUserAuthToken, getHttpLink } from '#/core/graphql/links';
-import { store } from '#/core/globalStore/store';
 import { setTokens } from '#/core/member/sessionStorage';
 import { getTokenIsInvalid, logout, setUser } from '#/core/member/userSlice';
-import { delay } from '#/core/utils/delay';
+import { delay } from '#/core/time/delay';
 
 import { openServices } from '../../../jest/openServices';
 import type { Fault } from '../../../sandbox/control';

@@ -14,8 +14,8 @@ import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
 import type { TokenType } from '#/core/graphql/authTokens';
 import type { RealTimeChannel } from '#/core/graphql/realTimeLink';
 import { logError } from '#/core/logging/logger';
+import { isRecord } from '#/core/records/isRecord';
 import { reportRefusedMember, RestClient } from '#/core/rest/RestClient';
-import { isRecord } from '#/core/utils/isRecord';
 
 type Headers = Record<string, string | null>;
 

@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/records/isRecord';
 
 /** Whether a caught value carries a message of its own. */
 export function isError(value: unknown): value is { message: string } {

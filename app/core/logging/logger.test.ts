@@ -2,11 +2,11 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError, logInfo } from '#/core/logging/logger';
-import { buildEnv } from '#/core/platform/buildEnv';
-import { monitoring } from '#/core/platform/monitoring';
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import { monitoring } from '#/core/platform/sdks/monitoring';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 
-jest.mock('#/core/platform/buildEnv', () => ({ buildEnv: jest.fn(() => 'dev') }));
+jest.mock('#/core/platform/app/buildEnv', () => ({ buildEnv: jest.fn(() => 'dev') }));
 
 beforeEach(() => {
   sdkCalls.length = 0;

@@ -1,7 +1,7 @@
 import { describeError } from '#/core/logging/errorMessage';
 import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
-import { buildEnv } from '#/core/platform/buildEnv';
-import { monitoring } from '#/core/platform/monitoring';
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 
 /** What may help to find a cause. Where customers live or what they search for is not among it. */
 type DetailName =

@@ -1,11 +1,11 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { getPermanentToken } from '#/core/member/sessionStorage';
-import { secureStorage } from '#/core/platform/secureStorage';
+import { secureStorage } from '#/core/platform/storage/secureStorage';
+import { isRecord } from '#/core/records/isRecord';
+import { parseJson } from '#/core/records/parseJson';
 import { isError } from '#/core/rest/ApiResult';
 import { restPost } from '#/core/rest/restRequest';
-import { isRecord } from '#/core/utils/isRecord';
-import { parseJson } from '#/core/utils/parseJson';
 
 const KEY = 'leftSession';
 

@@ -8,12 +8,12 @@ import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import { logout, setUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { getParamFromObject } from '#/core/records/getParamFromObject';
+import { isRecord } from '#/core/records/isRecord';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import type { ApiCallback } from '#/core/rest/RestClient';
 import { restGet, restPost, restPut } from '#/core/rest/restRequest';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
-import { isRecord } from '#/core/utils/isRecord';
 
 type MemberId = Pick<UserRecord, 'externaluserid'>;
 type MemberAnswer = { user: UserRecord };

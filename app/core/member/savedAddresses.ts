@@ -1,8 +1,8 @@
 import { MemberError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import type { AddressMetadata, AnsweredAddress, MemberAddress } from '#/core/member/memberTypes';
-import { isRecord } from '#/core/utils/isRecord';
-import { soundRecords } from '#/core/utils/soundRecords';
+import { isRecord } from '#/core/records/isRecord';
+import { soundRecords } from '#/core/records/soundRecords';
 
 /** Unreadable metadata costs an address its flags, not the customer the whole address book. */
 function readMetadata(json: string | null | undefined): AddressMetadata {

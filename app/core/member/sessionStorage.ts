@@ -1,10 +1,10 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { replaceUnreadRecords } from '#/core/globalStore/recordStorage';
 import type { SessionTokens } from '#/core/member/userSlice';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { secureStorage } from '#/core/platform/secureStorage';
-import { isRecord } from '#/core/utils/isRecord';
-import { parseJson } from '#/core/utils/parseJson';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { secureStorage } from '#/core/platform/storage/secureStorage';
+import { isRecord } from '#/core/records/isRecord';
+import { parseJson } from '#/core/records/parseJson';
 
 const FIRST_START = 'firstStart';
 

@@ -1,7 +1,7 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { getPersistentStorage } from '#/core/platform/persistentStorage';
-import type { TextStorage } from '#/core/platform/textStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
+import type { TextStorage } from '#/core/platform/storage/textStorage';
 
 type Counter = { count: number; draft: string; add: () => void };
 

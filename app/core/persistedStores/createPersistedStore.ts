@@ -5,10 +5,10 @@ import type { PersistStorage, StorageValue } from 'zustand/middleware';
 
 import { logError } from '#/core/logging/logger';
 import '#/core/persistedStores/suspectRecords';
-import { getPersistentStorage } from '#/core/platform/persistentStorage';
-import type { AsyncTextStorage, TextStorage } from '#/core/platform/textStorage';
-import { isRecord } from '#/core/utils/isRecord';
-import { layOver } from '#/core/utils/layOver';
+import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
+import type { AsyncTextStorage, TextStorage } from '#/core/platform/storage/textStorage';
+import { isRecord } from '#/core/records/isRecord';
+import { layOver } from '#/core/records/layOver';
 
 type Options<State> = {
   /** Where the record is kept; by default the store's own storage, which is read at once. */

@@ -1,8 +1,8 @@
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { getPersistentStorage } from '#/core/platform/persistentStorage';
-import { recordFiles } from '#/core/platform/recordFiles';
-import { isRestart } from '#/core/platform/restartApp';
+import { isRestart } from '#/core/platform/app/restartApp';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
+import { recordFiles } from '#/core/platform/storage/recordFiles';
 
 const MARK = 'dropsRecords';
 const storage = getPersistentStorage('restart');

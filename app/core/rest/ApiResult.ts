@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/records/isRecord';
 
 /** A call that failed: the fields of the answer's body, if it had one, beside these. */
 export type ApiFailure = {

@@ -14,15 +14,15 @@ import {
   logout,
   setInvalidToken,
 } from '#/core/member/userSlice';
-import { toBase64 } from '#/core/platform/base64';
-import { deviceInfo } from '#/core/platform/deviceInfo';
-import { sha1Hex } from '#/core/platform/digests';
+import { toBase64 } from '#/core/platform/ciphers/base64';
+import { sha1Hex } from '#/core/platform/ciphers/digests';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { isRecord } from '#/core/records/isRecord';
 import { noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
 import { setServicesTime } from '#/core/rest/servicesTime';
-import { delay } from '#/core/utils/delay';
-import { isRecord } from '#/core/utils/isRecord';
+import { delay } from '#/core/time/delay';
 
 declare module 'axios' {
   // eslint-disable-next-line @typescript-eslint/no-unused-vars -- has to repeat the original's parameter

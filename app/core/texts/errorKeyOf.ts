@@ -1,7 +1,7 @@
 import { isError } from '#/core/logging/errorMessage';
+import { isRecord } from '#/core/records/isRecord';
+import { parseJson } from '#/core/records/parseJson';
 import { hasText } from '#/core/texts/localizeString';
-import { isRecord } from '#/core/utils/isRecord';
-import { parseJson } from '#/core/utils/parseJson';
 
 /** The message code of a failure, which some services put into a record. */
 function codeOf(failure: unknown): unknown {

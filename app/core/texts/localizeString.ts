@@ -1,7 +1,7 @@
+import { getParamFromObject } from '#/core/records/getParamFromObject';
 import { toLowerCase, toUpperCase } from '#/core/texts/changeCase';
 import { builtInTranslations, useTranslationsStore } from '#/core/texts/translationsStore';
 import type { Texts } from '#/core/texts/TranslationTable';
-import { getParamFromObject } from '#/core/utils/getParamFromObject';
 
 type TextParams = Record<string, string | number | null | undefined>;
 

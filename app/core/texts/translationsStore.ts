@@ -2,10 +2,10 @@ import { InitializationError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { buildEnv } from '#/core/platform/buildEnv';
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import { isRecord } from '#/core/records/isRecord';
 import { translationResources } from '#/core/texts/translationResources';
 import type { TranslationTable } from '#/core/texts/TranslationTable';
-import { isRecord } from '#/core/utils/isRecord';
 
 type TranslationsState = {
   translations: TranslationTable;

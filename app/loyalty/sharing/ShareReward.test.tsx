@@ -5,8 +5,8 @@ import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
 import { logout } from '#/core/member/userSlice';
-import { monitoring } from '#/core/platform/monitoring';
-import { openShareSheet } from '#/core/platform/shareSheet';
+import { openShareSheet } from '#/core/platform/otherApps/shareSheet';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';
 
@@ -14,7 +14,7 @@ import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
 import { syncedConfig } from '../../../jest/syncedConfig';
 
-jest.mock('#/core/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
+jest.mock('#/core/platform/otherApps/shareSheet', () => ({ openShareSheet: jest.fn() }));
 
 const reward = {
   name: 'Free Fries',

@@ -1,6 +1,6 @@
 import { logError, logInfo } from '#/core/logging/logger';
-import { openShareSheet } from '#/core/platform/shareSheet';
-import type { SharedContent, ShareResult } from '#/core/platform/shareSheet';
+import { openShareSheet } from '#/core/platform/otherApps/shareSheet';
+import type { SharedContent, ShareResult } from '#/core/platform/otherApps/shareSheet';
 
 /** Opens the phone's share sheet. Never fails, but answers nothing when the sheet does. */
 export async function onShare(content: SharedContent): Promise<ShareResult | undefined> {

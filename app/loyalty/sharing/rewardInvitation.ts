@@ -1,5 +1,5 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { DateUtils } from '#/core/time/DateUtils';
 
 const keys = {
   linkTitle: 'rewardShare.linkTitle',

@@ -1,5 +1,5 @@
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { LoadMenu, getMenuLastModifiedDate } from '#/menu/loading/loadMenu';
 import { mapCacheUtil } from '#/menu/loading/menuCache';
 import { timeFormat } from '#/menu/menuTimes';

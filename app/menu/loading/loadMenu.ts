@@ -7,8 +7,8 @@ import type { CachedMenu } from '#/menu/loading/menuCache';
 import { readMenuFile } from '#/menu/loading/readMenuFile';
 import { dateEqual } from '#/menu/menuTimes';
 import type { LastFetched, MenuFile, MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType, ServiceType } from '#/orderState/orderTypes';
 
 /** As long as a request of the REST API may take; a load can hold up the first screen. */
 const TIME_OUT = 30_000;

@@ -1,12 +1,12 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { isRecord } from '#/core/records/isRecord';
 import { isError } from '#/core/rest/ApiResult';
 import { apiV3, restGet } from '#/core/rest/restRequest';
-import { isRecord } from '#/core/utils/isRecord';
 import type { MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
-import type { ModeType, ServiceType } from '#/restaurants/orderType/orderTypes';
+import type { ModeType, ServiceType } from '#/orderState/orderTypes';
 
 export type CachedMenu = Omit<RestaurantMenu, 'lastFetched'>;
 

@@ -1,6 +1,6 @@
-import { isRecord } from '#/core/utils/isRecord';
-import { holdsRecords, soundRecords } from '#/core/utils/soundRecords';
-import type { Unchecked } from '#/core/utils/soundRecords';
+import { isRecord } from '#/core/records/isRecord';
+import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
+import type { Unchecked } from '#/core/records/soundRecords';
 import type { MenuFile, MenuProduct } from '#/menu/menuTypes';
 import { parsePrice } from '#/menu/product/parsePrice';
 

@@ -1,7 +1,7 @@
 import { store } from '#/core/globalStore/store';
-import { setActiveMenu } from '#/menu/menuSlice';
 import type { MenuFileComponentItem, MenuProduct } from '#/menu/menuTypes';
 import { calculateItemPrice, MenuItem } from '#/menu/product/MenuItem';
+import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 
 const product = (fields: Partial<MenuProduct>): MenuProduct => ({
   name: '',

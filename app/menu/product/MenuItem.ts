@@ -1,5 +1,4 @@
-import { roundMoney } from '#/core/utils/roundMoney';
-import { getActiveMenuItemsAdapter, getProductsByKey } from '#/menu/activeMenu';
+import { roundMoney } from '#/core/market/roundMoney';
 import type { MenuFileModifierGroup, MenuId, MenuProduct, Nutrition } from '#/menu/menuTypes';
 import type {
   ModifierGroups,
@@ -16,6 +15,7 @@ import {
   modifiersAreValid,
 } from '#/menu/product/modifierGroups';
 import { parseSalesPrice } from '#/menu/product/parsePrice';
+import { getActiveMenuItemsAdapter, getProductsByKey } from '#/orderState/activeMenu';
 
 export type ProductLevel = { name: string; price: number };
 

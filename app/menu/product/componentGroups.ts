@@ -1,4 +1,3 @@
-import type { ProductsByKey } from '#/menu/activeMenu';
 import type {
   MenuFileComponentItem,
   MenuFileMealComponent,
@@ -6,6 +5,7 @@ import type {
 } from '#/menu/menuTypes';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { parsePrice } from '#/menu/product/parsePrice';
+import type { ProductsByKey } from '#/orderState/activeMenu';
 
 /** The parts of a meal, each by its key. */
 export type ComponentGroups = {

@@ -1,4 +1,4 @@
-import { roundMoney } from '#/core/utils/roundMoney';
+import { roundMoney } from '#/core/market/roundMoney';
 import type { BasketItemConfig, MenuLevel, ModifierOptions } from '#/menu/product/BasketItemConfig';
 import { getDefaultOption } from '#/menu/product/ComponentOption';
 import type { ComponentOption } from '#/menu/product/ComponentOption';

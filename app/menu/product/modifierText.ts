@@ -1,5 +1,5 @@
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 import type { ModifierOptions } from '#/menu/product/BasketItemConfig';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { getOptionsUnderKey } from '#/menu/product/modifierGroups';

@@ -1,13 +1,13 @@
 import { localizeString } from '#/core/texts/localizeString';
-import {
-  getActiveMenuItemsAdapter,
-  getProductsByKey,
-  getProductByPosItemId,
-} from '#/menu/activeMenu';
 import type { Nutrition } from '#/menu/menuTypes';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import type { MenuItem } from '#/menu/product/MenuItem';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
+import {
+  getActiveMenuItemsAdapter,
+  getProductsByKey,
+  getProductByPosItemId,
+} from '#/orderState/activeMenu';
 
 export type NutritionTotals = {
   totalKJ: number;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { findLine } from '#/basket/basketLines';
 import type { BasketMenuItem } from '#/basket/basketTypes';
+import { findLine } from '#/basket/lines/basketLines';
 import type { RootState } from '#/core/globalStore/store';
-import { roundMoney } from '#/core/utils/roundMoney';
+import { roundMoney } from '#/core/market/roundMoney';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import type {
   BasketItemConfig,

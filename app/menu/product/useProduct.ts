@@ -1,6 +1,6 @@
-import { getProductByPosItemId } from '#/menu/activeMenu';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
-import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
+import { getProductByPosItemId } from '#/orderState/activeMenu';
+import { useActiveMenuItems } from '#/orderState/useActiveMenuItems';
 
 type Product = {
   product: MenuProduct | null;

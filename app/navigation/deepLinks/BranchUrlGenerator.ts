@@ -1,4 +1,4 @@
-import { attributionSdk } from '#/core/platform/attributionSdk';
+import { attributionSdk } from '#/core/platform/sdks/attributionSdk';
 
 /** Makes a link to share: give it a path of the app, set what goes along, then ask for the link. */
 export class BranchUrlGenerator {

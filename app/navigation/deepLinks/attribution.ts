@@ -1,9 +1,9 @@
 import { logError, logInfo } from '#/core/logging/logger';
-import { analyticsSdk } from '#/core/platform/analyticsSdk';
-import { attributionSdk } from '#/core/platform/attributionSdk';
-import type { AttributionParams } from '#/core/platform/attributionSdk';
-import { platformName } from '#/core/platform/platformName';
-import { isRecord } from '#/core/utils/isRecord';
+import { platformName } from '#/core/platform/app/platformName';
+import { analyticsSdk } from '#/core/platform/sdks/analyticsSdk';
+import { attributionSdk } from '#/core/platform/sdks/attributionSdk';
+import type { AttributionParams } from '#/core/platform/sdks/attributionSdk';
+import { isRecord } from '#/core/records/isRecord';
 
 /** The analytics SDK's kit that knows of links on iOS. */
 const BRANCH_KIT = 80;

@@ -1,6 +1,6 @@
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { getQuery, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 
 const deliveryPattern = /menu\/(category|product)\/(\d+)/;
 

@@ -1,7 +1,7 @@
 import { findFocusedRoute, getStateFromPath } from '@react-navigation/native';
 
 import { config } from '#/navigation/deepLinks/deepLinkPaths';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 
 /**
  * What a link may tell the screen that it opens. Screens take more than that from each other: lists,

@@ -1,6 +1,6 @@
 import { store } from '#/core/globalStore/store';
 import { getUser } from '#/core/member/userSlice';
-import type { AttributionParams } from '#/core/platform/attributionSdk';
+import type { AttributionParams } from '#/core/platform/sdks/attributionSdk';
 import { ScreenNames } from '#/core/ScreenNames';
 import {
   APP_DEEP_LINK_PREFIX,

@@ -3,12 +3,12 @@ import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { logError } from '#/core/logging/logger';
-import type { AttributionParams } from '#/core/platform/attributionSdk';
-import { links } from '#/core/platform/links';
-import { marketingSdk } from '#/core/platform/marketingSdk';
-import { platformName } from '#/core/platform/platformName';
-import { isRestart } from '#/core/platform/restartApp';
-import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { platformName } from '#/core/platform/app/platformName';
+import { isRestart } from '#/core/platform/app/restartApp';
+import { links } from '#/core/platform/otherApps/links';
+import type { AttributionParams } from '#/core/platform/sdks/attributionSdk';
+import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 import {
   branchAttributionSubscription,
   getBranchAttributions,

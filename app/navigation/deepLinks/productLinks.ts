@@ -1,19 +1,19 @@
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { toBasketLine } from '#/basket/toBasketLine';
+import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { convertSettingToNumber } from '#/core/config/settingConverters';
 import { store } from '#/core/globalStore/store';
-import { delay } from '#/core/utils/delay';
-import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
+import { delay } from '#/core/time/delay';
 import type { MenuProduct } from '#/menu/menuTypes';
-import { savesMenuState } from '#/menu/savesMenuState';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { getModeType } from '#/restaurants/orderType/orderSlice';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { getModeType } from '#/orderState/oneMenu/orderSlice';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import { savesMenuState } from '#/orderState/savesMenuState';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 

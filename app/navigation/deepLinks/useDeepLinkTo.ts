@@ -1,4 +1,4 @@
-import { links } from '#/core/platform/links';
+import { links } from '#/core/platform/otherApps/links';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 
 /** Opens links of one scheme, which is put before those that come without it. */

@@ -1,9 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
 import { colors } from '#/ui-kit/theme/theme';
 
 const loadScreens = () => import('#/screens/checkout/checkoutScreens');

@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
+import { makeScreenOptions } from '#/navigation/header/makeScreenOptions';
+import { QrCodeButton } from '#/navigation/header/QrCodeButton';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { makeScreenOptions } from '#/navigation/makeScreenOptions';
-import { QrCodeButton } from '#/navigation/QrCodeButton';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { colors } from '#/ui-kit/theme/theme';
 

@@ -1,8 +1,8 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { HeaderTitle } from '#/navigation/HeaderTitle';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { HeaderTitle } from '#/navigation/header/HeaderTitle';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 /** Names the menu after the restaurant that it is of. */
 export function MenuTitle() {

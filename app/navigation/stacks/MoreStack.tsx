@@ -1,9 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
 
 const AddressBook = lazyScreen(
   async () => (await import('#/screens/account/AddressBook')).AddressBook,

@@ -3,11 +3,11 @@ import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
+import { makeScreenOptions } from '#/navigation/header/makeScreenOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { makeScreenOptions } from '#/navigation/makeScreenOptions';
-import { useHideTabBar } from '#/navigation/useHideTabBar';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
+import { useHideTabBar } from '#/navigation/tabs/useHideTabBar';
 
 const ArcadeVideo = lazyScreen(
   async () => (await import('#/screens/ArcadeVideo/ArcadeVideo')).ArcadeVideo,

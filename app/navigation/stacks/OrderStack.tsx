@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
 import { MenuScreen } from '#/navigation/stacks/MenuScreen';
 import { MenuTitle } from '#/navigation/stacks/MenuTitle';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const CategorisedMenuProductScreen = lazyScreen(
   async () =>

@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { defaultHeaderOptions } from '#/navigation/headerOptions';
+import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
-import { withDoubleTapShield } from '#/navigation/withDoubleTapShield';
 
 const RecentOrdersScreen = lazyScreen(
   async () => (await import('#/screens/recents/RecentOrdersScreen')).RecentOrdersScreen,

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import type { MapPoint, MapViewProps } from '#/core/platform/mapTypes';
-import { MapView } from '#/core/platform/MapView';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import type { MapPoint, MapViewProps } from '#/core/platform/map/mapTypes';
+import { MapView } from '#/core/platform/map/MapView';
+import { Image } from '#/core/platform/views/Image';
 
 /** What the map shows at first, in degrees from edge to edge. */
 export const LATITUDE_DELTA = 0.0002;

@@ -1,11 +1,11 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
+import type { CollectBasketInput } from '#/basket/service/CollectBasketInput';
 import { store } from '#/core/globalStore/store';
 import { setUser } from '#/core/member/userSlice';
-import type { OrderInput } from '#/orders/deliveryOrderDocuments';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
+import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 
 import { renderWithBasket } from '../../../jest/renderWithBasket';
 import { createMembers } from '../../../sandbox/data/members';

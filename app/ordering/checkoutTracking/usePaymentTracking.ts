@@ -2,11 +2,14 @@ import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
 import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { useLatest } from '#/core/utils/useLatest';
+import { useLatest } from '#/core/hooks/useLatest';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import type { PaymentMethod } from '#/payments/paymentTypes';
-import { getPaymentTypeForEventTracking, savedCardsRollout } from '#/payments/savedCardsRollout';
-import { useFeatureRollout } from '#/payments/useFeatureRollout';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import {
+  getPaymentTypeForEventTracking,
+  savedCardsRollout,
+} from '#/payments/savedCards/savedCardsRollout';
+import { useFeatureRollout } from '#/payments/savedCards/useFeatureRollout';
 
 type TrackedLine = { name: string; posItemId?: string | number | null };
 

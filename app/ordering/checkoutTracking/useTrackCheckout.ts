@@ -1,9 +1,9 @@
-import type { CollectBasketInput } from '#/basket/CollectBasketInput';
+import type { CollectBasketInput } from '#/basket/service/CollectBasketInput';
 import { store } from '#/core/globalStore/store';
-import type { PaymentMethod } from '#/payments/paymentTypes';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
 import { usePaymentTracking } from '#/ordering/checkoutTracking/usePaymentTracking';
 import type { PaidWith, TrackedOrder } from '#/ordering/checkoutTracking/usePaymentTracking';
+import type { ServiceType } from '#/orderState/orderTypes';
+import type { PaymentMethod } from '#/payments/paymentTypes';
 
 type PaidOrder = TrackedOrder & { refid: string; serviceType?: string };
 

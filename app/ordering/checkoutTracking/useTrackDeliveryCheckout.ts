@@ -1,10 +1,10 @@
-import type { OrderInput } from '#/orders/deliveryOrderDocuments';
+import { usePaymentTracking } from '#/ordering/checkoutTracking/usePaymentTracking';
+import type { PaidWith, TrackedOrder } from '#/ordering/checkoutTracking/usePaymentTracking';
+import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { formatDuration } from '#/restaurants/hours/formatDuration';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { usePaymentTracking } from '#/ordering/checkoutTracking/usePaymentTracking';
-import type { PaidWith, TrackedOrder } from '#/ordering/checkoutTracking/usePaymentTracking';
 
 type PaidDelivery = TrackedOrder & { refId: string };
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 /** The logo of the partner that delivers; nothing for one without a logo. */

@@ -4,13 +4,13 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider } from '#/providers/AlertProvider';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
-import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { OnScreen } from '#/stories/OnScreen';
 
 import { basketLine } from '../../../jest/basketLine';

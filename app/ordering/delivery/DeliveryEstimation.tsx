@@ -6,13 +6,13 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { DeliveryEstimationCard } from '#/ordering/delivery/DeliveryEstimationCard';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 
 type Props = Pick<

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 
 import { store } from '#/core/globalStore/store';
 import { DeliveryEstimationCard } from '#/ordering/delivery/DeliveryEstimationCard';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { createRestaurants } from '../../../sandbox/data/restaurants';

@@ -12,7 +12,7 @@ import { DeliveryQuotes } from '#/ordering/delivery/DeliveryQuotes';
 import type { DeliveryQuotesProps } from '#/ordering/delivery/DeliveryQuotes';
 import { DeliveryRestaurantStatus } from '#/ordering/delivery/DeliveryRestaurantStatus';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 
 type Props = DeliveryQuotesProps & {
   deliveryAddress?: string;

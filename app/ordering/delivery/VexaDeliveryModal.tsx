@@ -5,11 +5,11 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
-import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 type Props = {
   errorType: 'clearBasket' | 'changeToPickUp' | 'restaurantClosed';

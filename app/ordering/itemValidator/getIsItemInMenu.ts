@@ -1,5 +1,5 @@
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
 import type { MenuId } from '#/menu/menuTypes';
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
 
 /** Whether the menu of the moment has a till item; without a menu it has none. */
 export function getIsItemInMenu(posItemId: MenuId): boolean {

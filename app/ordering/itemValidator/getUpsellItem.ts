@@ -1,8 +1,8 @@
-import { roundMoney } from '#/core/utils/roundMoney';
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/menu/activeMenu';
+import { roundMoney } from '#/core/market/roundMoney';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import { MenuItem } from '#/menu/product/MenuItem';
 import { useUpsellsStore } from '#/menu/upsellsStore';
+import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
 
 export type UpsellSuggestion = {
   promptTitle: string;

@@ -4,8 +4,8 @@ import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { useAlert } from '#/providers/AlertProvider';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Tells the customer, and the log, that the restaurant doesn't have what was pressed. */

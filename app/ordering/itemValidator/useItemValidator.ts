@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { getBasketDiscounts } from '#/basket/basketSelectors';
-import { getBasketOfferItemAndKey, getBasketRewardItemKey } from '#/basket/basketTotals';
+import { getBasketOfferItemAndKey, getBasketRewardItemKey } from '#/basket/totals/basketTotals';
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';

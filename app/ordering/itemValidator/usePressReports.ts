@@ -2,9 +2,9 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { store } from '#/core/globalStore/store';
-import { getActiveMenuCategoriesAdapter, getActiveMenuItemsAdapter } from '#/menu/activeMenu';
 import { MenuItem } from '#/menu/product/MenuItem';
 import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
+import { getActiveMenuCategoriesAdapter, getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 
 function describeItem({ posItemId, name, order, isOffer, isReward }: ValidatableItem) {
   if (isOffer) return { offerName: name, offerOrder: order, offerProductId: posItemId };

@@ -2,9 +2,9 @@ import type { PropsWithChildren } from 'react';
 
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { useOrdersInDoubtStore } from '#/orders/orderInDoubt';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { isBeingPlaced } from '#/orders/recentOrdersState';
+import { useOrdersInDoubtStore } from '#/orders/inDoubt/orderInDoubt';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
 
 // Most starts have no such order, and none should wait for what it takes.
 const LastOrderWatch = lazyScreen(

@@ -4,17 +4,17 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
 import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
 import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
-import { getStatusTime } from '#/orders/awaitOrderStatus';
+import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
 import {
   findOrderInDoubt,
   giveUpUnpaid,
   isBasketOf,
   settleOrder,
   useOrdersInDoubtStore,
-} from '#/orders/orderInDoubt';
-import type { OrderInDoubt } from '#/orders/orderInDoubt';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
+} from '#/orders/inDoubt/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
+import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 
 /** Asks for an order that is being placed again and again, and tells the customer what became of it. */
 export function LastOrderWatch() {

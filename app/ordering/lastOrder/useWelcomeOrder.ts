@@ -1,12 +1,12 @@
+import { useLatest } from '#/core/hooks/useLatest';
 import { logError } from '#/core/logging/logger';
-import { useLatest } from '#/core/utils/useLatest';
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
-import { settleOrder } from '#/orders/orderInDoubt';
-import type { OrderInDoubt } from '#/orders/orderInDoubt';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { settleOrder } from '#/orders/inDoubt/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 /** What follows when a restaurant has an order. Nothing of it may spoil the customer's success. */
 export function useWelcomeOrder() {

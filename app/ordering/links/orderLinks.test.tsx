@@ -7,20 +7,20 @@ import { Text } from 'react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
-import { useMenuStore } from '#/menu/menuStore';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
+import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
+import { useMenuStore } from '#/orderState/bothMenus/menuStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
-import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 import { addProduct } from '../../../jest/addProduct';
 import { deliveryServices } from '../../../jest/deliveryServices';

@@ -1,16 +1,16 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { isMenuOnSale } from '#/menu/activeMenu';
-import { onceNavigable } from '#/navigation/onceNavigable';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { onceNavigable } from '#/navigation/ways/onceNavigable';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import { isMenuOnSale } from '#/orderState/activeMenu';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType, OrderType } from '#/orderState/orderTypes';
+import { isNothingBeingChosen } from '#/orderState/restaurantChoice';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import type { ModeType, OrderType } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { isNothingBeingChosen } from '#/restaurants/restaurantChoice';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 const beginLink = numberRequests();
 

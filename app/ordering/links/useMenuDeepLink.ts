@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import type { ModeType } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 const followed: OrderLinkParams = {
   refid: undefined,

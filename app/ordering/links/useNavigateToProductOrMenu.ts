@@ -1,5 +1,5 @@
 import { getDeliveryParamsFromDeepLink } from '#/navigation/deepLinks/deliveryLinks';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 

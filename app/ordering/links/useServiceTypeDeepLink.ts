@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 
 /**
  * Puts the service type of a link to a product or the basket in force where the restaurant is open for

@@ -4,11 +4,11 @@ import type { ReactElement } from 'react';
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
 import { setBasketValidationErrors } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
-import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import type { DiscountRule } from '#/discounts/discountTypes';
+import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 
 import { addProduct, sell } from '../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';

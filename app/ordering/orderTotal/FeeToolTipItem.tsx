@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { FeeType } from '#/basket/feeTypes';
+import { FeeType } from '#/basket/totals/feeTypes';
 import { events } from '#/core/analytics/events';
 import type { EventName } from '#/core/analytics/events';
 import { ScreenNames } from '#/core/ScreenNames';

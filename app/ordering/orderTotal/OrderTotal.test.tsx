@@ -7,8 +7,8 @@ import { addTranslations } from '#/core/texts/localizeString';
 import { navigationRef } from '#/navigation/navigationRef';
 import { FeeSection, testIds } from '#/ordering/orderTotal/FeeSection';
 import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { setOrderType } from '#/restaurants/orderType/orderType';
 import { OnScreen } from '#/stories/OnScreen';
 
 import { addProduct, sell } from '../../../jest/addProduct';

@@ -1,6 +1,6 @@
-import { useOrderTotal } from '#/basket/useOrderTotal';
+import { useOrderTotal } from '#/basket/totals/useOrderTotal';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 import { FeeSection } from '#/ordering/orderTotal/FeeSection';
 
 /** What the basket costs, and what that is made up of. */

@@ -2,11 +2,11 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { findFacilityOnRestaurant } from '#/restaurants/facilities';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import {
   RestaurantBasketCard,
   type RestaurantBasketCardProps,

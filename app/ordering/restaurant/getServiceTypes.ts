@@ -1,5 +1,5 @@
 import { localizeString } from '#/core/texts/localizeString';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
+import type { ServiceType } from '#/orderState/orderTypes';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 
 type ServiceTypeRow = { label: string; description: string; icon?: IconName };

@@ -5,12 +5,12 @@ import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { initialState, setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import { initialState, setActiveRestaurant } from '#/restaurants/restaurantsSlice';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 import { OnScreen } from '#/stories/OnScreen';
 
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';

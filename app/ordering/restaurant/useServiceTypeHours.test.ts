@@ -1,10 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
-import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
+import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 
 import { createRestaurants } from '../../../sandbox/data/restaurants';
 

@@ -1,7 +1,7 @@
 import { useNow } from '#/core/device/useNow';
+import type { ServiceType } from '#/orderState/orderTypes';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
 import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 type Hours = ReturnType<typeof getServiceTypeHours>;
 

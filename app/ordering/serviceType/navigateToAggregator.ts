@@ -1,5 +1,5 @@
 import { debugLogger } from '#/core/logging/debugLogger';
-import { links } from '#/core/platform/links';
+import { links } from '#/core/platform/otherApps/links';
 import type { ServiceTypeOption } from '#/ordering/serviceType/serviceTypeOptions';
 
 /** Opens a delivery partner's app, or its page where the app is missing. */

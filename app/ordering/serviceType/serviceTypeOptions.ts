@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { TextPath } from '#/core/config/settingPaths';
-import { buildEnv } from '#/core/platform/buildEnv';
+import { buildEnv } from '#/core/platform/app/buildEnv';
 import type { AggregatorName } from '#/ui-kit/components/texts/DictionaryUtils';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 /** A live order and its restaurant, which this phone may have to ask for. */
 export function useOrderRestaurant(webordernumber?: string) {

@@ -4,11 +4,11 @@ import { StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-import { Image } from '#/core/platform/Image';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 

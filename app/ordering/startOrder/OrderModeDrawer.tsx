@@ -3,18 +3,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { useFreeDeliveryMinimum } from '#/discounts/useFreeDeliveryMinimum';
-import { images } from '#/core/utils/images';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 import { OrderNowButton } from '#/ordering/startOrder/OrderNowButton';
 import { useModeSelection } from '#/ordering/startOrder/useModeSelection';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 

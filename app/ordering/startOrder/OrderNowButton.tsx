@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import type { Picture } from '#/core/platform/pictures';
+import { Image } from '#/core/platform/views/Image';
+import type { Picture } from '#/core/platform/views/pictures';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { sdkCalls } from '#/core/platform/sdkCalls';
+import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 import { useLatLng } from '#/restaurants/addresses/addressGeocode';
 
 import { deliveryServices } from '../../../jest/deliveryServices';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useUser } from '#/core/member/UserProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
-import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
+import { useRecentSearchesStore } from '#/restaurants/search/recentSearchesStore';
 
 /** Forgets where the last customer's deliveries went, and where they looked for restaurants. */
 export function forgetPlaces() {

@@ -1,6 +1,6 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { layOver } from '#/core/utils/layOver';
+import { layOver } from '#/core/records/layOver';
 import {
   beginAddressSearch,
   beginLocating,

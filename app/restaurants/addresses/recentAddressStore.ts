@@ -1,7 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { getPersistentStorage } from '#/core/platform/persistentStorage';
+import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useAddressOnMap } from '#/restaurants/addresses/useAddressOnMap';

@@ -7,7 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { askedAnew } from '#/core/graphql/askedAnew';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { soundRecords } from '#/core/utils/soundRecords';
+import { soundRecords } from '#/core/records/soundRecords';
 import { pointOf } from '#/restaurants/addresses/addressGeocode';
 import {
   beginAddressSearch,
@@ -20,14 +20,14 @@ import {
   useFindRestaurantStore,
 } from '#/restaurants/addresses/findRestaurantStore';
 import type { AddressSearchSettings } from '#/restaurants/addresses/findRestaurantStore';
-import { formatDuration } from '#/restaurants/hours/formatDuration';
-import { readRestaurants } from '#/restaurants/readRestaurants';
-import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import {
   findDeliveryAddressQuery,
   retrieveAddress,
   searchRestaurants,
-} from '#/restaurants/vexaDeliveryService';
+} from '#/restaurants/deliveryService/vexaDeliveryService';
+import { formatDuration } from '#/restaurants/hours/formatDuration';
+import { readRestaurants } from '#/restaurants/readRestaurants';
 
 const SHORTEST_SEARCH = 4;
 

@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
-import { isChosen } from '#/restaurants/activeRestaurant';
+import { isChosen } from '#/orderState/activeRestaurant';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
-import { getOrderDestination } from '#/restaurants/orderDestination';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 
 /**
  * Sees to the quote of a delivery order when the app starts, when the customer or the connection is

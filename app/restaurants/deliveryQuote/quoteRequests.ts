@@ -6,11 +6,11 @@ import { logError } from '#/core/logging/logger';
 import { beginQuoteRequest } from '#/restaurants/addresses/addressRequests';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
 import { timeLeft } from '#/restaurants/deliveryQuote/timeLeft';
-import { getOrderDestination } from '#/restaurants/orderDestination';
-import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { searchRestaurants } from '#/restaurants/deliveryService/vexaDeliveryService';
 import { readRestaurants } from '#/restaurants/readRestaurants';
-import { searchRestaurants } from '#/restaurants/vexaDeliveryService';
+import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 // The quote belongs to the order, not to a screen: the one that asks for it closes at once. So there
 // is one request, one retry or one renewal at a time for the whole app.

@@ -4,19 +4,19 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getGraphQLClient } from '#/core/graphql/graphQLClients';
+import { setLocalisedRefid } from '#/orderState/bothMenus/localisedRestaurantsStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import type * as Store from '#/restaurants/addresses/findRestaurantStore';
 import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuoteRefresher';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
-import { setLocalisedRefid } from '#/restaurants/localisedRestaurantsStore';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useRestaurantsStore } from '#/restaurants/restaurantsStore';
+import { VexaDeliveryGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { VexaDeliveryGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
 
 import { dropConnection } from '../../../jest/dropConnection';
 import { switchApps } from '../../../jest/switchApps';

@@ -8,7 +8,7 @@ import {
   refetchOnExpiry,
   setQuoteMeans,
 } from '#/restaurants/deliveryQuote/quoteRequests';
-import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 
 /** The quote of the delivery order, and what asks for one. */
 export function useDeliveryQuote() {

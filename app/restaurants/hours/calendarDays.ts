@@ -1,4 +1,4 @@
-import { toDateTime } from '#/core/utils/dateTime';
+import { toDateTime } from '#/core/time/dateTime';
 
 type DateTime = ReturnType<typeof toDateTime>;
 

@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { formatDateTime, toDateTime } from '#/core/utils/dateTime';
-import type { DateValue } from '#/core/utils/dateTime';
+import { formatDateTime, toDateTime } from '#/core/time/dateTime';
+import type { DateValue } from '#/core/time/dateTime';
 
 /** Such as "1h5m30s", each part optional. */
 const DURATION = /^(?:(-?\d+)h)?(?:(-?\d+)m)?(?:(-?\d+)s)?$/;

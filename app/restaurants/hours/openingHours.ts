@@ -1,6 +1,6 @@
 import { toServicesTime } from '#/core/rest/servicesTime';
-import { clockTime } from '#/core/utils/dateTime';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { clockTime } from '#/core/time/dateTime';
+import { DateUtils } from '#/core/time/DateUtils';
 import { getDaysAround } from '#/restaurants/hours/calendarDays';
 import type { CalendarDay } from '#/restaurants/hours/calendarDays';
 import type {

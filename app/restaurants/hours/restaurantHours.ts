@@ -1,10 +1,10 @@
 import { localizeString } from '#/core/texts/localizeString';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 import {
   getServiceTypeHours as getHours,
   getTimespan,
   isServiceAvailable,
 } from '#/restaurants/hours/openingHours';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type {
   Availability,
   MaybeRestaurant,

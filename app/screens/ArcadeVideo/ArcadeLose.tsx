@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { images } from '#/core/assets/images';
 import { useSpoken } from '#/core/device/useSpoken';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
 import { AnimatedEaseView } from '#/screens/ArcadeVideo/AnimatedEaseView';
 import { ArcadeButton } from '#/screens/ArcadeVideo/ArcadeButton';
 import { TicketStage } from '#/screens/ArcadeVideo/TicketStage';

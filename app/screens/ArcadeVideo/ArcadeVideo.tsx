@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { logError, logInfo } from '#/core/logging/logger';
-import { onBackPress } from '#/core/platform/backButton';
-import { Image } from '#/core/platform/Image';
-import { Video } from '#/core/platform/Video';
+import { onBackPress } from '#/core/platform/screen/backButton';
+import { Image } from '#/core/platform/views/Image';
+import { Video } from '#/core/platform/views/Video';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { ArcadeLose } from '#/screens/ArcadeVideo/ArcadeLose';

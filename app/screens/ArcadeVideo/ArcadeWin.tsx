@@ -3,11 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { getProductImagePath } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useSpoken } from '#/core/device/useSpoken';
 import { logInfo } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
-import { getProductImagePath } from '#/core/utils/images';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
 import type { InstantWinInvite } from '#/promotions/promotionTypes';
 import { AnimatedEaseView } from '#/screens/ArcadeVideo/AnimatedEaseView';

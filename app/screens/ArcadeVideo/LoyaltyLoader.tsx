@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
-import { Image } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 
 /** Turns for as long as the service takes. */
 export function LoyaltyLoader() {

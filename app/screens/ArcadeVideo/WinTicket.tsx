@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { getProductImagePath, images } from '#/core/assets/images';
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { Image } from '#/core/platform/Image';
-import { getProductImagePath, images } from '#/core/utils/images';
+import { Image } from '#/core/platform/views/Image';
 import type { InstantWinInvite } from '#/promotions/promotionTypes';
 import { WinConfig } from '#/screens/ArcadeVideo/winConfig';
 import { colors } from '#/ui-kit/theme/theme';

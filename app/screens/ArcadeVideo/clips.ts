@@ -1,5 +1,5 @@
-import type { Picture } from '#/core/platform/pictures';
-import type { Clip } from '#/core/platform/Video';
+import type { Picture } from '#/core/platform/views/pictures';
+import type { Clip } from '#/core/platform/views/Video';
 
 export type ArcadeClip = {
   clip: Clip;

@@ -5,7 +5,7 @@ import { useMember } from '#/core/member/MemberProvider';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/useGoBack';
+import { useGoBack } from '#/navigation/ways/useGoBack';
 import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { separateCountryCodeAndNumber } from '#/core/member/phoneNumberUtils';
+import { separateCountryCodeAndNumber } from '#/core/member/phone/phoneNumberUtils';
 import { localizeString } from '#/core/texts/localizeString';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Verified } from '#/ui-kit/components/drawings/Verified';

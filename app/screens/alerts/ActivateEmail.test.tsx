@@ -2,9 +2,9 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import type { PropsWithChildren } from 'react';
 
 import { UserContext } from '#/core/member/UserProvider';
-import { appState } from '#/core/platform/appState';
-import type { AppStateName } from '#/core/platform/appState';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { appState } from '#/core/platform/device/appState';
+import type { AppStateName } from '#/core/platform/device/appState';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { Alert } from '#/screens/alerts/Alert';

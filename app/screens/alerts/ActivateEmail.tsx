@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { images } from '#/core/assets/images';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
 import { useUser } from '#/core/member/UserProvider';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
 import type { AlertContextValue, AlertRecord } from '#/providers/AlertProvider';
 import { useResendEmail } from '#/screens/alerts/useResendEmail';
 import { Button } from '#/ui-kit/components/buttons/Button';

@@ -5,8 +5,8 @@ import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
 import { sendEmail } from '#/core/member/memberCalls';
 import type { UserRecord } from '#/core/member/userSlice';
-import { appState } from '#/core/platform/appState';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { appState } from '#/core/platform/device/appState';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { isError } from '#/core/rest/ApiResult';
 import { useAlert } from '#/providers/AlertProvider';
 

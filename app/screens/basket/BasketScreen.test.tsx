@@ -4,18 +4,18 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { addDiscountToBasket } from '#/basket/basketSlice';
-import { BasketValidationError } from '#/basket/OrderError';
-import type { BasketService } from '#/basket/useBasketService';
+import { BasketValidationError } from '#/basket/service/OrderError';
+import type { BasketService } from '#/basket/service/useBasketService';
 import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
-import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { Alert } from '#/screens/alerts/Alert';
 import { BasketScreen } from '#/screens/basket/BasketScreen';
 

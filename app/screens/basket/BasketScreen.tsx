@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useBasket } from '#/basket/useBasket';
-import { useOrderTotal } from '#/basket/useOrderTotal';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
@@ -12,14 +12,14 @@ import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/useGoBack';
+import { useGoBack } from '#/navigation/ways/useGoBack';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
 import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { CheckoutButton } from '#/screens/basket/CheckoutButton';
 import { CrossSellSection } from '#/screens/basket/crossSell/CrossSellSection';

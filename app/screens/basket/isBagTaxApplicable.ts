@@ -3,7 +3,7 @@ import { getBasketItems } from '#/basket/basketSelectors';
 import type { Config } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
-import { getActiveMenuItemsAdapter } from '#/menu/activeMenu';
+import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 
 /** Whether the customer still has to be asked for a bag: the restaurant sells them, the basket has none. */
 export function isBagTaxApplicable({

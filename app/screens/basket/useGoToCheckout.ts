@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 
 import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
-import { getBasketSubTotal } from '#/basket/basketTotals';
 import {
   getBasketMessage,
   getBasketValidity,
@@ -15,25 +14,26 @@ import {
   isRestaurantClosed,
   OrderError,
   OrderErrorCode,
-} from '#/basket/OrderError';
-import { useCollectBasket } from '#/basket/useCollectBasket';
+} from '#/basket/service/OrderError';
+import { useCollectBasket } from '#/basket/service/useCollectBasket';
+import { getBasketSubTotal } from '#/basket/totals/basketTotals';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
+import { roundMoney } from '#/core/market/roundMoney';
 import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
-import { roundMoney } from '#/core/utils/roundMoney';
-import { useLatest } from '#/core/utils/useLatest';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useOrder } from '#/orders/useOrder';
+import { useOrder } from '#/orders/placing/useOrder';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useAlert } from '#/providers/AlertProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { isBagTaxApplicable } from '#/screens/basket/isBagTaxApplicable';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 

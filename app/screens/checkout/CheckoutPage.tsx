@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
 import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
-import { useSavedCards } from '#/payments/useSavedCards';
+import { useSavedCards } from '#/payments/savedCards/useSavedCards';
 import { SavedCardsErrorToast } from '#/screens/checkout/cards/SavedCardsErrorToast';
 import type { CheckoutFormControl } from '#/screens/checkout/form/paymentMethodField';
 import { PaymentTypeOptions } from '#/screens/checkout/form/PaymentTypeOptions';

@@ -4,7 +4,7 @@ import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
-import { network } from '#/core/platform/network';
+import { network } from '#/core/platform/device/network';
 import { ScreenNames } from '#/core/ScreenNames';
 import { closeApp, openApp } from '#/journeyFixture';
 import { getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';

@@ -1,4 +1,4 @@
-import { addressAutoComplete } from '#/core/platform/addressAutoComplete';
+import { addressAutoComplete } from '#/core/platform/screen/addressAutoComplete';
 
 /** The text fields of an address typed by hand, each with the one that the keyboard leads to next. */
 export const ManualAddressFields = {

@@ -7,7 +7,7 @@ import type { PropsWithChildren } from 'react';
 import { MemberContext, useMember } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
-import { delay } from '#/core/utils/delay';
+import { delay } from '#/core/time/delay';
 import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';

@@ -4,8 +4,8 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import type { MapHandle, MapPoint } from '#/core/platform/mapTypes';
-import { LocationUtils } from '#/core/utils/LocationUtils';
+import { LocationUtils } from '#/core/device/LocationUtils';
+import type { MapHandle, MapPoint } from '#/core/platform/map/mapTypes';
 import { useAddressName } from '#/ordering/addresses/useAddressName';
 
 const { confirmUserLocation, movedPinToFar } = actions.mapPinAddressActions;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
-import { NavBackButton } from '#/navigation/NavBackButton';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
+import { NavBackButton } from '#/navigation/header/NavBackButton';
 
 type Props = {
   /** What screen readers call the screen, where others see the sign alone. */

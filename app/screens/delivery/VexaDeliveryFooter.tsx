@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 

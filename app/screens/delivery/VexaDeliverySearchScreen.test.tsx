@@ -5,22 +5,22 @@ import { create } from 'zustand';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
+import { getUserCountryCode } from '#/core/market/country';
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
-import type { MapPoint } from '#/core/platform/mapTypes';
-import { getUserCountryCode } from '#/core/utils/country';
-import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import type { MapPoint } from '#/core/platform/map/mapTypes';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
+import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
+import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { useLocalisedRestaurantsStore } from '#/restaurants/localisedRestaurantsStore';
-import { getOrderDestination } from '#/restaurants/orderDestination';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
+import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
 import {
   testIds as pinTestIds,
   UserLocationDetails,

@@ -9,14 +9,14 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
+import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 import {
   DISPLAY_SAVED_ADDRESS_THRESHOLD,
   useFindRestaurantStore,
 } from '#/restaurants/addresses/findRestaurantStore';
+import { restoreOrderDestination } from '#/restaurants/addresses/orderDestination';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
-import { restoreOrderDestination } from '#/restaurants/orderDestination';
 import { RecentAddress } from '#/screens/delivery/addresses/RecentAddress';
 import { SavedAddress } from '#/screens/delivery/addresses/SavedAddress';
 import { AddressField } from '#/screens/delivery/AddressField';

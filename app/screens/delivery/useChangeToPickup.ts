@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useBasket } from '#/basket/useBasket';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
+import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /** The way from the delivery search to an order that is picked up. */
 export function useChangeToPickup() {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { getProductImagePath } from '#/core/assets/images';
 import { logError } from '#/core/logging/logger';
-import { copyText } from '#/core/platform/clipboard';
-import { getProductImagePath } from '#/core/utils/images';
+import { copyText } from '#/core/platform/otherApps/clipboard';
 import { createRewardSharingUrl } from '#/loyalty/sharing/createRewardSharingUrl';
 import { sampleReward } from '#/screens/developer/sampleReward';
 import { Button } from '#/ui-kit/components/buttons/Button';

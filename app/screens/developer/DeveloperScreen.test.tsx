@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { restartApp } from '#/core/platform/restartApp';
+import { restartApp } from '#/core/platform/app/restartApp';
 import { getOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { AlertContext, type AlertContextValue } from '#/providers/AlertProvider';
 import { DeveloperScreen } from '#/screens/developer/DeveloperScreen';
@@ -15,7 +15,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ navigate: mockNavigate }),
 }));
 
-jest.mock('#/core/platform/restartApp', () => ({ restartApp: jest.fn() }));
+jest.mock('#/core/platform/app/restartApp', () => ({ restartApp: jest.fn() }));
 
 const displayAlert = jest.fn();
 

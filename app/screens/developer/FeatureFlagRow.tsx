@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 
-import type { FeatureFlagOverride } from '#/core/config/featureFlagOverrideStore';
+import type { FeatureFlagOverride } from '#/core/config/features/featureFlagOverrideStore';
 import { OnOffButton } from '#/screens/developer/OnOffButton';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
+import { useFeatureFlagOverrideStore } from '#/core/config/features/featureFlagOverrideStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { FeatureFlags } from '#/screens/developer/FeatureFlags';
 
 import { syncedConfig } from '../../../jest/syncedConfig';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useFeatureFlagOverrideStore } from '#/core/config/featureFlagOverrideStore';
-import { useFeaturesStore } from '#/core/config/featuresStore';
-import { alertBox, confirmBox } from '#/core/platform/alertBox';
-import { getDotNotationKeys } from '#/core/utils/getDotNotationKeys';
+import { useFeatureFlagOverrideStore } from '#/core/config/features/featureFlagOverrideStore';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
+import { alertBox, confirmBox } from '#/core/platform/screen/alertBox';
+import { getDotNotationKeys } from '#/core/records/getDotNotationKeys';
 import { FeatureFlagRow } from '#/screens/developer/FeatureFlagRow';
 import { OnOffButton } from '#/screens/developer/OnOffButton';
 import { SuggestionButton } from '#/screens/developer/SuggestionButton';

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useNetworkConnection } from '#/providers/useNetworkConnection';
+import { useNetworkConnection } from '#/core/device/useNetworkConnection';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 const asText = (value: unknown) => (value == null ? '' : String(value));

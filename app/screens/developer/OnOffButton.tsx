@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { platformName } from '#/core/platform/platformName';
+import { platformName } from '#/core/platform/app/platformName';
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';

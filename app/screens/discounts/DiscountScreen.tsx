@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { useUser } from '#/core/member/UserProvider';
 import type { ScreenNames } from '#/core/ScreenNames';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { ActiveInstance } from '#/screens/discounts/ActiveInstance';

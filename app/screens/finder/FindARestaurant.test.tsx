@@ -4,14 +4,14 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Text } from 'react-native';
 
 import { store } from '#/core/globalStore/store';
-import { deviceLocation, type Position } from '#/core/platform/location';
-import { getUserCountryCode } from '#/core/utils/country';
-import { MenuProviderAdapter } from '#/menu/loading/MenuProviderAdapter';
+import { getUserCountryCode } from '#/core/market/country';
+import { deviceLocation, type Position } from '#/core/platform/device/location';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { FinderParams } from '#/navigation/routeParams';
+import { getRefid } from '#/orderState/activeRestaurant';
+import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
+import { initialState, setRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
-import { getRefid } from '#/restaurants/activeRestaurant';
-import { initialState, setRestaurants } from '#/restaurants/restaurantsSlice';
 import { FindARestaurant } from '#/screens/finder/FindARestaurant';
 
 import { deliveryServices } from '../../../jest/deliveryServices';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { testIds } from '#/navigation/NavBackButton';
+import { testIds } from '#/navigation/header/NavBackButton';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { LocationInput } from '#/ui-kit/components/inputs/LocationInput';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';

@@ -2,16 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { isLocationAccessPermitted } from '#/core/device/isLocationAccessPermitted';
+import { isLocationAccessPermitted } from '#/core/device/location/isLocationAccessPermitted';
+import { LocationUtils } from '#/core/device/LocationUtils';
 import { PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import type { MapPoint } from '#/core/platform/mapTypes';
-import { LocationUtils } from '#/core/utils/LocationUtils';
+import type { MapPoint } from '#/core/platform/map/mapTypes';
+import { hasMarketRestaurants } from '#/orderState/hasMarketRestaurants';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useAlert } from '#/providers/AlertProvider';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
-import { hasMarketRestaurants } from '#/restaurants/hasMarketRestaurants';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { useRestaurantFilters } from '#/screens/finder/results/useRestaurantFilters';
 
 const nothing: RestaurantRecord[] = [];

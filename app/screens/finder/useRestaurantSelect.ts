@@ -5,9 +5,9 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { logError } from '#/core/logging/logger';
+import { getUserCountryCode } from '#/core/market/country';
+import { switchCountryCode } from '#/core/market/switchCountryCode';
 import { ScreenNames } from '#/core/ScreenNames';
-import { getUserCountryCode } from '#/core/utils/country';
-import { switchCountryCode } from '#/core/utils/switchCountryCode';
 import { getBranchAttributions } from '#/navigation/deepLinks/attribution';
 import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
@@ -17,7 +17,7 @@ import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForL
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
+import { useRecentSearchesStore } from '#/restaurants/search/recentSearchesStore';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
 
 class MissingMenuError extends Error {}

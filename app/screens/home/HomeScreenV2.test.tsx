@@ -2,16 +2,16 @@ import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { useExperimentsStore } from '#/core/config/features/experimentsStore';
 import { store } from '#/core/globalStore/store';
-import { setActiveMenu } from '#/menu/menuSlice';
 import { navigationRef } from '#/navigation/navigationRef';
-import { openNestedRoute } from '#/navigation/openNestedRoute';
-import { RecentOrdersContext } from '#/orders/RecentOrdersProvider';
-import type { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { useExperimentsStore } from '#/providers/experimentsStore';
+import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
+import { RecentOrdersContext } from '#/orders/recent/RecentOrdersProvider';
+import type { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { HomeScreenV2 } from '#/screens/home/HomeScreenV2';
 import { OffersSectionTestID } from '#/screens/home/sliders/HomeScreenOffers';
 

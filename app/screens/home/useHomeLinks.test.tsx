@@ -3,13 +3,13 @@ import { act } from '@testing-library/react-native';
 
 import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
-import { links } from '#/core/platform/links';
-import { delay } from '#/core/utils/delay';
+import { links } from '#/core/platform/otherApps/links';
+import { delay } from '#/core/time/delay';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import { navigationRef } from '#/navigation/navigationRef';
-import { openNestedRoute } from '#/navigation/openNestedRoute';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { setOrderType } from '#/restaurants/orderType/orderType';
+import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { useHomeLinks } from '#/screens/home/useHomeLinks';
 
 import { appRoutes, placeholders } from '../../../jest/appRoutes';

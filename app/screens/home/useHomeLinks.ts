@@ -8,12 +8,12 @@ import {
   isDeliveryProductDeepLink,
 } from '#/navigation/deepLinks/deliveryLinks';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
-import { onceNavigable } from '#/navigation/onceNavigable';
 import type { RouteParams } from '#/navigation/routeParams';
-import { useProtectedScreen } from '#/navigation/useProtectedScreen';
+import { onceNavigable } from '#/navigation/ways/onceNavigable';
+import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 /** Follows the links that pass through the home screen: each of them once. */
 export function useHomeLinks(params: RouteParams['home_screen']) {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
+import { images } from '#/core/assets/images';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
-import { Image } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
+import { Image } from '#/core/platform/views/Image';
 
 /** The arcade's bucket, faded into the dark around it. */
 export function ArcadeBucketFaded() {

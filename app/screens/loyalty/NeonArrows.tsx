@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
 import { NeonPicture } from '#/screens/loyalty/NeonPicture';
 
 type Props = { shouldFlip?: boolean };

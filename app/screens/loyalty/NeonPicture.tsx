@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
-import { Image } from '#/core/platform/Image';
-import type { Picture } from '#/core/platform/pictures';
+import { Image } from '#/core/platform/views/Image';
+import type { Picture } from '#/core/platform/views/pictures';
 
 type Props = {
   off: Picture;

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ImageBackground } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { ImageBackground } from '#/core/platform/views/Image';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle>; testID?: string }>;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 

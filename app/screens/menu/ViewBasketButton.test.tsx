@@ -4,8 +4,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { setOrderType } from '#/restaurants/orderType/orderType';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 
 import { basketLine } from '../../../jest/basketLine';

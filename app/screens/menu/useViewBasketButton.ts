@@ -3,9 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { displayPrice } from '#/core/market/displayPrice';
 import { ScreenNames } from '#/core/ScreenNames';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 
 /** What the button to the basket shows, and where it leads. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useDevMode } from '#/core/device/useDevMode';
 import { logError } from '#/core/logging/logger';
-import { copyText } from '#/core/platform/clipboard';
-import { Image } from '#/core/platform/Image';
-import type { ContentCard } from '#/core/platform/marketingSdk';
+import { copyText } from '#/core/platform/otherApps/clipboard';
+import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
+import { Image } from '#/core/platform/views/Image';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { MessageDate } from '#/screens/messageCentre/MessageDate';
 import { SkeletonMessageScreen } from '#/screens/messageCentre/SkeletonMessageScreen';

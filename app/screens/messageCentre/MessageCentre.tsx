@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 
-import type { ContentCard } from '#/core/platform/marketingSdk';
+import { useLatest } from '#/core/hooks/useLatest';
+import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useLatest } from '#/core/utils/useLatest';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { EmptyInbox } from '#/screens/messageCentre/EmptyInbox';
 import { MessageCentreRow } from '#/screens/messageCentre/MessageCentreRow';

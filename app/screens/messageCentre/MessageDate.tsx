@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { DateUtils } from '#/core/time/DateUtils';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 

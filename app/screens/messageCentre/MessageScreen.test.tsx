@@ -5,8 +5,8 @@ import { useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 import { create } from 'zustand';
 
-import type { ContentCard } from '#/core/platform/marketingSdk';
-import { delay } from '#/core/utils/delay';
+import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
+import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { MessageCentreContext } from '#/providers/MessageCentreProvider';
 import { MessageScreen } from '#/screens/messageCentre/MessageScreen';

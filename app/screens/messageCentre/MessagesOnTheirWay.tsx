@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { localizeString } from '#/core/texts/localizeString';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { useWhenOnline } from '#/providers/useWhenOnline';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 
 /** Draws the placeholders of messages, or that these can't come without a connection. */

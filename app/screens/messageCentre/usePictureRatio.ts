@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { getAspectRatio } from '#/core/utils/getAspectRatio';
-import { withTimeLimit } from '#/core/utils/withTimeLimit';
+import { getAspectRatio } from '#/core/assets/getAspectRatio';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 const PATIENCE = 5000;
 

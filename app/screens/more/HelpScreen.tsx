@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { showWebView } from '#/navigation/showWebView';
+import { showWebView } from '#/navigation/ways/showWebView';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ListItem } from '#/ui-kit/tracked/ListItem';
 

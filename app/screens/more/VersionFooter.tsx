@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { useUser } from '#/core/member/UserProvider';
-import { copyText } from '#/core/platform/clipboard';
-import { deviceInfo } from '#/core/platform/deviceInfo';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { copyText } from '#/core/platform/otherApps/clipboard';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 

@@ -6,13 +6,13 @@ import { store } from '#/core/globalStore/store';
 import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
 import { getUser } from '#/core/member/userSlice';
-import { network } from '#/core/platform/network';
-import { secureStorage } from '#/core/platform/secureStorage';
+import { network } from '#/core/platform/device/network';
+import { secureStorage } from '#/core/platform/storage/secureStorage';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
+import { useRecentSearchesStore } from '#/restaurants/search/recentSearchesStore';
 
 import { openServices } from '../../../jest/openServices';
 

@@ -2,14 +2,14 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
-import { resetTabs } from '#/navigation/resetTabs';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { useFailureAlert } from '#/providers/useFailureAlert';
+import { resetTabs } from '#/navigation/tabs/resetTabs';
+import { useFailureAlert } from '#/notices/useFailureAlert';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { forgetPlaces } from '#/restaurants/addresses/addressOwner';
 
 /** Signs the member out, and leaves nothing of them to whoever comes next. */

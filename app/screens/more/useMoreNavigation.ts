@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 
 import type { TextPath } from '#/core/config/settingPaths';
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
-import { showWebView } from '#/navigation/showWebView';
-import { useMemberCheck } from '#/navigation/useMemberCheck';
-import { useOpenQrCode } from '#/navigation/useOpenQrCode';
-import { useWhenOnline } from '#/providers/useWhenOnline';
+import { showWebView } from '#/navigation/ways/showWebView';
+import { useMemberCheck } from '#/navigation/ways/useMemberCheck';
+import { useOpenQrCode } from '#/navigation/ways/useOpenQrCode';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 
 /** The ways out of the More tab's menu, with what each needs: a member, or a connection. */
 export function useMoreNavigation() {

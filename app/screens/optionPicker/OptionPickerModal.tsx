@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/useGoBack';
+import { useGoBack } from '#/navigation/ways/useGoBack';
 import { CloseButton } from '#/screens/optionPicker/CloseButton';
 import { Option } from '#/screens/optionPicker/Option';
 import { Button } from '#/ui-kit/components/buttons/Button';

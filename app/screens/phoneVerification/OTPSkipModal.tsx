@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useGoBack } from '#/navigation/useGoBack';
+import { useGoBack } from '#/navigation/ways/useGoBack';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { Button } from '#/ui-kit/tracked/Button';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useIsOpen } from '#/core/hooks/useIsOpen';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useIsOpen } from '#/core/utils/useIsOpen';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useFailureAlert } from '#/providers/useFailureAlert';
+import { useFailureAlert } from '#/notices/useFailureAlert';
 import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormButton } from '#/ui-kit/forms/FormButton';

@@ -5,11 +5,11 @@ import { View } from 'react-native';
 import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
+import { useIsOpen } from '#/core/hooks/useIsOpen';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { useMember } from '#/core/member/MemberProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useIsOpen } from '#/core/utils/useIsOpen';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
 import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';

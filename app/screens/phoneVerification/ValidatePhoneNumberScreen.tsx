@@ -7,20 +7,20 @@ import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
+import { useIsOpen } from '#/core/hooks/useIsOpen';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
+import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore';
 import {
   countryCodes,
   isValidMobilePhoneNumber,
   parseMobilePhoneNumber,
   separateCountryCodeAndNumber,
-} from '#/core/member/phoneNumberUtils';
-import type { GenerateOtpResult } from '#/core/member/usePhoneVerificationService';
-import { deviceInfo } from '#/core/platform/deviceInfo';
+} from '#/core/member/phone/phoneNumberUtils';
+import type { GenerateOtpResult } from '#/core/member/phone/usePhoneVerificationService';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { ScreenNames } from '#/core/ScreenNames';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
-import { useIsOpen } from '#/core/utils/useIsOpen';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { usePhoneVerification } from '#/providers/PhoneVerificationProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';

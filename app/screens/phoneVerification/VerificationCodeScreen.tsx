@@ -7,11 +7,11 @@ import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useIsOpen } from '#/core/hooks/useIsOpen';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { ScreenNames } from '#/core/ScreenNames';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
-import { useIsOpen } from '#/core/utils/useIsOpen';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { usePhoneVerification } from '#/providers/PhoneVerificationProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';

@@ -3,8 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
-import { delay } from '#/core/utils/delay';
+import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore';
+import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';
 import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';

@@ -1,6 +1,6 @@
 import { useConfig } from '#/core/config/ConfigProvider';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
 

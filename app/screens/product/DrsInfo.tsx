@@ -1,7 +1,7 @@
-import { FeeType } from '#/basket/feeTypes';
-import { useDrs } from '#/basket/useDrs';
+import { FeeType } from '#/basket/totals/feeTypes';
+import { useDrs } from '#/basket/totals/useDrs';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 import { FeeSection } from '#/ordering/orderTotal/FeeSection';
 
 /** The deposit on a bottle or can; nothing for a product without any. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizePriceText } from '#/core/texts/localizePriceText';
-import { displayPrice } from '#/core/utils/displayPrice';
 import type { MenuLevel } from '#/menu/product/BasketItemConfig';
 import type { ProductLevel } from '#/menu/product/MenuItem';
 import { MealSizeSelector } from '#/ui-kit/components/meals/MealSizeSelector';

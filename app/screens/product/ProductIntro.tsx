@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { getProductImagePath, productImageAspectRatio } from '#/core/assets/images';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { getProductImagePath, productImageAspectRatio } from '#/core/utils/images';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import type { MenuItem } from '#/menu/product/MenuItem';
 import { Icon } from '#/ui-kit/components/drawings/Icon';

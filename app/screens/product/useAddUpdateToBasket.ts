@@ -11,7 +11,7 @@ import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { linkNames } from '#/core/analytics/vocabularies';
 import type { ProductModel } from '#/menu/product/useMenuItem';
 import type { ProductRouteParams } from '#/navigation/routeParams';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { initialUpsellsState, type UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 import { useAddUpsells } from '#/screens/product/upsells/useAddUpsells';

@@ -4,9 +4,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
-import { isChosen } from '#/restaurants/activeRestaurant';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { isChosen } from '#/orderState/activeRestaurant';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
 
 /**
  * Whether there is a restaurant to have the product from. A link can come before the first choice: then

@@ -1,6 +1,6 @@
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { displayPrice } from '#/core/utils/displayPrice';
+import { displayPrice } from '#/core/market/displayPrice';
 import type { ProductModel } from '#/menu/product/useMenuItem';
 import { isFollowingProductLink } from '#/screens/product/useFollowedLink';
 

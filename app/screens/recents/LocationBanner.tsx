@@ -4,13 +4,13 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPermission';
+import { usePreciseLocationPermission } from '#/core/device/location/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
-import { openAppSettings } from '#/core/platform/appSettings';
+import { openAppSettings } from '#/core/platform/otherApps/appSettings';
 import { localizeString } from '#/core/texts/localizeString';
-import { showWebView } from '#/navigation/showWebView';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import { showWebView } from '#/navigation/ways/showWebView';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 
 export const testIds = {

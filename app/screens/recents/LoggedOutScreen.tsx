@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Image } from '#/core/platform/Image';
+import { assetGroups } from '#/core/assets/assets';
+import { Image } from '#/core/platform/views/Image';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { assetGroups } from '#/core/utils/assets';
-import { useProtectedScreen } from '#/navigation/useProtectedScreen';
+import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { useAssets } from '#/providers/AssetProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';

@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { isBeingPlaced } from '#/orders/recentOrdersState';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
 import { LiveOrderDisplay } from '#/screens/recents/liveOrder/LiveOrderDisplay';
 import { OrderBeingPlaced } from '#/screens/recents/liveOrder/OrderBeingPlaced';
 import { LocationBanner } from '#/screens/recents/LocationBanner';

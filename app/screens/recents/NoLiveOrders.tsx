@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useBasket } from '#/basket/useBasket';
 import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { useRestaurantsAdapter } from '#/restaurants/useRestaurantsAdapter';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { Button } from '#/ui-kit/tracked/Button';
 

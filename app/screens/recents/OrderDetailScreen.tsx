@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/useGoBack';
-import { readKnownDelivery } from '#/orders/deliveryTracking';
-import { orderStatusPredicates } from '#/orders/recentOrdersState';
-import { useVexaDeliveryGraphQLClient } from '#/restaurants/VexaDeliveryProvider';
+import { useGoBack } from '#/navigation/ways/useGoBack';
+import { readKnownDelivery } from '#/orders/following/deliveryTracking';
+import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 import { getOrderLabels } from '#/screens/recents/orderLabels';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';

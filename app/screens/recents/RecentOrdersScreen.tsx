@@ -2,7 +2,7 @@ import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { CreateAddressProvider } from '#/ordering/CreateAddressProvider';
-import { VexaDeliveryContactSupportModal } from '#/screens/recents/delivery/VexaDeliveryContactSupportModal';
+import { VexaDeliveryContactSupportModal } from '#/screens/recents/delivery/contact/VexaDeliveryContactSupportModal';
 import { LoggedOutScreen } from '#/screens/recents/LoggedOutScreen';
 import { MemberOrders } from '#/screens/recents/MemberOrders';
 import { SaveAddressModal } from '#/screens/recents/saveAddress/SaveAddressModal';

@@ -4,7 +4,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { TextPath } from '#/core/config/settingPaths';
-import { showWebView } from '#/navigation/showWebView';
+import { showWebView } from '#/navigation/ways/showWebView';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 
 /** The ways to help with an order that its card ends with. */

@@ -4,17 +4,21 @@ import { useReducer } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { store } from '#/core/globalStore/store';
-import { links } from '#/core/platform/links';
+import { links } from '#/core/platform/otherApps/links';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
-import { RecentOrdersContext, useRecentOrders } from '#/orders/RecentOrdersProvider';
-import { initialState, recentOrdersActions, recentOrdersReducer } from '#/orders/recentOrdersState';
+import { RecentOrdersContext, useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import {
+  initialState,
+  recentOrdersActions,
+  recentOrdersReducer,
+} from '#/orders/recent/recentOrdersState';
+import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
+import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import type { ServiceType } from '#/orderState/orderTypes';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
-import { getServiceType, setOrderType } from '#/restaurants/orderType/orderType';
-import type { ServiceType } from '#/restaurants/orderType/orderTypes';
-import { setActiveRestaurant } from '#/restaurants/restaurantsSlice';
-import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/VexaDeliveryProvider';
+import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { ServiceTypeSelectScreen } from '#/screens/serviceType/ServiceTypeSelectScreen';
 
 import { appRoutes, placeholders } from '../../../jest/appRoutes';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';

@@ -7,14 +7,14 @@ import { store } from '#/core/globalStore/store';
 import { MemberProvider } from '#/core/member/MemberProvider';
 import { getPermanentToken, getTempSsoUser, removeTokens } from '#/core/member/sessionStorage';
 import { getUser, logout } from '#/core/member/userSlice';
-import { appleSignIn } from '#/core/platform/appleSignIn';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
-import { secureStorage } from '#/core/platform/secureStorage';
+import { appleSignIn } from '#/core/platform/signIn/appleSignIn';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { secureStorage } from '#/core/platform/storage/secureStorage';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
+import { attemptsOf } from '#/screens/signIn/login/loginAttempts';
 import { SignUpFormScreen, testIds as form } from '#/screens/signIn/registration/SignUpFormScreen';
-import { attemptsOf } from '#/screens/signIn/loginAttempts';
 import { SignInEmailScreen, testIds } from '#/screens/signIn/SignInEmailScreen';
 import { SignUpScreen } from '#/screens/signIn/SignUpScreen';
 

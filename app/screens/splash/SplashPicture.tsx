@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 
 export function SplashPicture() {
   return <Image alt="" source={images.splashScreen} contentFit="cover" style={styles.picture} />;

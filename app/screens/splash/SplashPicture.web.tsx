@@ -1,5 +1,5 @@
-import { pictureUri } from '#/core/platform/pictures';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { pictureUri } from '#/core/platform/views/pictures';
 
 /** There with the first drawing, as the page has shown the same picture until then. */
 export function SplashPicture() {

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { network } from '#/core/platform/network';
-import type { NetworkState } from '#/core/platform/network';
-import { delay } from '#/core/utils/delay';
+import { network } from '#/core/platform/device/network';
+import type { NetworkState } from '#/core/platform/device/network';
+import { delay } from '#/core/time/delay';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';

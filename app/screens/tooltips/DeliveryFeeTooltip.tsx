@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FeeType } from '#/basket/feeTypes';
+import { FeeType } from '#/basket/totals/feeTypes';
 import { FreeDeliveryTooltipSection } from '#/screens/tooltips/FreeDeliveryTooltipSection';
 import { TooltipSection } from '#/screens/tooltips/TooltipSection';
 import { useToolTipData } from '#/screens/tooltips/useToolTipData';

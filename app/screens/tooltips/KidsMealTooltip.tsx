@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { DateUtils } from '#/core/time/DateUtils';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import { TooltipSection } from '#/screens/tooltips/TooltipSection';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FeeType } from '#/basket/feeTypes';
-import type { FeeTypeName } from '#/basket/feeTypes';
-import { useDrs } from '#/basket/useDrs';
+import { FeeType } from '#/basket/totals/feeTypes';
+import type { FeeTypeName } from '#/basket/totals/feeTypes';
+import { useDrs } from '#/basket/totals/useDrs';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { FreeDeliveryTooltipSection } from '#/screens/tooltips/FreeDeliveryTooltipSection';
 import { TooltipSection } from '#/screens/tooltips/TooltipSection';

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
-import { FeeType } from '#/basket/feeTypes';
+import { FeeType } from '#/basket/totals/feeTypes';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/useGoBack';
+import { useGoBack } from '#/navigation/ways/useGoBack';
 import { DeliveryFeeTooltip } from '#/screens/tooltips/DeliveryFeeTooltip';
 import { KidsMealTooltip } from '#/screens/tooltips/KidsMealTooltip';
 import { MenuTooltip } from '#/screens/tooltips/MenuTooltip';

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
-import { FeeType } from '#/basket/feeTypes';
+import { FeeType } from '#/basket/totals/feeTypes';
 import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { useToolTipData } from '#/screens/tooltips/useToolTipData';

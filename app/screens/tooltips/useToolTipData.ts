@@ -1,10 +1,10 @@
-import { FeeType } from '#/basket/feeTypes';
-import type { FeeTypeName } from '#/basket/feeTypes';
+import { FeeType } from '#/basket/totals/feeTypes';
+import type { FeeTypeName } from '#/basket/totals/feeTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizePriceText } from '#/core/texts/localizePriceText';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 
 type TooltipInput = { id: FeeTypeName; title: string; message: string };
 

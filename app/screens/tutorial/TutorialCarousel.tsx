@@ -8,7 +8,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 
-import type { TutorialConfig } from '#/core/utils/parseTutorial';
+import type { TutorialConfig } from '#/core/assets/parseTutorial';
 import { TutorialSlide } from '#/screens/tutorial/TutorialSlide';
 import { borderRadius } from '#/ui-kit/theme/theme';
 

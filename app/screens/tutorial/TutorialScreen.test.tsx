@@ -5,8 +5,8 @@ import { Text } from 'react-native';
 
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
-import { links } from '#/core/platform/links';
-import { parseTutorial } from '#/core/utils/parseTutorial';
+import { parseTutorial } from '#/core/assets/parseTutorial';
+import { links } from '#/core/platform/otherApps/links';
 import { TutorialScreen } from '#/screens/tutorial/TutorialScreen';
 
 const Navigation = createStaticNavigation(

@@ -5,11 +5,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
-import { Image } from '#/core/platform/Image';
-import { links } from '#/core/platform/links';
+import { links } from '#/core/platform/otherApps/links';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/useGoBack';
+import { useGoBack } from '#/navigation/ways/useGoBack';
 import { FadeView } from '#/screens/tutorial/FadeView';
 import { TutorialCarousel, type TutorialCarouselHandle } from '#/screens/tutorial/TutorialCarousel';
 import { Icon } from '#/ui-kit/components/drawings/Icon';

@@ -1,12 +1,12 @@
 import { memo, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import type { Picture } from '#/core/platform/pictures';
+import { getAspectRatio } from '#/core/assets/getAspectRatio';
+import { images } from '#/core/assets/images';
+import type { TutorialSlide as Slide } from '#/core/assets/parseTutorial';
+import { Image } from '#/core/platform/views/Image';
+import type { Picture } from '#/core/platform/views/pictures';
 import { localizeString } from '#/core/texts/localizeString';
-import { getAspectRatio } from '#/core/utils/getAspectRatio';
-import { images } from '#/core/utils/images';
-import type { TutorialSlide as Slide } from '#/core/utils/parseTutorial';
 import { ScaleView } from '#/screens/tutorial/ScaleView';
 import { Text } from '#/ui-kit/components/texts/Text';
 

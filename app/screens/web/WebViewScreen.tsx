@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { WebView } from '#/core/platform/WebView';
+import { WebView } from '#/core/platform/views/WebView';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { getPageOffset } from '#/navigation/showWebView';
+import { getPageOffset } from '#/navigation/ways/showWebView';
 import { useAlert } from '#/providers/AlertProvider';
 
 export const testIDs = { WebView: 'WebView:WebViewScreen' } as const;

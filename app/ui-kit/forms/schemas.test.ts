@@ -2,7 +2,7 @@ import { zodResolver } from '@hookform/resolvers/zod';
 import { act, renderHook } from '@testing-library/react-native';
 import { useForm } from 'react-hook-form';
 
-import { monitoring } from '#/core/platform/monitoring';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 import {
   CountryOptions,
   generateBillingDetailsSchema,

@@ -1,4 +1,4 @@
-import { Image as PlatformImage, type ImageProps } from '#/core/platform/Image';
+import { Image as PlatformImage, type ImageProps } from '#/core/platform/views/Image';
 import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
 
 type Props = Omit<ImageProps, 'alt' | 'source' | 'style' | 'resizeMode'> & {

@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { getImageSizeWithPath } from '#/core/utils/images';
+import { getImageSizeWithPath } from '#/core/assets/images';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 
 const size = { width: 400, height: 200 };

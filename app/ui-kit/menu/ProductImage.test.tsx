@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MenuError } from '#/core/logging/errorCodes';
-import { monitoring } from '#/core/platform/monitoring';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 
 test.each([

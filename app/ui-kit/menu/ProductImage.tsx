@@ -1,7 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { Image, type ImageProps } from '#/core/platform/Image';
+import { Image, type ImageProps } from '#/core/platform/views/Image';
 import { GreyScale } from '#/ui-kit/menu/GreyScale';
 import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
 import { borderRadius as radii, colors } from '#/ui-kit/theme/theme';

@@ -1,4 +1,4 @@
-import type { ImageProps } from '#/core/platform/Image';
+import type { ImageProps } from '#/core/platform/views/Image';
 
 /** How a picture fills its box. */
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';

@@ -1,4 +1,4 @@
-import { DateUtils } from '#/core/utils/DateUtils';
+import { DateUtils } from '#/core/time/DateUtils';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { useCountdown } from '#/ui-kit/orders/useCountdown';
 

@@ -1,5 +1,5 @@
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 

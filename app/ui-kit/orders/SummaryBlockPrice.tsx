@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { displayPrice } from '#/core/utils/displayPrice';
+import { displayPrice } from '#/core/market/displayPrice';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 

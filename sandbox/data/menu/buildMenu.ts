@@ -7,7 +7,7 @@ import type {
   MenuProduct,
   TradeUps,
 } from '#/menu/menuTypes';
-import { MODE_TYPE, type ModeType } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE, type ModeType } from '#/orderState/orderTypes';
 import {
   categoryTable,
   chargeTable,

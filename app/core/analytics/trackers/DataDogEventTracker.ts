@@ -1,5 +1,5 @@
 import type { EventTracker } from '#/core/analytics/EventTracker';
-import { monitoring } from '#/core/platform/monitoring';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 
 /** Tells monitoring whose session it watches. */
 export class DataDogEventTracker implements EventTracker {

@@ -12,8 +12,8 @@ import type {
 } from '#/core/analytics/EventTracker';
 import { getPriceAsFloat } from '#/core/analytics/getPriceAsFloat';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
-import { analyticsSdk } from '#/core/platform/analyticsSdk';
-import type { AnalyticsProduct } from '#/core/platform/analyticsSdk';
+import { analyticsSdk } from '#/core/platform/sdks/analyticsSdk';
+import type { AnalyticsProduct } from '#/core/platform/sdks/analyticsSdk';
 
 type Item = Pick<CheckoutItem, 'name' | 'posItemId' | '_source'>;
 

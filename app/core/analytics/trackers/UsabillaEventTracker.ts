@@ -4,8 +4,8 @@ import { defaultEventNames, getSingleEventString } from '#/core/feedback/eventNa
 import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
 import { UsabillaError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { feedbackSdk } from '#/core/platform/feedbackSdk';
-import { textOf } from '#/core/utils/textOf';
+import { feedbackSdk } from '#/core/platform/sdks/feedbackSdk';
+import { textOf } from '#/core/records/textOf';
 
 /** Events set off feedback campaigns; those from before the SDK runs are lost. */
 function processSendEvent(name: string) {

@@ -1,5 +1,5 @@
+import { getProductImagePath } from '#/core/assets/images';
 import { localizeString } from '#/core/texts/localizeString';
-import { getProductImagePath } from '#/core/utils/images';
 import type { CrossSellProduct } from '#/screens/basket/crossSell/updateUpsellsPrice';
 import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
 

@@ -3,18 +3,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { addItemToBasket, getProductByPosItemIdAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import type { BasketItem } from '#/basket/basketTypes';
-import { toBasketLine } from '#/basket/toBasketLine';
+import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { store } from '#/core/globalStore/store';
+import { useExperiment } from '#/core/config/features/useExperiment';
 import { useNow } from '#/core/device/useNow';
+import { store } from '#/core/globalStore/store';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsSoldAt } from '#/menu/useIsSoldAt';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import { useShownSections } from '#/ordering/useShownSections';
-import { useExperiment } from '#/providers/useExperiment';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import { CrossSellItem } from '#/screens/basket/crossSell/CrossSellItem';
 import {
   isCrossSellProduct,

@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/records/isRecord';
 import type { MenuSection } from '#/ordering/menuSections';
 
 /** A product that marketing recommends. */

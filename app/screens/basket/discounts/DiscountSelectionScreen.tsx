@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
 import {
   DiscountAvailableInApp,
   getDiscountLinkName,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { getBasketOfferItemAndKey } from '#/basket/basketTotals';
+import { getBasketOfferItemAndKey } from '#/basket/totals/basketTotals';
 import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
@@ -10,7 +10,7 @@ import { linkNames, modalNames } from '#/core/analytics/vocabularies';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useProtectedScreen } from '#/navigation/useProtectedScreen';
+import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';

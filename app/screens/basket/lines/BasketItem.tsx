@@ -8,7 +8,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { describeLine } from '#/screens/basket/lines/describeLine';
 import { isSameLine } from '#/screens/basket/lines/isSameLine';
 import { LineWithExtras } from '#/screens/basket/lines/LineWithExtras';

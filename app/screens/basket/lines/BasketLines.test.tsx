@@ -4,7 +4,7 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { useBasket } from '#/basket/useBasket';
 import { store } from '#/core/globalStore/store';
-import { setOrderType } from '#/restaurants/orderType/orderType';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { BasketLines } from '#/screens/basket/lines/BasketLines';
 import { OnScreen } from '#/stories/OnScreen';
 

@@ -2,13 +2,13 @@ import { act, screen } from '@testing-library/react-native';
 
 import { addItemToBasket, refreshBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
+import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useBasket } from '#/basket/useBasket';
-import { useOrderTotal } from '#/basket/useOrderTotal';
 import { store } from '#/core/globalStore/store';
 import type { MenuFileModifier, MenuProduct } from '#/menu/menuTypes';
-import { toOrderedLine } from '#/orders/orderedLine';
 import type { OrderLine } from '#/orders/orderRecords';
-import { setOrderType } from '#/restaurants/orderType/orderType';
+import { toOrderedLine } from '#/orders/recent/orderedLine';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { BasketLines } from '#/screens/basket/lines/BasketLines';
 import { OnScreen } from '#/stories/OnScreen';
 import { Text } from '#/ui-kit/components/texts/Text';

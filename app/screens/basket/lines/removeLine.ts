@@ -1,6 +1,6 @@
 import { removeItemFromBasket } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
-import { speak } from '#/core/platform/speak';
+import { speak } from '#/core/platform/screen/speak';
 import { localizeString } from '#/core/texts/localizeString';
 
 /** Takes a line out of the basket, also for those who don't see it go. */

@@ -5,7 +5,7 @@ import type { z } from 'zod';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-import { addressAutoComplete } from '#/core/platform/addressAutoComplete';
+import { addressAutoComplete } from '#/core/platform/screen/addressAutoComplete';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { BillingAddress } from '#/payments/paymentTypes';

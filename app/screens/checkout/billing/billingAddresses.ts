@@ -1,5 +1,5 @@
+import { getUserCountryCode } from '#/core/market/country';
 import type { MemberAddress } from '#/core/member/memberTypes';
-import { getUserCountryCode } from '#/core/utils/country';
 import type { BillingAddress } from '#/payments/paymentTypes';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { CountryOptions, UnitedKingdomCountryOption } from '#/ui-kit/forms/schemas';

@@ -7,7 +7,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { SavedCard } from '#/payments/paymentTypes';
-import { useSavedCards } from '#/payments/useSavedCards';
+import { useSavedCards } from '#/payments/savedCards/useSavedCards';
 import { CardListError } from '#/screens/checkout/cards/CardListError';
 import { SavedCardsList } from '#/screens/checkout/cards/SavedCardsList';
 import { useCardListTracking } from '#/screens/checkout/cards/useCardListTracking';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { SavedCard } from '#/payments/paymentTypes';
-import { getSavedCardIcon } from '#/payments/savedCards';
+import { getSavedCardIcon } from '#/payments/savedCards/savedCards';
 import { SavedCardsRow } from '#/screens/checkout/cards/SavedCardsRow';
 import { Text } from '#/ui-kit/components/texts/Text';
 

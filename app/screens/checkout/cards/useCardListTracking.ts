@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import type { useSavedCards } from '#/payments/useSavedCards';
+import type { useSavedCards } from '#/payments/savedCards/useSavedCards';
 
 type CardList = Pick<
   ReturnType<typeof useSavedCards>,

@@ -8,13 +8,13 @@ import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { logInfo } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
-import { describeOrderToPay } from '#/orders/orderInDoubt';
-import { useOrder } from '#/orders/useOrder';
+import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
+import { describeOrderToPay } from '#/orders/inDoubt/orderInDoubt';
+import { useOrder } from '#/orders/placing/useOrder';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError } from '#/payments/PaymentError';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
 import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
-import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 /** Sells the basket as an order to collect. */

@@ -3,7 +3,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { useForm } from 'react-hook-form';
 import { Text } from 'react-native';
 
-import type { DeliveryCheckoutData } from '#/orders/useDeliveryOrderRequest';
+import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequest';
 import { CustomerDetails } from '#/screens/checkout/delivery/CustomerDetails';
 import { OnScreen } from '#/stories/OnScreen';
 import { FormScrollContext } from '#/ui-kit/forms/formScroll';

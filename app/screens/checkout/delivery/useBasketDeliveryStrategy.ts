@@ -4,18 +4,18 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
-import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
+import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore';
 import { getUser } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
-import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
-import { describeOrderToPay } from '#/orders/orderInDoubt';
-import type { DeliveryCheckoutData } from '#/orders/useDeliveryOrderRequest';
-import { useVexaDeliveryOrder } from '#/orders/useVexaDeliveryOrder';
+import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
+import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
+import { describeOrderToPay } from '#/orders/inDoubt/orderInDoubt';
+import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequest';
+import { useVexaDeliveryOrder } from '#/orders/placing/useVexaDeliveryOrder';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError } from '#/payments/PaymentError';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
 import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
-import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
 
 /** Sells the basket as an order that is brought to the customer. */
 export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutData> {

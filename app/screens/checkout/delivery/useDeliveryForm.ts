@@ -7,7 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useUser } from '#/core/member/UserProvider';
 import type { UserRecord } from '#/core/member/userSlice';
 import type { RouteParams } from '#/navigation/routeParams';
-import type { DeliveryCheckoutData } from '#/orders/useDeliveryOrderRequest';
+import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequest';
 import { generateDeliveryCheckoutSchema, generatePhoneSchema } from '#/ui-kit/forms/schemas';
 import type { DeliveryCheckoutFormValues } from '#/ui-kit/forms/schemas';
 

@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 
 /** Why the order can't be delivered now; nothing when it can. */
 export function useDeliveryObstacle(): string | undefined {

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-import { useOtpSkipCounterStore } from '#/core/member/otpSkipCounterStore';
+import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore';
 import { useUpdateUser } from '#/core/member/useUpdateUser';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';

@@ -5,7 +5,7 @@ import type { UseFormReturn } from 'react-hook-form';
 
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
-import { useSavedCards } from '#/payments/useSavedCards';
+import { useSavedCards } from '#/payments/savedCards/useSavedCards';
 import { PaymentTypeOptions } from '#/screens/checkout/form/PaymentTypeOptions';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 

@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
 import type { SavedCard } from '#/payments/paymentTypes';
-import { getSavedCardIcon } from '#/payments/savedCards';
+import { getSavedCardIcon } from '#/payments/savedCards/savedCards';
 import { PaymentOption } from '#/screens/checkout/form/PaymentOption';
 import { Text } from '#/ui-kit/components/texts/Text';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
-import { Image } from '#/core/platform/Image';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';

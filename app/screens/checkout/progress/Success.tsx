@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useOrderTotal } from '#/basket/useOrderTotal';
+import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { OverlayView } from '#/screens/checkout/OverlayView';
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { OrderModal } from '#/screens/checkout/progress/OrderModal';

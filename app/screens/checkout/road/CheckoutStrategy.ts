@@ -1,4 +1,4 @@
-import type { OrderInDoubt } from '#/orders/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import type { CheckoutError } from '#/screens/checkout/road/checkoutErrors';
 
 /** How one way to order sells the basket. */

@@ -3,10 +3,10 @@ import {
   OrderError,
   OrderErrorCode,
   OrderUnknownError,
-} from '#/basket/OrderError';
+} from '#/basket/service/OrderError';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
-import { DeliveryOrderError } from '#/orders/DeliveryOrderError';
+import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { attendOrder } from '#/orders/orderInDoubt';
+import { attendOrder } from '#/orders/inDoubt/orderInDoubt';
 import type { OrderFailure } from '#/screens/checkout/road/checkoutErrors';
 
 export type CheckoutStatus =

@@ -3,19 +3,19 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useLatest } from '#/core/hooks/useLatest';
 import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { useLatest } from '#/core/utils/useLatest';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
 import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
-import type { OrderInDoubt } from '#/orders/orderInDoubt';
-import { useOrderInDoubt } from '#/orders/useOrderInDoubt';
+import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
+import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payments/paymentTypes';
-import { toPaymentMethod } from '#/payments/savedCards';
+import { toPaymentMethod } from '#/payments/savedCards/savedCards';
+import { useSavedCards } from '#/payments/savedCards/useSavedCards';
 import { usePayment } from '#/payments/usePayment';
-import { useSavedCards } from '#/payments/useSavedCards';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
   describeFailure,

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { holdLinks } from '#/navigation/deepLinks/heldLinks';
-import { useKeepInSight } from '#/providers/keptInSight';
+import { useKeepInSight } from '#/notices/keptInSight';
 import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
 
 const underWay: CheckoutStatus['name'][] = [

@@ -1,4 +1,4 @@
-import type { MapPoint } from '#/core/platform/mapTypes';
+import type { MapPoint } from '#/core/platform/map/mapTypes';
 
 const METRES_PER_LATITUDE = 110_540;
 const METRES_PER_LONGITUDE_AT_EQUATOR = 111_320;

@@ -1,6 +1,6 @@
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { RestaurantStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { RestaurantStatus } from '#/restaurants/vexaDeliveryService';
 
 /** Whether a restaurant that the delivery service found delivers right now. */
 export function isStoreAvailableForDelivery({

@@ -3,10 +3,10 @@ import { useRef } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useNavigateToProductOrMenu } from '#/ordering/links/useNavigateToProductOrMenu';
+import { getOrderTypeEventParams } from '#/orderState/oneMenu/orderType';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
-import { getOrderTypeEventParams } from '#/restaurants/orderType/orderType';
-import { MODE_TYPE, SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useVexaDeliverySearch } from '#/screens/delivery/restaurants/useVexaDeliverySearch';
 

@@ -1,17 +1,17 @@
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
-import { getUserCountryCode } from '#/core/utils/country';
-import { delay } from '#/core/utils/delay';
-import { switchCountryCode } from '#/core/utils/switchCountryCode';
-import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
+import { getUserCountryCode } from '#/core/market/country';
+import { switchCountryCode } from '#/core/market/switchCountryCode';
+import { delay } from '#/core/time/delay';
 import { useBasketQuestion } from '#/ordering/useBasketQuestion';
+import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { getActiveRestaurantServiceAdapter } from '#/restaurants/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { holdNewDestination } from '#/restaurants/addresses/orderDestination';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
-import { holdNewDestination } from '#/restaurants/orderDestination';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** Each restaurant has a menu of its own. */

@@ -7,12 +7,12 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import {
   refreshPreciseLocation,
   usePreciseLocationPermission,
-} from '#/core/device/usePreciseLocationPermission';
-import { openAppSettings } from '#/core/platform/appSettings';
+} from '#/core/device/location/usePreciseLocationPermission';
+import { openAppSettings } from '#/core/platform/otherApps/appSettings';
 import { localizeString } from '#/core/texts/localizeString';
 import { useAlert } from '#/providers/AlertProvider';
+import { useRecentSearchesStore } from '#/restaurants/search/recentSearchesStore';
 import { LocationSearchOptions } from '#/screens/finder/places/LocationSearchOptions';
-import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
 import { usePlaceLookup } from '#/screens/finder/places/usePlaceLookup';
 import { SearchHeader } from '#/screens/finder/SearchHeader';
 import { SlideDownContainer } from '#/screens/finder/SlideDownContainer';

@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { askedAnew } from '#/core/graphql/askedAnew';
 import { LocationServiceError, PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { delay } from '#/core/utils/delay';
+import { delay } from '#/core/time/delay';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
 import { placeLookup, type PlaceSuggestion } from '#/restaurants/addresses/locationDocuments';
 import { useLocationServiceGraphQLClient } from '#/restaurants/addresses/LocationServiceProvider';

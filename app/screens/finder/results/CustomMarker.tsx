@@ -1,7 +1,7 @@
 import { memo } from 'react';
 
-import { MapMarker } from '#/core/platform/MapMarker';
-import type { MapPoint } from '#/core/platform/mapTypes';
+import { MapMarker } from '#/core/platform/map/MapMarker';
+import type { MapPoint } from '#/core/platform/map/mapTypes';
 import { RoundText } from '#/ui-kit/components/texts/RoundText';
 
 type Props = MapPoint & {

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { isLocationAccessPermitted } from '#/core/device/isLocationAccessPermitted';
-import type { MapHandle } from '#/core/platform/mapTypes';
-import { MapView } from '#/core/platform/MapView';
+import { isLocationAccessPermitted } from '#/core/device/location/isLocationAccessPermitted';
+import type { MapHandle } from '#/core/platform/map/mapTypes';
+import { MapView } from '#/core/platform/map/MapView';
 import { CustomMarker } from '#/screens/finder/results/CustomMarker';
 import { drawerHeights } from '#/screens/finder/results/drawerHeights';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';

@@ -1,4 +1,4 @@
-import { LocationUtils } from '#/core/utils/LocationUtils';
+import { LocationUtils } from '#/core/device/LocationUtils';
 import { restaurantForDisplay, type DecoratedRestaurant } from '#/restaurants/decorateRestaurant';
 import { filterByFacility } from '#/restaurants/facilities';
 import type { AggregatorAvailability, RestaurantRecord } from '#/restaurants/restaurantTypes';

@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/records/isRecord';
 
 /** Lies over a corner of a card's picture. */
 export type CardBadge = { text: string; bgcolor?: string };

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { SliderBadge } from '#/screens/home/cards/SliderBadge';
 import type { HeroCard } from '#/screens/home/hero/heroCards';

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useExperiment } from '#/core/config/features/useExperiment';
 import { UIError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { useHasOffersTab } from '#/navigation/useHasOffersTab';
-import { useExperiment } from '#/providers/useExperiment';
+import { useHasOffersTab } from '#/navigation/tabs/useHasOffersTab';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import { keepHeroCards } from '#/screens/home/hero/heroCards';
 import { HeroCarousel } from '#/screens/home/hero/HeroCarousel';
 import { useHeroPress } from '#/screens/home/hero/useHeroPress';

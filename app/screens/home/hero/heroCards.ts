@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/records/isRecord';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { toBadge, toText } from '#/screens/home/cards/cardValues';
 import type { CardBadge } from '#/screens/home/cards/cardValues';

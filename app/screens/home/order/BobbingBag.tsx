@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import { createMotion, MovingView, useReducedMotion } from '#/core/platform/MovingView';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
+import { createMotion, MovingView, useReducedMotion } from '#/core/platform/views/MovingView';
 
 /** The bag under the button that starts an order, which bobs for as long as somebody sees it. */
 export function BobbingBag() {

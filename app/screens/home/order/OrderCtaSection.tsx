@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { Image } from '#/core/platform/Image';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
-import { isChosen } from '#/restaurants/activeRestaurant';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { isChosen } from '#/orderState/activeRestaurant';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
 import { BobbingBag } from '#/screens/home/order/BobbingBag';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';

@@ -5,7 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { DateUtils } from '#/core/utils/DateUtils';
+import { DateUtils } from '#/core/time/DateUtils';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useReorderPress, type Variation } from '#/screens/home/order/useReorderPress';

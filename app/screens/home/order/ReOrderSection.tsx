@@ -1,5 +1,5 @@
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { OrderDisplay } from '#/screens/home/order/OrderDisplay';
 import { VariationType } from '#/screens/home/order/useReorderPress';
 

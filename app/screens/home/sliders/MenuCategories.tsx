@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useExperiment } from '#/core/config/features/useExperiment';
 import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
 import type { MenuFileCategory } from '#/menu/menuTypes';
-import { useActiveMenuCategories } from '#/menu/useActiveMenuItems';
-import { useExperiment } from '#/providers/useExperiment';
+import { useActiveMenuCategories } from '#/orderState/useActiveMenuItems';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { Slider } from '#/screens/home/sliders/Slider';
 import { readSliderItems } from '#/screens/home/sliders/sliderItem';
 import type { SliderItem } from '#/screens/home/sliders/sliderItem';

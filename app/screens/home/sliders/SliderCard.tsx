@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { CardSubText } from '#/screens/home/cards/CardSubText';
 import { SliderBadge } from '#/screens/home/cards/SliderBadge';
 import type { SliderItem } from '#/screens/home/sliders/sliderItem';

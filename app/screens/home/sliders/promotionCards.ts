@@ -1,5 +1,5 @@
+import { getProductImagePath, images } from '#/core/assets/images';
 import { localizeString } from '#/core/texts/localizeString';
-import { getProductImagePath, images } from '#/core/utils/images';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import type { SliderItem } from '#/screens/home/sliders/sliderItem';
 

@@ -1,5 +1,5 @@
-import type { Picture } from '#/core/platform/pictures';
-import { isRecord } from '#/core/utils/isRecord';
+import type { Picture } from '#/core/platform/views/pictures';
+import { isRecord } from '#/core/records/isRecord';
 import { toBadge, toText } from '#/screens/home/cards/cardValues';
 import type { CardBadge } from '#/screens/home/cards/cardValues';
 import type { FontWeight } from '#/ui-kit/theme/theme';

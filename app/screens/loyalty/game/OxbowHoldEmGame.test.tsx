@@ -8,16 +8,16 @@ import { store } from '#/core/globalStore/store';
 import { OxbowHoldEmGameError, TokenGenerationError } from '#/core/logging/errorCodes';
 import { UserProvider } from '#/core/member/UserProvider';
 import { logout, setUser } from '#/core/member/userSlice';
-import { monitoring } from '#/core/platform/monitoring';
+import { monitoring } from '#/core/platform/sdks/monitoring';
 import { restGet } from '#/core/rest/restRequest';
-import { resetTabs } from '#/navigation/resetTabs';
+import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { OxbowHoldEmGame, testIds } from '#/screens/loyalty/game/OxbowHoldEmGame';
 
 import { openServices } from '../../../../jest/openServices';
 import { signIn } from '../../../../jest/signIn';
 import { syncedConfig } from '../../../../jest/syncedConfig';
 
-jest.mock('#/navigation/resetTabs');
+jest.mock('#/navigation/tabs/resetTabs');
 
 const TOKEN = '/dev/api/v1/games/token';
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { WebView } from '#/core/platform/WebView';
+import { WebView } from '#/core/platform/views/WebView';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';

@@ -1,9 +1,9 @@
 import { TokenGenerationError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { buildEnv } from '#/core/platform/buildEnv';
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import { isRecord } from '#/core/records/isRecord';
 import { isError } from '#/core/rest/ApiResult';
 import { restPost } from '#/core/rest/restRequest';
-import { isRecord } from '#/core/utils/isRecord';
 
 /** A token that opens the branded game for the member; "" when there is none to be had. */
 export async function getEncryptedToken(endpoint: string): Promise<string> {

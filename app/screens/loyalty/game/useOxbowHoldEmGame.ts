@@ -4,9 +4,9 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { OxbowHoldEmGameError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
+import { parseJson } from '#/core/records/parseJson';
 import { ScreenNames } from '#/core/ScreenNames';
-import { parseJson } from '#/core/utils/parseJson';
-import { resetTabs } from '#/navigation/resetTabs';
+import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { getEncryptedToken } from '#/screens/loyalty/game/getEncryptedToken';
 
 type Game = { memberId: string; url: string; token: string };

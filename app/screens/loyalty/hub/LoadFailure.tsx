@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { useWhenOnline } from '#/providers/useWhenOnline';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { HubMessage } from '#/screens/loyalty/hub/HubMessage';
 import { TilePlaceholders } from '#/screens/loyalty/hub/tiles/TilePlaceholders';
 import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useWhenOnline } from '#/providers/useWhenOnline';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { RewardSignInScreen } from '#/screens/loyalty/RewardSignInScreen';
 import { ScreenBackground } from '#/screens/loyalty/ScreenBackground';
 

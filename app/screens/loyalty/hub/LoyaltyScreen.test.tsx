@@ -4,12 +4,12 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppWrapper } from '#/AppWrapper';
 import { beginSession } from '#/core/member/beginSession';
 import { removeUserAuth } from '#/core/member/memberCalls';
-import { links } from '#/core/platform/links';
-import { network } from '#/core/platform/network';
+import { network } from '#/core/platform/device/network';
+import { links } from '#/core/platform/otherApps/links';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import type { ModeType } from '#/orderState/orderTypes';
 
 import { openServices } from '../../../../jest/openServices';
 

@@ -5,7 +5,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useUser } from '#/core/member/UserProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import type { RouteParams } from '#/navigation/routeParams';
-import { useProtectedScreen } from '#/navigation/useProtectedScreen';
+import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { LoyaltyScrollProvider } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
 import { OffersScreen } from '#/screens/loyalty/hub/offers/OffersScreen';

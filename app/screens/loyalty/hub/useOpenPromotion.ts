@@ -3,8 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { ScreenNames } from '#/core/ScreenNames';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import type { PromotionItem } from '#/promotions/promotionTypes';
-import { useWhenOnline } from '#/providers/useWhenOnline';
 import { toPromotionParams } from '#/screens/loyalty/rewardDetail/toPromotionParams';
 
 /** Opens the reward or offer whose tile was pressed. */

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { delay } from '#/core/utils/delay';
+import { delay } from '#/core/time/delay';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { QrCode } from '#/screens/loyalty/qrCode/QrCode';

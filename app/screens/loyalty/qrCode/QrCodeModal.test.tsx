@@ -5,15 +5,15 @@ import { events } from '#/core/analytics/events';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { UserContext } from '#/core/member/UserProvider';
 import type { UserRecord } from '#/core/member/userSlice';
-import { appState } from '#/core/platform/appState';
-import type { AppStateName } from '#/core/platform/appState';
-import { screenBrightness } from '#/core/platform/screenBrightness';
+import { appState } from '#/core/platform/device/appState';
+import type { AppStateName } from '#/core/platform/device/appState';
+import { screenBrightness } from '#/core/platform/screen/screenBrightness';
 import { QrCodeContext } from '#/loyalty/QrCodeProvider';
 import { AlertContext } from '#/providers/AlertProvider';
 import { QrModalContext } from '#/providers/QrModalProvider';
 import { QrCodeModal } from '#/screens/loyalty/qrCode/QrCodeModal';
 
-jest.mock('#/core/platform/screenBrightness', () => ({
+jest.mock('#/core/platform/screen/screenBrightness', () => ({
   screenBrightness: {
     read: jest.fn(async () => 0.3),
     raise: jest.fn(async () => {}),

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAppIsActive } from '#/core/device/useAppIsActive';
-import { useKeepInSight } from '#/providers/keptInSight';
+import { useKeepInSight } from '#/notices/keptInSight';
 import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
 
 /** Lights the screen for a scanner, for as long as a code is on it. */

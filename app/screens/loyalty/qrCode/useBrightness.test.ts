@@ -1,9 +1,9 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { screenBrightness } from '#/core/platform/screenBrightness';
+import { screenBrightness } from '#/core/platform/screen/screenBrightness';
 import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
 
-jest.mock('#/core/platform/screenBrightness', () => ({
+jest.mock('#/core/platform/screen/screenBrightness', () => ({
   screenBrightness: { read: jest.fn(), raise: jest.fn(), restore: jest.fn() },
 }));
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { logError } from '#/core/logging/logger';
-import { screenBrightness } from '#/core/platform/screenBrightness';
+import { screenBrightness } from '#/core/platform/screen/screenBrightness';
 
 const UNKNOWN = 0.5;
 

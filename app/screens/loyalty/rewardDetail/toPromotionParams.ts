@@ -1,4 +1,4 @@
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
 import type { PromotionRouteParams } from '#/navigation/routeParams';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 

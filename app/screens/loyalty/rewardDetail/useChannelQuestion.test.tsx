@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
-import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
+import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useChannelQuestion } from '#/screens/loyalty/rewardDetail/useChannelQuestion';
 
 import { syncedConfig } from '../../../../jest/syncedConfig';
 
-jest.mock('#/navigation/useResetToTakeAway', () => ({ useResetToTakeAway: jest.fn() }));
-jest.mock('#/navigation/useTabOrderNavigate', () => ({ useTabOrderNavigate: () => ({}) }));
+jest.mock('#/navigation/tabs/useResetToTakeAway', () => ({ useResetToTakeAway: jest.fn() }));
+jest.mock('#/navigation/tabs/useTabOrderNavigate', () => ({ useTabOrderNavigate: () => ({}) }));
 jest.mock('#/ordering/useRestaurantNotices', () => ({ useRestaurantNotices: () => ({}) }));
 jest.mock('#/restaurants/addresses/useFindDeliveryAddressAndStore', () => ({
   useFindDeliveryAddressAndStore: () => ({}),

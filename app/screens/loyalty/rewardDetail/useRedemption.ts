@@ -1,15 +1,15 @@
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
-import { useResetToTakeAway } from '#/navigation/useResetToTakeAway';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/activeRestaurant';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import type { PromotionItem } from '#/promotions/promotionTypes';
-import { getActiveRestaurantServiceAdapter, isChosen } from '#/restaurants/activeRestaurant';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 import { useChannelQuestion } from '#/screens/loyalty/rewardDetail/useChannelQuestion';
 
 const isOnChannel = ({ channels }: PromotionItem, mode: ModeType) =>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
+import { useFetchUser } from '#/core/member/useFetchUser';
 import { localizeString } from '#/core/texts/localizeString';
-import { useFetchUser } from '#/providers/useFetchUser';
 import { RewardSignInScreen } from '#/screens/loyalty/RewardSignInScreen';
 import { ScreenBackground } from '#/screens/loyalty/ScreenBackground';
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { images } from '#/core/assets/images';
+import { parseTutorial } from '#/core/assets/parseTutorial';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
-import { parseTutorial } from '#/core/utils/parseTutorial';
 import { useTimedView } from '#/screens/loyalty/sharing/useTimedView';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';

@@ -3,12 +3,12 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { isAppSyncError } from '#/core/graphql/links';
+import { useIsOpen } from '#/core/hooks/useIsOpen';
+import { useLatest } from '#/core/hooks/useLatest';
 import { RewardShareError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
 import { hasText } from '#/core/texts/localizeString';
-import { useIsOpen } from '#/core/utils/useIsOpen';
-import { useLatest } from '#/core/utils/useLatest';
 import { useRewardSharing } from '#/loyalty/sharing/useRewardSharing';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 

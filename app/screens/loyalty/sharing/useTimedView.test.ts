@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { useTimedView } from '#/screens/loyalty/sharing/useTimedView';
 
 const KEY = 'SharingTutorialBanner';

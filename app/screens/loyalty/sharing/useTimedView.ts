@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useNow } from '#/core/device/useNow';
 import { logError } from '#/core/logging/logger';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 
 const minute = 60_000;
 

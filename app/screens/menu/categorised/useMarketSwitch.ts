@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { logError } from '#/core/logging/logger';
-import { getUserCountryCode } from '#/core/utils/country';
+import { getUserCountryCode } from '#/core/market/country';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { followToCountry } from '#/orderState/followToCountry';
+import type { ModeType } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { followToCountry } from '#/restaurants/followToCountry';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 
 /** Loads what belongs to the country of a restaurant when that is another than the app is in. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { useBasket } from '#/basket/useBasket';
-import { useOrderModeAndServiceTypeStore } from '#/restaurants/orderType/orderModeStore';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import type { ModeType } from '#/orderState/orderTypes';
 
 /** Changes between collection and delivery, and asks first when that costs the customer the basket. */
 export function useMenuOrderModeToggle() {

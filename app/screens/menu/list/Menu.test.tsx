@@ -5,9 +5,9 @@ import { ScrollView, Text } from 'react-native';
 
 import { store } from '#/core/globalStore/store';
 import { buildV10Menu } from '#/menu/buildMenu';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { setOrderType } from '#/restaurants/orderType/orderType';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
 import { Menu } from '#/screens/menu/list/Menu';
 import { testIds } from '#/screens/menu/list/MenuScroll';
 

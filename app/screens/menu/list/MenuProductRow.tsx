@@ -1,4 +1,4 @@
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { MenuListItem } from '#/ui-kit/menu/MenuListItem';

@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import type { MenuSection } from '#/ordering/menuSections';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
 
 const modes: unknown[] = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];
 

@@ -1,5 +1,5 @@
 import { logInfo } from '#/core/logging/logger';
-import { delay } from '#/core/utils/delay';
+import { delay } from '#/core/time/delay';
 
 export const SCROLL_TO_INDEX_CRASHLYTICS = 'ScrollToIndex was called';
 export const SCROLL_TO_INDEX_SECTION_CRASHLYTICS =

@@ -1,5 +1,5 @@
+import { getProductImagePath } from '#/core/assets/images';
 import { localizeString } from '#/core/texts/localizeString';
-import { getProductImagePath } from '#/core/utils/images';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import type { MenuDisplayItem } from '#/menu/V10Menu';
 import { DisruptiveItem } from '#/screens/menu/timeLimited/DisruptiveItem';

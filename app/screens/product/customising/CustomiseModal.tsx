@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { displayPrice } from '#/core/market/displayPrice';
+import { roundMoney } from '#/core/market/roundMoney';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { roundMoney } from '#/core/utils/roundMoney';
 import type { ActiveModifiers } from '#/menu/product/useMenuItem';
 import { ModifierSection } from '#/screens/product/customising/ModifierSection';
 import { SheetButton } from '#/screens/product/customising/SheetButton';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { getProductsByKey } from '#/menu/activeMenu';
 import { getNutritionTotals } from '#/menu/product/productNutrition';
 import type { ProductModel } from '#/menu/product/useMenuItem';
+import { getProductsByKey } from '#/orderState/activeMenu';
 import { ComponentBlock } from '#/screens/product/customising/ComponentBlock';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { getTypeText } from '#/screens/product/customising/typeText';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { getProductByPosItemId } from '#/menu/activeMenu';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
-import { useActiveMenuItems } from '#/menu/useActiveMenuItems';
+import { getProductByPosItemId } from '#/orderState/activeMenu';
+import { useActiveMenuItems } from '#/orderState/useActiveMenuItems';
 import { ChoiceRow } from '#/screens/product/customising/ChoiceRow';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -5,11 +5,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
+import { getProductImagePath } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { displayPrice } from '#/core/market/displayPrice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { displayPrice } from '#/core/utils/displayPrice';
-import { getProductImagePath } from '#/core/utils/images';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import {

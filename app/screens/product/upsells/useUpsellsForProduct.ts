@@ -1,9 +1,9 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { useIsSoldAt } from '#/menu/useIsSoldAt';
-import { useV10MenuAdapter } from '#/menu/useV10Menu';
 import type { V10Menu } from '#/menu/V10Menu';
 import type { ProductRouteParams } from '#/navigation/routeParams';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 /** What the menu offers along with a product. An offer may have extras of its own only. */
 export function findUpsells(

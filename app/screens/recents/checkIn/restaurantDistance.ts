@@ -1,5 +1,5 @@
+import { LocationUtils } from '#/core/device/LocationUtils';
 import { localizeString } from '#/core/texts/localizeString';
-import { LocationUtils } from '#/core/utils/LocationUtils';
 
 /** Null where distance doesn't count, or can't be told. */
 export type RestaurantDistance = { distanceInMeters: number } | 'loading' | 'no-permission' | null;

@@ -2,13 +2,12 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPermission';
+import { usePreciseLocationPermission } from '#/core/device/location/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
-import { speak } from '#/core/platform/speak';
+import { speak } from '#/core/platform/screen/speak';
 import { localizeString } from '#/core/texts/localizeString';
-import { isCheckInUnderWay } from '#/orders/checkIn';
+import { isCheckInUnderWay } from '#/orders/following/checkIn';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 import {
   checkIfUserInRadius,
   getMeters,
@@ -18,6 +17,7 @@ import {
   AlreadyAskingError,
   useCheckinConfirmation,
 } from '#/screens/recents/checkIn/useCheckinConfirmation';
+import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 import type { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 
 type Inputs = {

@@ -7,9 +7,9 @@ import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { localizeString } from '#/core/texts/localizeString';
-import { checkIn, isCheckInUnderWay, ORDER_ERRORS, OrderError } from '#/orders/checkIn';
+import { checkIn, isCheckInUnderWay, ORDER_ERRORS, OrderError } from '#/orders/following/checkIn';
 import type { LocationInformation, RecentOrderEntry } from '#/orders/orderRecords';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 

@@ -2,14 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { usePreciseLocationPermission } from '#/core/device/location/usePreciseLocationPermission';
+import { LocationUtils } from '#/core/device/LocationUtils';
 import { useAppIsActive } from '#/core/device/useAppIsActive';
-import { usePreciseLocationPermission } from '#/core/device/usePreciseLocationPermission';
 import { LiveOrderError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { deviceLocation } from '#/core/platform/location';
-import { PositionErrorCode, type PositionFailure } from '#/core/platform/positionError';
-import { LocationUtils } from '#/core/utils/LocationUtils';
-import { orderStatusPredicates } from '#/orders/recentOrdersState';
+import { deviceLocation } from '#/core/platform/device/location';
+import { PositionErrorCode, type PositionFailure } from '#/core/platform/device/positionError';
+import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
 import type { RestaurantDistance } from '#/screens/recents/checkIn/restaurantDistance';
 import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
-import { images } from '#/core/utils/images';
-import { useVexaDeliveryRecentOrder } from '#/orders/deliveryTracking';
+import { useVexaDeliveryRecentOrder } from '#/orders/following/deliveryTracking';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { getSupportInfo } from '#/screens/recents/delivery/getSupportInfo';
-import { isJustDelivered } from '#/screens/recents/delivery/riderContact';
-import { VexaDeliveryCallRider } from '#/screens/recents/delivery/VexaDeliveryCallRider';
-import { VexaDeliveryCallSupport } from '#/screens/recents/delivery/VexaDeliveryCallSupport';
+import { getSupportInfo } from '#/screens/recents/delivery/contact/getSupportInfo';
+import { isJustDelivered } from '#/screens/recents/delivery/contact/riderContact';
+import { VexaDeliveryCallRider } from '#/screens/recents/delivery/contact/VexaDeliveryCallRider';
+import { VexaDeliveryCallSupport } from '#/screens/recents/delivery/contact/VexaDeliveryCallSupport';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer';

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logError, logInfo } from '#/core/logging/logger';
-import { WebView } from '#/core/platform/WebView';
-import type { PageFailure } from '#/core/platform/WebView';
+import { WebView } from '#/core/platform/views/WebView';
+import type { PageFailure } from '#/core/platform/views/WebView';
 import { localizeString } from '#/core/texts/localizeString';
-import { useVexaDeliveryRecentOrders } from '#/orders/deliveryTracking';
+import { useVexaDeliveryRecentOrders } from '#/orders/following/deliveryTracking';
 import type { DeliveryDetails } from '#/orders/orderRecords';
-import { DeliveryOrderStatus } from '#/restaurants/vexaDeliveryService';
+import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 

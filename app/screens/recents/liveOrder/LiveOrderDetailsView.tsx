@@ -2,18 +2,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { orderStatusPredicates } from '#/orders/recentOrdersState';
-import { SERVICE_TYPE } from '#/restaurants/orderType/orderTypes';
-import { VexaDeliveryLiveOrder } from '#/screens/recents/delivery/VexaDeliveryLiveOrder';
-import { CheckinNotAvailable } from '#/screens/recents/liveOrder/CheckinNotAvailable';
-import { getLabels, getTitles } from '#/screens/recents/liveOrder/liveOrderTexts';
-import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
+import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import {
   checkIfUserInRadius,
   formatRestaurantDistance,
   type RestaurantDistance,
 } from '#/screens/recents/checkIn/restaurantDistance';
 import { TableServiceCheckinCard } from '#/screens/recents/checkIn/TableServiceCheckinCard';
+import { VexaDeliveryLiveOrder } from '#/screens/recents/delivery/VexaDeliveryLiveOrder';
+import { CheckinNotAvailable } from '#/screens/recents/liveOrder/CheckinNotAvailable';
+import { getLabels, getTitles } from '#/screens/recents/liveOrder/liveOrderTexts';
+import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 import type { LiveOrderCheckinCardProps } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
 import { LiveOrderCheckinCollectCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCollectCard';
 import { LiveOrderCheckinDriveThruCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinDriveThruCard';

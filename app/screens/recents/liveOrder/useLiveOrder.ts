@@ -1,7 +1,7 @@
-import { useDrs } from '#/basket/useDrs';
+import { useDrs } from '#/basket/totals/useDrs';
 import { useNow } from '#/core/device/useNow';
 import { useOrderRestaurant } from '#/ordering/serviceType/useOrderRestaurant';
-import { useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useRecallOrder } from '#/screens/recents/checkIn/useRecallOrder';
 import { mapLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 

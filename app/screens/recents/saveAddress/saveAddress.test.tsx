@@ -5,7 +5,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import type { RouteParams } from '#/navigation/routeParams';
-import { RecentOrdersContext, type useRecentOrders } from '#/orders/RecentOrdersProvider';
+import { RecentOrdersContext, type useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { RecentOrdersScreen } from '#/screens/recents/RecentOrdersScreen';
 

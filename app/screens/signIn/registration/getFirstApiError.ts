@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/records/isRecord';
 
 const codeOf = (entry: unknown) =>
   isRecord(entry) && typeof entry.msg === 'string' ? entry.msg : '';

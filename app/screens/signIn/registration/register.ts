@@ -1,11 +1,15 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
-import { RecaptchaPredefinedSignUpAction } from '#/core/member/recaptchaActions';
+import { RecaptchaPredefinedSignUpAction } from '#/core/member/phone/recaptchaActions';
 import type { SessionTokens, UserRecord } from '#/core/member/userSlice';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { apiV3, restPost } from '#/core/rest/restRequest';
 import type { SignUpType } from '#/navigation/routeParams';
-import { describeDevice, isSession, type LoginResponse } from '#/screens/signIn/loginRequests';
+import {
+  describeDevice,
+  isSession,
+  type LoginResponse,
+} from '#/screens/signIn/login/loginRequests';
 import { getFirstApiError } from '#/screens/signIn/registration/getFirstApiError';
 
 export type RegisterRequest = {

@@ -6,18 +6,19 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { useRavelin } from '#/core/device/useRavelin';
+import { useIsOpen } from '#/core/hooks/useIsOpen';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { beginSession } from '#/core/member/beginSession';
 import { removeTempSsoUser } from '#/core/member/sessionStorage';
-import { keyValueStorage } from '#/core/platform/keyValueStorage';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
-import { useIsOpen } from '#/core/utils/useIsOpen';
-import { useOneAtATime } from '#/core/utils/useOneAtATime';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
-import { isSession, performEmailLogin } from '#/screens/signIn/loginRequests';
+import { isSession, performEmailLogin } from '#/screens/signIn/login/loginRequests';
+import { usePostLogin } from '#/screens/signIn/login/usePostLogin';
 import {
   register,
   type Registered,
@@ -25,7 +26,6 @@ import {
 } from '#/screens/signIn/registration/register';
 import type { RegistrationForm } from '#/screens/signIn/registration/registrationSchema';
 import { useExistingEmailAlertUtil } from '#/screens/signIn/useExistingEmailAlertUtil';
-import { usePostLogin } from '#/screens/signIn/usePostLogin';
 
 const otherAccount = /errorAccountExistWith(Apple|Facebook)/;
 

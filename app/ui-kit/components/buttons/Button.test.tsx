@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { getButtonPressedStyle, getButtonStyles } from '#/ui-kit/components/buttons/buttonStyles';
-import { ButtonV2 } from '#/ui-kit/components/buttons/ButtonV2';
-import { NumberPad } from '#/ui-kit/components/inputs/NumberPad';
+import { NumberPad } from '#/ui-kit/galleryOnly/inputs/NumberPad';
+import { ButtonV2 } from '#/ui-kit/galleryOnly/layout/ButtonV2';
 
 test('only a truly disabled button ignores presses', () => {
   const onPress = jest.fn();

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
-import { Image, type ImageProps } from '#/core/platform/Image';
+import { Image, type ImageProps } from '#/core/platform/views/Image';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';

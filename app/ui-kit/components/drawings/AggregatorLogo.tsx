@@ -1,4 +1,4 @@
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { getAggregatorImage, type AggregatorName } from '#/ui-kit/components/texts/DictionaryUtils';
 
 type Props = { name: AggregatorName; size: number };

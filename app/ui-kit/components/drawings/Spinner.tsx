@@ -1,4 +1,4 @@
-import { createMotion, MovingView } from '#/core/platform/MovingView';
+import { createMotion, MovingView } from '#/core/platform/views/MovingView';
 import { Circle, Svg } from '#/ui-kit/components/drawings/svg';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
+import { Image } from '#/core/platform/views/Image';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';

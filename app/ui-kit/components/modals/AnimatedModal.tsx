@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { createMotion, MovingView, useReducedMotion } from '#/core/platform/MovingView';
+import { createMotion, MovingView, useReducedMotion } from '#/core/platform/views/MovingView';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 
 export type ModalAnimation =

@@ -1,6 +1,6 @@
 /// <reference lib="dom.iterable" />
-import { keepFocus } from '#/core/platform/pageFocus.web';
-import { addPageLayer } from '#/core/platform/pageLayers.web';
+import { keepFocus } from '#/core/platform/screen/pageFocus.web';
+import { addPageLayer } from '#/core/platform/screen/pageLayers.web';
 
 const openDialogs: { element: HTMLElement; onEscape: () => void }[] = [];
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { Badges } from '#/screens/loyalty/hub/tiles/Badges';
 import { RewardReveal } from '#/screens/loyalty/hub/tiles/RewardReveal';

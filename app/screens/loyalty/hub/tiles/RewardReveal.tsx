@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
-import { Image } from '#/core/platform/Image';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { useLoyaltyScrollAnimation } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
 import { NeonPicture } from '#/screens/loyalty/NeonPicture';
 

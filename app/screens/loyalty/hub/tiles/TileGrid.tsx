@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { useLoyaltyScrollAnimation } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
 import { OfferAndRewardTile } from '#/screens/loyalty/hub/tiles/OfferAndRewardTile';

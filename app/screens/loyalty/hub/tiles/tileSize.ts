@@ -1,4 +1,4 @@
-import { screenWidth } from '#/core/platform/pictures';
+import { screenWidth } from '#/core/platform/views/pictures';
 import { getColumnWidth } from '#/ui-kit/theme/scale';
 
 const featured = getColumnWidth(screenWidth()) - 60;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/Image';
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
+import { Image } from '#/core/platform/views/Image';
 import { mapFacility } from '#/restaurants/facilities';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { Icon } from '#/ui-kit/components/drawings/Icon';

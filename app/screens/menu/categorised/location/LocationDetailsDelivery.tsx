@@ -1,5 +1,5 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 import { DetailsHeading } from '#/screens/menu/categorised/location/DetailsHeading';

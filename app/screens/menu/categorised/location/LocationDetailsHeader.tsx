@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 import { LocationDetailsCollect } from '#/screens/menu/categorised/location/LocationDetailsCollect';
 import { LocationDetailsDelivery } from '#/screens/menu/categorised/location/LocationDetailsDelivery';

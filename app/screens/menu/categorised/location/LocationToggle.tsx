@@ -1,8 +1,8 @@
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 import { Toggle } from '#/ui-kit/components/choices/Toggle';
 
 type Props = { modeType: ModeType; changeModeType: (modeType: ModeType) => void };

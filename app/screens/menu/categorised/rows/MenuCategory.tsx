@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
 import { PictureRow, pictureSize } from '#/screens/menu/categorised/rows/PictureRow';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';

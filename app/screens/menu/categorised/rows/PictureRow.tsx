@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { pictureUri } from '#/core/platform/pictures';
-import { images } from '#/core/utils/images';
+import { images } from '#/core/assets/images';
+import { pictureUri } from '#/core/platform/views/pictures';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import { colors } from '#/ui-kit/theme/theme';

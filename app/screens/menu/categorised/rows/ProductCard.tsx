@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { displayPrice } from '#/core/utils/displayPrice';
-import { getProductImagePath } from '#/core/utils/images';
+import { getProductImagePath } from '#/core/assets/images';
+import { displayPrice } from '#/core/market/displayPrice';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { PictureRow, pictureSize } from '#/screens/menu/categorised/rows/PictureRow';

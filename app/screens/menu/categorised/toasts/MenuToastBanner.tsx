@@ -3,9 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
-import { openAppSettings } from '#/core/platform/appSettings';
+import { openAppSettings } from '#/core/platform/otherApps/appSettings';
 import { ScreenNames } from '#/core/ScreenNames';
-import { useTabOrderNavigate } from '#/navigation/useTabOrderNavigate';
+import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import type { MenuToast, ToastId } from '#/screens/menu/categorised/toasts/menuToasts';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 

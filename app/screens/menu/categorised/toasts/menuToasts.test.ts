@@ -1,4 +1,4 @@
-import { LocationUtils } from '#/core/utils/LocationUtils';
+import { LocationUtils } from '#/core/device/LocationUtils';
 import type { MenuToastInputs } from '#/screens/menu/categorised/toasts/menuToasts';
 import { findMenuToast } from '#/screens/menu/categorised/toasts/menuToasts';
 

@@ -1,8 +1,8 @@
+import { LocationUtils } from '#/core/device/LocationUtils';
 import { localizeString } from '#/core/texts/localizeString';
-import { LocationUtils } from '#/core/utils/LocationUtils';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
-import { MODE_TYPE } from '#/restaurants/orderType/orderTypes';
-import type { ModeType } from '#/restaurants/orderType/orderTypes';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 export const ToastIds = {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 
+import { fetchAndStoreAllRestaurants } from '#/orderState/bothMenus/restaurantFetchHooks';
+import { hasMarketRestaurants } from '#/orderState/hasMarketRestaurants';
 import type { GeoPoint } from '#/restaurants/addresses/addressTypes';
-import { hasMarketRestaurants } from '#/restaurants/hasMarketRestaurants';
-import { fetchNearbyRestaurants } from '#/restaurants/nearbySearch';
-import { fetchAndStoreAllRestaurants } from '#/restaurants/restaurantFetchHooks';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { fetchNearbyRestaurants } from '#/restaurants/search/nearbySearch';
 
 async function findClosest({ latitude, longitude }: GeoPoint) {
   // Only those of the market's list can be near.

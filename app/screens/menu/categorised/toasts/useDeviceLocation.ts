@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { LocationUtils } from '#/core/device/LocationUtils';
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { logError } from '#/core/logging/logger';
-import { deviceLocation } from '#/core/platform/location';
-import { LocationUtils } from '#/core/utils/LocationUtils';
+import { deviceLocation } from '#/core/platform/device/location';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
 import type { GeoPoint } from '#/restaurants/addresses/addressTypes';
 

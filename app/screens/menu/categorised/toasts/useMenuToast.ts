@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { shallow } from 'zustand/shallow';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { useOrderTypeAdapter } from '#/restaurants/orderType/useOrderType';
-import { useActiveRestaurantAdapter } from '#/restaurants/useActiveRestaurantAdapter';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { findMenuToast } from '#/screens/menu/categorised/toasts/menuToasts';
 import type { MenuToastInputs } from '#/screens/menu/categorised/toasts/menuToasts';

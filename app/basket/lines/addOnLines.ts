@@ -1,0 +1,79 @@
+import type {
+  BasketItemEntry,
+  BasketItems,
+  BasketMenuItem,
+  UnitsByParent,
+} from '#/basket/basketTypes';
+import { findLine, putLine } from '#/basket/lines/basketLines';
+import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
+
+/** Adds an extra to the line that its `parentId` names, joining the same extra of that line. */
+export function putAddOn(
+  items: BasketItems,
+  basketItemKey: string,
+  { item, config }: BasketItemEntry,
+): BasketItems {
+  const parentKey = String(item.parentId);
+  if (!findLine(items, parentKey)) {
+    // Extras are shown below their line: without one this would be paid for unseen.
+    return putLine(items, basketItemKey, {
+      item: item.copyWith({ parentId: null }),
+      config: { ...config, isAddOn: false },
+    });
+  }
+
+  const choices = describeChoices(config);
+  for (const [key, line] of items.get(item.posItemId) ?? []) {
+    const units = line.item.parent?.[parentKey];
+    if (units === undefined || describeChoices(line.config) !== choices) continue;
+    const parent = { ...line.item.parent, [parentKey]: units + config.quantity };
+    return putLine(items, key, withParents(line, parent));
+  }
+  const parent = { [parentKey]: config.quantity };
+  return putLine(items, basketItemKey, withParents({ item, config }, parent));
+}
+
+/** The line with another item and configuration; an extra still belongs to the same lines. */
+export function replaceInLine(
+  line: BasketItemEntry,
+  item: BasketMenuItem,
+  config: BasketItemConfig,
+): BasketItemEntry {
+  const parent = item.parent ?? line.item.parent;
+  if (!parent) return { ...line, item, config };
+
+  const [parentKey, ...others] = Object.keys(parent);
+  const linked = { ...line, item: item.copyWith({ parentId: line.item.parentId }), config };
+  return withParents(linked, others.length > 0 ? parent : { [parentKey]: config.quantity });
+}
+
+/** What is left of a line once its parent has gone: an extra goes along, save for other parents' units. */
+export function leaveParent(
+  line: BasketItemEntry,
+  removedKey: string,
+): BasketItemEntry | undefined {
+  const { parent } = line.item;
+  if (parent?.[removedKey] === undefined) return line;
+
+  const others = Object.entries(parent).filter(([parentKey]) => parentKey !== removedKey);
+  if (others.length === 0) return undefined;
+  const [[parentId]] = others;
+  const linked = { ...line, item: line.item.copyWith({ parentId }) };
+  return withParents(linked, Object.fromEntries(others));
+}
+
+function withParents(line: BasketItemEntry, parent: UnitsByParent): BasketItemEntry {
+  const quantity = Object.values(parent).reduce((sum, units) => sum + units, 0);
+  return { ...line, item: line.item.copyWith({ parent }), config: { ...line.config, quantity } };
+}
+
+/** Equal texts for two lines of a product that are made and priced alike. */
+function describeChoices({ price, level, components, modifiers }: BasketItemConfig): string {
+  const parts = Object.values(components).map((option) => option.componentItemObjectKey);
+  const changes = [...modifiers.options].flatMap(([groupKey, group]) =>
+    [...group.values()]
+      .filter((option) => option.quantityModified())
+      .map(({ modifierObjectKey, quantity }) => [groupKey, modifierObjectKey, quantity.current]),
+  );
+  return JSON.stringify([price, level, parts, changes]);
+}

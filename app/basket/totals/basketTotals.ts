@@ -1,0 +1,34 @@
+import { getBasketItems, isSubTotalValidDetail } from '#/basket/basketSelectors';
+import type { BasketItem } from '#/basket/basketTypes';
+import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
+import { store } from '#/core/globalStore/store';
+import { getUserRewards } from '#/core/member/userSlice';
+import { isRecord } from '#/core/records/isRecord';
+
+/** The price of what can be ordered in the basket of the moment, before any discount. */
+export function getBasketSubTotal(): number {
+  return sumLines(store.getState().Basket.items, (line) =>
+    line.item.isInvalid ? 0 : getLineTotal(line),
+  );
+}
+
+export const isSubTotalValid = () => isSubTotalValidDetail(store.getState());
+
+/** The basket's offer; the last one when there are several. */
+export function getBasketOfferItemAndKey(): { key: string; item: BasketItem } | undefined {
+  const item = getBasketItems(store.getState()).findLast((line) => line.item.isOffer);
+  return item && { key: item.basketItemKey, item };
+}
+
+/** The basket's reward, the last one when there are several, with its level where the member has it. */
+export function getBasketRewardItemKey(): { key: string; level?: unknown } | undefined {
+  const state = store.getState();
+  const line = getBasketItems(state).findLast(({ item }) => item.isReward);
+  if (!line) return undefined;
+
+  const rewardId = String(line.item.posItemId);
+  const reward = getUserRewards(state).find(
+    (owned) => isRecord(owned) && String(owned.rewardid) === rewardId,
+  );
+  return { key: line.basketItemKey, ...(isRecord(reward) && { level: reward.number__c }) };
+}

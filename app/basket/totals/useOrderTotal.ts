@@ -1,0 +1,124 @@
+import { shallowEqual, useSelector } from 'react-redux';
+
+import {
+  flattenBasketMap,
+  getBasketDiscounts,
+  getBasketItemsForUseBasketHook,
+  getBasketTotals,
+  getDiscountTotal,
+} from '#/basket/basketSelectors';
+import type { BasketItem } from '#/basket/basketTypes';
+import { getLineTotal } from '#/basket/lines/basketLines';
+import {
+  calculateDeliveryFees,
+  getDeliveryFeeItems,
+  useDeliveryFees,
+} from '#/basket/totals/deliveryFees';
+import { FeeType } from '#/basket/totals/feeTypes';
+import type { FeeTypeName } from '#/basket/totals/feeTypes';
+import { getOrderAmount } from '#/basket/totals/orderAmount';
+import { useDrs } from '#/basket/totals/useDrs';
+import { useShippingDiscounts } from '#/basket/totals/useShippingDiscounts';
+import { useConfig } from '#/core/config/ConfigProvider';
+import { displayPrice } from '#/core/market/displayPrice';
+import { roundMoney } from '#/core/market/roundMoney';
+import { localizeString } from '#/core/texts/localizeString';
+import { getDiscountTranslationName } from '#/discounts/discountNames';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+
+/** One line between the subtotal and the total. */
+export type ServiceItem = {
+  /** Finds the line's explanation, whatever the texts call the fee. */
+  feeType?: FeeTypeName;
+  name: string;
+  amount: number;
+  /** Whether the line explains itself. */
+  enableToolTip: boolean;
+  textColor?: 'green';
+  /** Shown with a minus sign. */
+  isNegativeAmount?: boolean;
+  /** Shows 0 as an amount instead of as free. */
+  allowZero?: boolean;
+};
+
+export type OrderTotal = {
+  /** What the customer pays. */
+  _currencyTotal: string;
+  /** The price of all products before any discount. */
+  subTotal: string;
+  serviceItems: ServiceItem[];
+};
+
+/** The order's total as the customer reads it, and what it is made up of. */
+export function useOrderTotal(): OrderTotal {
+  const { serviceType } = useOrderTypeAdapter();
+  const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
+  const lines = flattenBasketMap(useSelector(getBasketItemsForUseBasketHook));
+  const totals = useSelector(getBasketTotals, shallowEqual);
+  const discountTotal = useSelector(getDiscountTotal);
+  const [discount] = useSelector(getBasketDiscounts);
+  const deposits = useDrs().getTotalDrsForBasket(lines);
+  const fees = useDeliveryFees();
+  const { calculateShippingDiscount } = useShippingDiscounts();
+
+  const { total, totalItemLevelDiscount } = totals;
+  const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
+  const shippingDiscount = calculateShippingDiscount(total, fees.deliveryFee ?? 0);
+  const charges = isDelivery
+    ? { deposits, deliveryFees: calculateDeliveryFees(fees, total, shippingDiscount?.value) }
+    : { deposits, discountTotal };
+
+  const serviceItems: ServiceItem[] = [];
+  if (isDelivery) {
+    for (const item of getDeliveryFeeItems(fees, total, shippingDiscount)) {
+      const { feeType, name, amount, enableToolTip, textColor } = item;
+      serviceItems.push({ feeType, name, amount, enableToolTip, textColor });
+    }
+  } else if (discount && discountTotal > 0) {
+    serviceItems.push(saving(getDiscountTranslationName(discount.discountType), discountTotal));
+  }
+  const bags = lines.filter(({ item }) => bagTaxPosItemIds.includes(item.posItemId));
+  const donations = lines.filter(({ item }) => item.posItemId === foundationPosItemId);
+  const extras = [
+    ...chargeFor(bags, localizeString('basket.bagChargeHeader')),
+    ...chargeFor(donations, donations[0]?.item.name),
+  ];
+  serviceItems.push(...extras);
+  if (deposits !== 0) {
+    serviceItems.push({
+      feeType: FeeType.DrsFee,
+      name: localizeString('drs.name'),
+      amount: deposits,
+      enableToolTip: true,
+    });
+  }
+  // What adding up leaves behind in binary numbers is no saving.
+  if (roundMoney(totalItemLevelDiscount) !== 0) {
+    serviceItems.push(saving(localizeString('checkout.totalSavings'), totalItemLevelDiscount));
+  }
+
+  return {
+    _currencyTotal: displayPrice(getOrderAmount(totals, charges)),
+    subTotal: displayPrice(extras.reduce((rest, { amount }) => rest - amount, total)),
+    serviceItems,
+  };
+}
+
+/** One row for lines that are ordered like products, but that nobody eats. */
+function chargeFor(lines: BasketItem[], name: string): ServiceItem[] {
+  if (lines.length === 0) return [];
+  const amount = lines.reduce((sum, line) => sum + getLineTotal(line), 0);
+  return [{ name, amount, enableToolTip: false }];
+}
+
+function saving(name: string, amount: number): ServiceItem {
+  return {
+    name,
+    amount,
+    enableToolTip: false,
+    textColor: 'green',
+    isNegativeAmount: true,
+    allowZero: true,
+  };
+}

@@ -1,0 +1,20 @@
+import { Asset } from 'expo-asset';
+
+import { ImageUtilsError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { loadImage } from '#/core/platform/views/Image';
+import type { Picture } from '#/core/platform/views/pictures';
+
+/** A picture's width to its height. One that the app doesn't carry is fetched from its address. */
+export async function getAspectRatio(picture: Picture | string): Promise<number> {
+  try {
+    const isAddress = typeof picture === 'string';
+    const size = isAddress ? await loadImage(picture) : Asset.fromModule(picture);
+    const ratio = Number(size.width) / Number(size.height);
+    if (!Number.isFinite(ratio) || ratio <= 0) throw new Error('The picture has no size');
+    return ratio;
+  } catch (error) {
+    logError(error, ImageUtilsError.GetAspectRatioError);
+    throw error instanceof Error ? error : new Error('Failed to get aspect ratio');
+  }
+}

@@ -1,0 +1,91 @@
+import { TutorialError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { isRecord } from '#/core/records/isRecord';
+import { layOver } from '#/core/records/layOver';
+import { parseJson } from '#/core/records/parseJson';
+
+type TutorialText = {
+  /** A translation key. */
+  text: string;
+  fontSize: number;
+  fontColor: string;
+};
+
+export type TutorialSlide = {
+  /** A key of the app's picture table; it wins over `image`. */
+  localImageKey?: string;
+  image?: string;
+  title: TutorialText;
+  text: TutorialText;
+  button?: {
+    /** A translation key. */
+    text: string;
+    /** Without one the button leads to the next slide, or closes the tutorial on the last. */
+    url?: string;
+    buttonColor?: string;
+    textColor?: string;
+  };
+};
+
+export type TutorialConfig = {
+  /** Names the tutorial in analytics. */
+  tutorialKey: string;
+  bannerImage?: string;
+  style: { backgroundColor: string };
+  dotConfig: {
+    fillColor: string;
+    activeFillColor: string;
+    outlineColor?: string;
+    activeOutlineColor?: string;
+  };
+  slides: TutorialSlide[];
+};
+
+const missingTutorial: TutorialConfig = {
+  tutorialKey: 'tutorialMissing',
+  style: { backgroundColor: '#202124' },
+  dotConfig: {
+    activeOutlineColor: '#E4002B',
+    activeFillColor: '#E4002B',
+    outlineColor: '#4C4D4F',
+    fillColor: '#4C4D4F',
+  },
+  slides: [
+    {
+      title: { text: 'missingTutorial.screen0Title', fontColor: '#ffffff', fontSize: 40 },
+      text: { text: 'missingTutorial.screen0Text', fontColor: '#ffffff', fontSize: 15 },
+      button: { text: 'missingTutorial.screen0Button', buttonColor: 'red', textColor: 'white' },
+    },
+  ],
+};
+
+const hasText = (value: unknown) => isRecord(value) && typeof value.text === 'string';
+
+/** A slide is drawn with a title and a text; a button may be missing. */
+const isSlide = (value: unknown): value is TutorialSlide =>
+  isRecord(value) && [value.title, value.text, value.button ?? value.text].every(hasText);
+
+function readTutorial(json: string): TutorialConfig | null {
+  const tutorial = parseJson(json);
+  if (!isRecord(tutorial) || !Array.isArray(tutorial.slides)) return null;
+  const slides = tutorial.slides.filter(isSlide);
+  return slides.length > 0 ? { ...layOver(tutorial, missingTutorial), slides } : null;
+}
+
+/** A tutorial of the remote settings; one that says so when it is missing or broken. */
+export function parseTutorial(
+  tutorials: Partial<Record<string, string>> | null | undefined,
+  key: string | null | undefined,
+): TutorialConfig {
+  if (!tutorials || !key) return missingTutorial;
+
+  const json = tutorials[key];
+  const tutorial = json ? readTutorial(json) : null;
+  if (tutorial) return tutorial;
+
+  const problem = json
+    ? `JSON Parsing of settings.tutorial.${key} failed! Is it setup correctly in CMS?`
+    : `Tutorial with key: ${key} was not found!`;
+  logError(new Error(problem), TutorialError.ParseTutorialError);
+  return missingTutorial;
+}

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { store } from '#/core/globalStore/store';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
+import { fetchUser } from '#/core/member/memberCalls';
+import { useUser } from '#/core/member/UserProvider';
+import { getUser } from '#/core/member/userSlice';
+import { isError } from '#/core/rest/ApiResult';
+
+/** Loads the record of whoever is signed in; fails when the answer does, or when none comes. */
+async function loadMember() {
+  const member = getUser(store.getState());
+  if (!member?.externaluserid) return;
+
+  const answer = await fetchUser(member);
+  if (isError(answer)) throw answer;
+}
+
+/** The signed-in member, loaded when the caller appears and at every refresh. */
+export function useFetchUser() {
+  const { user } = useUser();
+  const [isLoading, setLoading] = useState(false);
+  const [error, setError] = useState<unknown>();
+  // A second refresh can be asked for before the first shows in the state.
+  const oneAtATime = useOneAtATime();
+
+  const refresh = () =>
+    oneAtATime(async () => {
+      setLoading(true);
+      await loadMember().catch(setError);
+      setLoading(false);
+    });
+
+  const loadAtFirst = useEffectEvent(refresh);
+  useEffect(() => void loadAtFirst(), []);
+
+  return { isLoading, error, user, refresh };
+}

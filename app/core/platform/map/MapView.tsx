@@ -1,0 +1,108 @@
+import {
+  Camera,
+  GeoJSONSource,
+  Layer,
+  Map,
+  UserLocation,
+  type CameraRef,
+  type MapRef,
+} from '@maplibre/maplibre-react-native';
+import { useImperativeHandle, useRef } from 'react';
+
+import { buildEnv } from '#/core/platform/app/buildEnv';
+import {
+  circleShape,
+  edgesAround,
+  edgesOf,
+  libraryZoom,
+  regionOf,
+} from '#/core/platform/map/mapGeometry';
+import type { MapCircle, MapViewProps } from '#/core/platform/map/mapTypes';
+
+/** Below it screens lay drawers and panels over the map. */
+const attributionPosition = { top: 8, right: 8 };
+
+/** A map that always faces north. */
+export function MapView({
+  ref,
+  initialView,
+  minZoom,
+  maxZoom,
+  zoomGestures = 'all',
+  circle,
+  showsUserLocation,
+  onReady,
+  onPress,
+  onDrag,
+  onRegionChange,
+  style,
+  testID,
+  children,
+}: MapViewProps) {
+  const map = useRef<MapRef>(null);
+  const camera = useRef<CameraRef>(null);
+
+  useImperativeHandle(ref, () => ({
+    async getCenter() {
+      const center = await map.current?.getCenter();
+      return center && { latitude: center[1], longitude: center[0] };
+    },
+    fitToPoints(points, padding) {
+      camera.current?.fitBounds(edgesAround(points), { padding, duration: 500, easing: 'ease' });
+    },
+    moveToRegion(region, duration) {
+      camera.current?.fitBounds(edgesOf(region), { duration, easing: 'ease' });
+    },
+  }));
+
+  return (
+    <Map
+      ref={map}
+      mapStyle={buildEnv('MAP_STYLE_URL')}
+      touchZoom={zoomGestures !== 'none'}
+      doubleTapZoom={zoomGestures === 'all'}
+      doubleTapHoldZoom={zoomGestures === 'all'}
+      touchRotate={false}
+      touchPitch={false}
+      logo={false}
+      attributionPosition={attributionPosition}
+      onDidFinishLoadingMap={onReady}
+      onPress={onPress}
+      onRegionWillChange={({ nativeEvent }) => {
+        if (nativeEvent.userInteraction) onDrag?.();
+      }}
+      onRegionDidChange={({ nativeEvent: { center, bounds } }) =>
+        onRegionChange?.(regionOf(center, bounds))
+      }
+      style={style}
+      testID={testID}
+    >
+      <Camera
+        ref={camera}
+        initialViewState={
+          'zoom' in initialView
+            ? {
+                center: [initialView.longitude, initialView.latitude],
+                zoom: libraryZoom(initialView.zoom),
+              }
+            : { bounds: edgesOf(initialView) }
+        }
+        minZoom={minZoom ? libraryZoom(minZoom) : undefined}
+        maxZoom={maxZoom ? libraryZoom(maxZoom) : undefined}
+      />
+      {circle ? <Circle {...circle} /> : null}
+      {showsUserLocation ? <UserLocation /> : null}
+      {children}
+    </Map>
+  );
+}
+
+function Circle(circle: MapCircle) {
+  const { fillColor, strokeColor, strokeWidth, testID } = circle;
+  return (
+    <GeoJSONSource data={circleShape(circle)} testID={testID}>
+      <Layer type="fill" paint={{ 'fill-color': fillColor }} />
+      <Layer type="line" paint={{ 'line-color': strokeColor, 'line-width': strokeWidth }} />
+    </GeoJSONSource>
+  );
+}

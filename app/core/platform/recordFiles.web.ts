@@ -1,3 +1,0 @@
-import { vaultStorage } from '#/core/platform/browserVault';
-
-export const recordFiles = vaultStorage('recordFiles');

@@ -1,0 +1,9 @@
+import type { ScreenBrightness } from '#/core/platform/screen/screenBrightness';
+import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
+
+/** A browser can't change it. */
+export const screenBrightness: ScreenBrightness = {
+  read: async () => 1,
+  raise: async () => recordSdkCall('brightness', 'raise'),
+  restore: async () => recordSdkCall('brightness', 'restore'),
+};

@@ -1,9 +1,0 @@
-import type { ScreenBrightness } from '#/core/platform/screenBrightness';
-import { recordSdkCall } from '#/core/platform/sdkCalls';
-
-/** A browser can't change it. */
-export const screenBrightness: ScreenBrightness = {
-  read: async () => 1,
-  raise: async () => recordSdkCall('brightness', 'raise'),
-  restore: async () => recordSdkCall('brightness', 'restore'),
-};

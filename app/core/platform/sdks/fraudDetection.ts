@@ -1,0 +1,21 @@
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
+
+/**
+ * The fraud-detection service's module. A stand-in that remembers what it was told; the real one
+ * plugs in here.
+ */
+export const RavelinModule = {
+  async trackFingerprint() {
+    recordSdkCall('fraudDetection', 'trackFingerprint');
+  },
+
+  async trackFingerprintWithUserId(id: string) {
+    recordSdkCall('fraudDetection', 'trackFingerprintWithUserId', id);
+  },
+
+  /** The service's id of this device. */
+  async getDeviceId(): Promise<string> {
+    return deviceInfo.uniqueId();
+  },
+};

@@ -1,0 +1,34 @@
+import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
+import type { FacebookLogin } from '#/core/platform/signIn/facebookLogin';
+import { chooseWhoToBe } from '#/core/platform/signIn/signInPage.web';
+
+type Choice = Awaited<ReturnType<typeof chooseWhoToBe>>;
+
+let chosen: Choice | undefined;
+
+/** In a browser a local page takes the place of Facebook. */
+export const facebookLogin: FacebookLogin = {
+  setLoginBehavior() {},
+  logOut() {
+    recordSdkCall('facebook', 'logOut');
+    chosen = undefined;
+  },
+  async logInWithPermissions(permissions) {
+    recordSdkCall('facebook', 'logInWithPermissions', permissions);
+    const choice = await chooseWhoToBe('facebook');
+    if (choice.outcome === 'failed') throw new Error('Facebook is away');
+    if (choice.outcome === 'signedIn') chosen = choice;
+    return {
+      isCancelled: choice.outcome === 'cancelled',
+      declinedPermissions: choice.outcome === 'refused' ? ['email'] : [],
+    };
+  },
+  async getCurrentAccessToken() {
+    return chosen ? { accessToken: chosen.token, userID: chosen.userId } : null;
+  },
+  requestProfile({ path, fields }, callback) {
+    recordSdkCall('facebook', 'requestProfile', path, fields);
+    const { userId: id, email, firstName: first_name, lastName: last_name } = chosen ?? {};
+    callback(undefined, { id, email, first_name, last_name });
+  },
+};

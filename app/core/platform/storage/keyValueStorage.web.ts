@@ -1,0 +1,19 @@
+import type { KeyValueStorage } from '#/core/platform/storage/keyValueStorage';
+
+/** Keeps these items apart from the stores' records, which share the browser's storage. */
+const itemKey = (key: string) => `item:${key}`;
+
+export const keyValueStorage: KeyValueStorage = {
+  async getItem(key) {
+    return localStorage.getItem(itemKey(key));
+  },
+  async setItem(key, text) {
+    localStorage.setItem(itemKey(key), text);
+  },
+  async removeItem(key) {
+    localStorage.removeItem(itemKey(key));
+  },
+  async multiRemove(keys) {
+    keys.forEach((key) => localStorage.removeItem(itemKey(key)));
+  },
+};

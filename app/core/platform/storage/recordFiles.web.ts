@@ -1,0 +1,3 @@
+import { vaultStorage } from '#/core/platform/storage/browserVault';
+
+export const recordFiles = vaultStorage('recordFiles');

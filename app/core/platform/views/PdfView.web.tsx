@@ -1,0 +1,67 @@
+import type { PDFDocumentLoadingTask, PDFDocumentProxy } from 'pdfjs-dist';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+
+import { PdfPage } from '#/core/platform/views/PdfPage.web';
+import type { PdfViewProps } from '#/core/platform/views/PdfView';
+import { localizeString } from '#/core/texts/localizeString';
+import { loadPatiently } from '#/core/time/loadPatiently';
+
+/** The library with what draws for it, which else it would look for at an address of its own. */
+async function loadLibrary() {
+  // @ts-expect-error -- it has no types, and nothing to call.
+  await import('pdfjs-dist/build/pdf.worker.mjs');
+  return import('pdfjs-dist');
+}
+
+/** Draws the pages itself: phones show no document in a frame. */
+export function PdfView({ uri, onError }: PdfViewProps) {
+  const [document, setDocument] = useState<PDFDocumentProxy>();
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const fail = useEffectEvent(() => {
+    setHasFailed(true);
+    onError?.();
+  });
+  useEffect(() => {
+    let task: PDFDocumentLoadingTask | undefined;
+    let isGone = false;
+    async function load() {
+      const { getDocument } = await loadPatiently(loadLibrary);
+      if (isGone) return;
+      task = getDocument(uri);
+      setDocument(await task.promise);
+    }
+    load().catch(() => {
+      if (!isGone) fail();
+    });
+    return () => {
+      isGone = true;
+      void task?.destroy();
+    };
+  }, [uri]);
+
+  if (hasFailed) return <View style={styles.fill} />;
+  if (!document)
+    return (
+      <ActivityIndicator
+        accessibilityLabel={localizeString('global.loading')}
+        size="large"
+        style={styles.fill}
+      />
+    );
+  return (
+    <FlatList
+      data={Array.from({ length: document.numPages }, (_, index) => index + 1)}
+      keyExtractor={String}
+      renderItem={({ item }) => <PdfPage document={document} number={item} />}
+      initialNumToRender={2}
+      windowSize={5}
+      // Else no key could scroll it.
+      tabIndex={0}
+      style={styles.fill}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useFramePage } from '#/core/platform/views/useFramePage.web';
+import type { WebViewProps } from '#/core/platform/views/WebView';
+import { localizeString } from '#/core/texts/localizeString';
+
+/** A frame, whose page no script of ours can reach. */
+export function WebView(props: WebViewProps) {
+  const { uri, title, loadingView, onMessage, onLoadEnd, onError, testID } = props;
+  const [isLoading, setLoading] = useState(true);
+  const frame = useRef<HTMLIFrameElement>(null);
+
+  const page = useFramePage(props, (error) => {
+    setLoading(false);
+    onLoadEnd?.();
+    onError?.({ code: 0, description: String(error) });
+  });
+
+  const hear = useEffectEvent(({ source, data }: MessageEvent) => {
+    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data);
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent) => hear(event);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
+  function endLoading() {
+    setLoading(false);
+    onLoadEnd?.();
+    // A frame doesn't tell a page that failed from one that came.
+    if (uri && !navigator.onLine) onError?.({ code: 0, description: 'The browser is offline' });
+  }
+
+  return (
+    <View style={styles.fill} testID={testID}>
+      {page && (
+        <iframe {...page} ref={frame} title={title} onLoad={endLoading} style={frameStyle} />
+      )}
+      {isLoading
+        ? (loadingView ?? (
+            <ActivityIndicator
+              accessibilityLabel={localizeString('global.loading')}
+              size="large"
+              style={StyleSheet.absoluteFill}
+            />
+          ))
+        : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+const frameStyle = { flex: 1, border: 0 };

@@ -1,0 +1,35 @@
+import { network } from '#/core/platform/device/network';
+import { delay } from '#/core/time/delay';
+
+const RETRY_AFTER = 2000;
+/**
+ * A minute with a connection. Longer than that only a file is missing that an update of the app has
+ * replaced.
+ */
+const ATTEMPTS = 30;
+
+async function untilConnected() {
+  let stop = () => {};
+  await new Promise<void>((resolve) => {
+    stop = network.onChange(({ isConnected, isInternetReachable }) => {
+      if (isConnected && isInternetReachable) resolve();
+    });
+  });
+  stop();
+}
+
+/** In a browser the code comes over the network, which may be away for a while. */
+export async function loadPatiently<Loaded>(
+  load: () => Promise<Loaded>,
+  attempts = ATTEMPTS,
+): Promise<Loaded> {
+  try {
+    return await load();
+  } catch (error) {
+    const isNetworkFailure = error instanceof Error && error.name === 'AsyncRequireError';
+    if (!isNetworkFailure || attempts <= 1) throw error;
+    await delay(RETRY_AFTER);
+    await untilConnected();
+    return loadPatiently(load, attempts - 1);
+  }
+}

@@ -1,5 +1,0 @@
-import { buildEnv } from '#/core/platform/buildEnv';
-
-export function envIsNotProd(): boolean {
-  return !['prod', 'prodv2'].includes(buildEnv('APP_BUILD'));
-}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
+
+import { events } from '#/core/analytics/events';
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import type { RootState } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
+import type { TabName } from '#/navigation/tabs/resetTabs';
+import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+
+export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
+
+const pressEvents: Record<TabName, string> = {
+  TabHome: events.home_nav,
+  TabOffers: events.rewards_nav,
+  TabOrder: events.menu_nav,
+  TabRecents: events.orders_nav,
+  TabMore: events.more_nav,
+};
+
+/** What a press on a tab does; `switchTab` is what the bar itself would do. */
+export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabOverlays) {
+  const basketHasItems = useSelector(({ Basket }: RootState) => Basket.items.size > 0);
+  const { serviceType } = useOrderTypeAdapter();
+  const { navigate } = useNavigation();
+  const resetToTakeAway = useResetToTakeAway();
+  const { trackEvent } = useEventTracker();
+
+  /** The home screen starts a collection, which a delivery order stands in the way of. */
+  async function pressHome(switchTab: () => void) {
+    if (serviceType === SERVICE_TYPE.DELIVERY) {
+      if (basketHasItems) return showVexaDeliveryModal();
+      await resetToTakeAway();
+    }
+    switchTab();
+  }
+
+  /** Leads to the menu as it was left, and on the menu itself to its top. */
+  function pressOrder(switchTab: () => void) {
+    if (!basketHasItems) return showStartOrderModal();
+    switchTab();
+    navigate(ScreenNames.tabs, {
+      screen: ScreenNames.tabOrder,
+      params: { screen: ScreenNames.menu, pop: true },
+    });
+  }
+
+  return async (tab: TabName, switchTab: () => void) => {
+    if (tab === 'TabHome') await pressHome(switchTab);
+    else if (tab === 'TabOrder') pressOrder(switchTab);
+    else switchTab();
+    trackEvent(pressEvents[tab]);
+  };
+}

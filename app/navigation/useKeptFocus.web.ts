@@ -1,8 +1,0 @@
-import { useEffect } from 'react';
-
-import { watchFocus } from '#/core/platform/pageFocus.web';
-
-/** Gives the focus to the heading of a new screen, and back to where it was on one that shows again. */
-export function useKeptFocus() {
-  useEffect(watchFocus, []);
-}

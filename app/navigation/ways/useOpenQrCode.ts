@@ -1,0 +1,19 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { ScreenNames } from '#/core/ScreenNames';
+import { useMemberCheck } from '#/navigation/ways/useMemberCheck';
+import { useQrModalContext } from '#/providers/QrModalProvider';
+
+/** Opens the member's QR code, for a guest after the sign-in. */
+export function useOpenQrCode() {
+  const { navigate } = useNavigation();
+  const { checkMember } = useMemberCheck();
+  const { showQrCode } = useQrModalContext();
+
+  return function openQrCode() {
+    const isMember = checkMember(() =>
+      navigate(ScreenNames.signUp, { goBack: true, onLoginComplete: showQrCode }),
+    );
+    if (isMember) showQrCode();
+  };
+}

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { hideNativeSplash } from '#/core/platform/screen/nativeSplash';
+import { Image } from '#/core/platform/views/Image';
+import type { Picture } from '#/core/platform/views/pictures';
+import { Button } from '#/ui-kit/components/buttons/Button';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Props = {
+  picture: Picture;
+  title: string;
+  message: string;
+  buttonText: string;
+  onPress: () => void;
+  testID?: string;
+  buttonTestID?: string;
+};
+
+/** Stands in place of the whole app; only its button leads on. */
+export function FullScreenNotice({
+  picture,
+  title,
+  message,
+  buttonText,
+  onPress,
+  testID,
+  buttonTestID,
+}: Props) {
+  // It may be the first thing that the app shows.
+  useEffect(hideNativeSplash, []);
+
+  return (
+    <SafeAreaView style={styles.screen} testID={testID}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image alt="" source={picture} contentFit="contain" style={styles.picture} />
+        <Text type="titleLarge" accessibilityRole="header" aria-level={1} textAlign="center">
+          {title}
+        </Text>
+        <Text textAlign="center">{message}</Text>
+      </ScrollView>
+      <Button text={buttonText} onPress={onPress} testID={buttonTestID} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, padding: 16, backgroundColor: colors.white },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    paddingVertical: 24,
+  },
+  picture: { width: 240, height: 240 },
+});

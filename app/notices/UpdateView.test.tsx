@@ -1,0 +1,19 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
+import { links } from '#/core/platform/otherApps/links';
+import { monitoring } from '#/core/platform/sdks/monitoring';
+import { UpdateView } from '#/notices/UpdateView';
+
+test('leads to the store; a build without its address stays where it is and says so', async () => {
+  const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
+  const addError = jest.spyOn(monitoring, 'addError');
+  render(<UpdateView />);
+  fireEvent.press(screen.getByText('Update Now'));
+  expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/app-store$/));
+
+  useAppConfigurationStore.getState().updatePartialAppConfig({ links: { appStore: '' } });
+  fireEvent.press(screen.getByText('Update Now'));
+  await waitFor(() => expect(addError).toHaveBeenCalled());
+  expect(openURL).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
+import { store } from '#/core/globalStore/store';
+import { useIsRestored } from '#/core/globalStore/useIsRestored';
+import { getMenuFileDate } from '#/menu/loading/loadMenu';
+import type { V10Menu } from '#/menu/V10Menu';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { activeMenuLoads, loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
+import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
+import { getServiceType } from '#/orderState/oneMenu/orderType';
+import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
+
+const getRefid = () => getActiveRestaurantServiceAdapter()?.refid;
+const getMenu = () => getV10Menu(store.getState());
+
+/** How the order in the global store reaches the customer, which decides on its menu. */
+function getModeType(): ModeType {
+  const isDelivery = getServiceType(store.getState()) === SERVICE_TYPE.DELIVERY;
+  return isDelivery ? MODE_TYPE.DELIVERY : MODE_TYPE.COLLECT;
+}
+
+/** Whether a menu's file has changed since it was loaded; also when it wasn't or nobody can tell. */
+async function isMenuFileNewer(
+  { lastModifiedDate }: V10Menu,
+  modeType: ModeType,
+  refid: string,
+): Promise<boolean> {
+  if (lastModifiedDate === undefined) return true;
+  try {
+    const fileDate = await getMenuFileDate(modeType, refid);
+    return Number.isNaN(fileDate.getTime()) || fileDate > new Date(lastModifiedDate);
+  } catch {
+    return true;
+  }
+}
+
+type Props = {
+  /** Whether menus have been kept this way since the app started. */
+  isFirst: boolean;
+};
+
+/**
+ * Keeps the menu in the global store up to date: at the start, and whenever the app is back. One that
+ * is missing also comes as soon as there is a connection.
+ */
+export function MenuRefresher({ isFirst }: Props) {
+  const { enableMenuCache } = useConfig();
+  const { loadMenu } = useMenuContext();
+  const isRestored = useIsRestored();
+
+  async function refresh() {
+    const refid = getRefid();
+    const menu = getMenu();
+    const modeType = getModeType();
+    if (!refid || !(await isMenuFileNewer(menu, modeType, refid))) return;
+    // Leaves a menu alone that the customer has asked for meanwhile.
+    if (activeMenuLoads.isIdle() && getMenu() === menu) await loadMenu(modeType, refid);
+  }
+
+  const loadFirst = useEffectEvent(() => {
+    const refid = getRefid();
+    // Later there is an order type, which the first menu would take back.
+    if (!isFirst) void refresh();
+    else if (refid && activeMenuLoads.isIdle()) void loadFirstMenu(refid, enableMenuCache);
+  });
+  // Once: a restaurant that the customer chooses later comes with its menu.
+  useEffect(() => {
+    if (isRestored) loadFirst();
+  }, [isRestored]);
+
+  useReturnToForeground(refresh);
+  useReturnToNetwork(() => {
+    if (getMenu().lastModifiedDate === undefined) void refresh();
+  });
+
+  return null;
+}

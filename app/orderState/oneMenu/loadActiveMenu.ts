@@ -1,0 +1,74 @@
+import { store } from '#/core/globalStore/store';
+import { MenuError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import { buildV10Menu } from '#/menu/buildMenu';
+import { fetchMenu } from '#/menu/loading/loadMenu';
+import { MenuLoads } from '#/orderState/MenuLoads';
+import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { getModeType } from '#/orderState/oneMenu/orderSlice';
+import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
+import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
+
+/** The loads under way of the one menu in the global store. */
+export const activeMenuLoads = new MenuLoads();
+
+/** A collect order keeps how it is handed over, unless that was by delivery. */
+function followMenu(modeType: ModeType) {
+  const serviceType = getServiceType(store.getState());
+  const isFromDelivery = modeType === MODE_TYPE.COLLECT && serviceType === SERVICE_TYPE.DELIVERY;
+  setOrderType(modeType, isFromDelivery ? SERVICE_TYPE.NOT_SET : serviceType);
+}
+
+/**
+ * Loads a restaurant's menu into the global store, and the order type that goes with it. A failure
+ * is logged and answers false; the store then keeps what it had. `onLoaded` belongs to the same step.
+ */
+export function loadActiveMenu(
+  modeType: ModeType,
+  refid: string,
+  usesCache: boolean,
+  updateOrderType = () => followMenu(modeType),
+  onLoaded?: () => void,
+): Promise<boolean> {
+  return activeMenuLoads.run(`${refid}-${modeType}`, async (isOvertaken) => {
+    try {
+      const menu = await fetchMenu(modeType, refid, usesCache);
+      if (isOvertaken()) return false;
+
+      const value = buildV10Menu(menu, modeType);
+      onLoaded?.();
+      store.dispatch({ type: 'V10_MENU', value });
+      updateOrderType();
+      store.dispatch(setActiveMenu(menu));
+      return true;
+    } catch (error) {
+      logError(error, MenuError.MenuLoadRequestFail, { refId: refid, modeType });
+      return false;
+    }
+  });
+}
+
+/** Arranges the menu in the global store anew, whose rows hold their prices in the money of before. */
+export function renewMenuPrices() {
+  const { Menu, Restaurant } = store.getState();
+  const { modeType } = Restaurant.V10Menu;
+  const { menu, items, categories } = Menu.menu;
+  if (!menu || !items || !categories || !modeType) return;
+  const value = buildV10Menu({ ...Menu.menu, menu, items, categories }, modeType);
+  store.dispatch({ type: 'V10_MENU', value });
+}
+
+/**
+ * The load at the start of the app: the menu for collection, with the order type open until the
+ * customer chooses one. A choice made during the load stands.
+ */
+export function loadFirstMenu(refid: string, usesCache: boolean): Promise<boolean> {
+  const before = store.getState();
+  return loadActiveMenu(MODE_TYPE.COLLECT, refid, usesCache, () => {
+    const now = store.getState();
+    const isUnchanged =
+      getModeType(now) === getModeType(before) && getServiceType(now) === getServiceType(before);
+    if (isUnchanged) setOrderType();
+  });
+}

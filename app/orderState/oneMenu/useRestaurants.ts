@@ -1,0 +1,106 @@
+import { useSelector } from 'react-redux';
+
+import { resetBasketToDefault } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
+import { RestaurantError } from '#/core/logging/errorCodes';
+import { logError } from '#/core/logging/logger';
+import {
+  getRefid,
+  isActiveRestaurant,
+  isChosen,
+  setActiveRestaurant,
+} from '#/orderState/activeRestaurant';
+import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
+import {
+  getActiveRestaurant,
+  getRestaurants,
+  setRestaurants,
+} from '#/orderState/oneMenu/restaurantsSlice';
+import type { RestaurantsState } from '#/orderState/oneMenu/restaurantsSlice';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
+import { chooseRestaurant } from '#/orderState/restaurantChoice';
+import { decorateRestaurant, getAggregatorsForRestaurant } from '#/restaurants/decorateRestaurant';
+import { getRestaurantHours } from '#/restaurants/hours/openingHours';
+import {
+  getAllRestaurants,
+  getNearbyRestaurants,
+  getRestaurantDetails,
+} from '#/restaurants/restaurantLoaders';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { useSearchByText } from '#/restaurants/search/nearbySearch';
+
+const hasRestaurants = (state: { Restaurants: RestaurantsState }) => getRestaurants(state).size > 0;
+
+const getList = () => getRestaurants(store.getState());
+
+async function getAndSetRestaurants() {
+  const restaurants = await getAllRestaurants();
+  if (restaurants instanceof Map) store.dispatch(setRestaurants(restaurants));
+  else logError(restaurants.error, RestaurantError.FailedToFetchAllRestaurants);
+}
+
+async function loadRestaurant(refid: string): Promise<RestaurantRecord | undefined> {
+  const details = await getRestaurantDetails(refid);
+  if ('info' in details) return details.info;
+  logError(
+    new Error(`Error loading restaurant - refId: ${refid}`),
+    RestaurantError.RestaurantLoadRequestFail,
+  );
+  return undefined;
+}
+
+async function getARestaurant(refid: string) {
+  const restaurant = await loadRestaurant(refid);
+  if (restaurant) store.dispatch(setRestaurants(new Map(getList()).set(refid, restaurant)));
+  return restaurant;
+}
+
+/** Takes the active restaurant's newest record, or fails with the message of the call. */
+export async function updateActiveRestaurant() {
+  const refid = getRefid();
+  if (!refid) return;
+  const details = await getRestaurantDetails(refid);
+  if ('error' in details) throw new Error(details.error);
+  if (isActiveRestaurant(refid)) setActiveRestaurant(details.info, true, false);
+}
+
+/** The restaurants in the global store, where one is active at a time. */
+export function useRestaurants() {
+  const { loadMenu } = useMenuContext();
+  const active = useSelector(getActiveRestaurant);
+  const restaurant = isChosen(active) ? active : undefined;
+
+  return {
+    restaurant,
+    isRestaurants: useSelector(hasRestaurants),
+    getRestaurantByRefId: (refid: string) => getList().get(refid),
+    getARestaurant,
+    getAndSetRestaurants,
+    getNearbyRestaurants,
+    getRestaurantsByText: useSearchByText(getNearbyRestaurants),
+    updateActiveRestaurant,
+
+    setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
+      chooseRestaurant(refid, modeType, {
+        loadRecord: () => loadRestaurant(refid),
+        switchTo: (record) =>
+          loadMenu(modeType, refid, true, () => {
+            if (!isActiveRestaurant(refid)) {
+              resetBasketToDefault();
+              // The menu then brings an order type of its own.
+              setOrderType(MODE_TYPE.NOT_SET);
+            }
+            setActiveRestaurant(decorateRestaurant(record), true, false);
+          }),
+      }),
+
+    isDeliveryAvailable:
+      active.orderModes?.some(({ modeType }) => modeType === MODE_TYPE.DELIVERY) ?? false,
+    getRestaurant: () => restaurant,
+    getAggregatorsForRestaurant,
+    getRestaurantHours,
+    setActiveRestaurant,
+  };
+}

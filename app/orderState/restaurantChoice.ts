@@ -1,0 +1,43 @@
+import { refreshBasket } from '#/basket/basketOperations';
+import { logError } from '#/core/logging/logger';
+import { MenuLoads } from '#/orderState/MenuLoads';
+import { moveChoices } from '#/orderState/migrateChoices';
+import type { ModeType } from '#/orderState/orderTypes';
+import { savesMenuState } from '#/orderState/savesMenuState';
+import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+const choices = new MenuLoads();
+
+/** Whether no restaurant is being chosen that the app would overtake with one of its own accord. */
+export const isNothingBeingChosen = () => choices.isIdle();
+
+type Steps = {
+  /** Nothing after a failure, which is logged. */
+  loadRecord: () => Promise<RestaurantRecord | undefined>;
+  /** Answers false, and changes nothing, without a menu, which a newer choice may overtake. */
+  switchTo: (restaurant: RestaurantRecord, isOvertaken: () => boolean) => Promise<boolean>;
+};
+
+/**
+ * Makes a restaurant current and tells whether that succeeded. One that can't be loaded, or whose
+ * record comes after a newer choice, changes nothing.
+ */
+export async function chooseRestaurant(
+  refid: string,
+  modeType: ModeType,
+  { loadRecord, switchTo }: Steps,
+): Promise<boolean> {
+  const wasSaving = savesMenuState();
+  const isChosen = await choices.run(`${refid}-${modeType}`, async (isOvertaken) => {
+    const restaurant = await loadRecord();
+    if (!restaurant) return false;
+    // Before the switch, at which the screens look whether their prompts may show once more.
+    await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
+    return isOvertaken() ? false : switchTo(restaurant, isOvertaken);
+  });
+  // A feature that has arrived meanwhile keeps choices in another place than the one just filled.
+  if (isChosen && savesMenuState() !== wasSaving) moveChoices();
+  refreshBasket();
+  return isChosen;
+}

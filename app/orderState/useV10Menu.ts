@@ -1,0 +1,34 @@
+import { useSelector } from 'react-redux';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import type { V10Menu } from '#/menu/V10Menu';
+import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
+
+/** The menu of the current order mode while collect and delivery keep one each. */
+export function useV10Menu(): V10Menu {
+  const { activeMenu } = useMenuStateContext();
+  const modeType = useOrderModeAndServiceTypeStore((state) => state.modeType);
+  if (!activeMenu) return { modeType, products: [] };
+
+  const { sortedMenu, items, uncategorisedItems, lastModifiedDate, lastFetched, tradeups } =
+    activeMenu;
+  return {
+    menuData: sortedMenu,
+    products: items,
+    uncategorisedItems,
+    lastModifiedDate,
+    lastFetched,
+    modeType,
+    tradeups,
+  };
+}
+
+/** The menu for every screen, wherever it is kept. */
+export function useV10MenuAdapter(): V10Menu {
+  const { enableMenuStateSaving } = useConfig();
+  const withStateSaving = useV10Menu();
+  const inGlobalStore = useSelector(getV10Menu);
+  return enableMenuStateSaving ? withStateSaving : inGlobalStore;
+}

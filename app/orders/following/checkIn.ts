@@ -1,0 +1,125 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { logError, logInfo } from '#/core/logging/logger';
+import { isError } from '#/core/rest/ApiResult';
+import { delay } from '#/core/time/delay';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
+import { awaitOrderStatus, getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
+import { getOrderStatus, packOrder } from '#/orders/orderCalls';
+import type { OrderStatusResponse, PackOrderRequest } from '#/orders/orderRecords';
+import { LIVE_AFTER_CHECK_IN } from '#/orders/recent/recentOrdersState';
+
+export const ORDER_ERRORS = {
+  DEFAULT: { code: 2001, message: 'Default catch all error message' },
+  ORDER_STATUS_TIMEOUT: { code: 2002, message: 'order status poll timeout' },
+  ORDER_RECALL_FAILURE: { code: 2003, message: 'Order recall failure' },
+  ORDER_CANCELLED: { code: 2004, message: 'Order cancelled before its check-in' },
+} as const;
+
+/** A check-in that failed; another one than the error of an order that can't be placed. */
+export class OrderError extends Error {
+  override readonly name = 'OrderError';
+  readonly code: number;
+  readonly displayCode: string;
+
+  constructor({ code, message }: { code: number; message: string } = ORDER_ERRORS.DEFAULT) {
+    super(message);
+    this.code = code;
+    this.displayCode = `ORD-${code}`;
+  }
+}
+
+const INVALID_TOKEN = 401;
+
+/** Web order numbers of the check-ins on their way, whichever screen began them. */
+const underWay = new Set<string>();
+
+export const isCheckInUnderWay = (webOrderNumber: string) => underWay.has(webOrderNumber);
+
+type Stage = 'injected' | 'recalling' | 'recalled' | 'failed' | 'cancelled';
+
+const isAt = ({ customerStatus }: OrderStatusResponse, ...stages: Stage[]) =>
+  stages.some((stage) => customerStatus === EnvUtils.getEnvParam(`orderStatus.${stage}`));
+
+/** Asks three times: what broke off a check-in is often over within seconds. */
+async function isReachable(webOrderNumber: string, questions = 3): Promise<boolean> {
+  try {
+    await getOrderStatus({ webOrderNumber });
+    return true;
+  } catch {
+    if (questions === 1) return false;
+    await delay(getStatusTime('interval'));
+    return isReachable(webOrderNumber, questions - 1);
+  }
+}
+
+/** False when the request broke off or was refused: it can have gone through all the same. */
+async function requestPacking(request: PackOrderRequest): Promise<boolean> {
+  try {
+    await packOrder(request);
+    return true;
+  } catch (failure) {
+    logInfo('Failed to check in');
+    logError(failure);
+    if (isError(failure) && failure.status === INVALID_TOKEN) throw new OrderError();
+    return false;
+  }
+}
+
+type Customer = {
+  /** Nobody can say yet; this may be called more than once. */
+  tellDelay: () => void;
+  /** Whether the customer is still there to be told. */
+  isWaiting: () => boolean;
+};
+
+/** Asks until the kitchen's answer proves whether it has begun; false when none has come in all the time. */
+async function awaitKitchen(
+  webOrderNumber: string,
+  isAccepted: boolean,
+  { tellDelay, isWaiting }: Customer,
+): Promise<boolean> {
+  const end = Date.now() + LIVE_AFTER_CHECK_IN;
+  while (isWaiting() && Date.now() < end) {
+    const outcome = await awaitOrderStatus({
+      read: () => getOrderStatus({ webOrderNumber }),
+      judge(answer) {
+        if (isAt(answer, 'recalled')) return 'success';
+        if (isAt(answer, 'failed', 'cancelled')) return 'failure';
+        // A kitchen that was never asked won't begin.
+        return !isAccepted && isAt(answer, 'injected') ? 'failure' : undefined;
+      },
+    });
+    if (outcome.verdict === 'success') return true;
+    if (outcome.verdict === 'failure') {
+      const { ORDER_CANCELLED, ORDER_RECALL_FAILURE } = ORDER_ERRORS;
+      throw new OrderError(
+        isAt(outcome.answer, 'cancelled') ? ORDER_CANCELLED : ORDER_RECALL_FAILURE,
+      );
+    }
+    if (outcome.verdict === 'undecided') {
+      if (!isAt(outcome.answer, 'injected')) return true;
+      throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
+    }
+    tellDelay();
+  }
+  return false;
+}
+
+/**
+ * Checks an order in. True once the restaurant has begun with it; fails with an `OrderError` when an answer
+ * proves that it hasn't. Without one it goes on asking, which the customer is told, and gives up in the end.
+ */
+export async function checkIn(request: PackOrderRequest, customer: Customer): Promise<boolean> {
+  const { orderNumber } = request;
+  underWay.add(orderNumber);
+  try {
+    const isAccepted = await requestPacking(request);
+    if (!isAccepted) {
+      const question = withTimeLimit(isReachable(orderNumber), getStatusTime('timeout'));
+      if (!(await question.catch(() => false))) customer.tellDelay();
+    }
+    return await awaitKitchen(orderNumber, isAccepted, customer);
+  } finally {
+    underWay.delete(orderNumber);
+  }
+}

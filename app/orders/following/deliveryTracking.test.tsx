@@ -1,0 +1,110 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { monitoring } from '#/core/platform/sdks/monitoring';
+import {
+  useVexaDeliveryLiveOrder,
+  useVexaDeliveryRecentOrder,
+  useVexaDeliveryRecentOrders,
+} from '#/orders/following/deliveryTracking';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { RecentOrdersContext } from '#/orders/recent/RecentOrdersProvider';
+
+import { deliveryServices } from '../../../jest/deliveryServices';
+import { openServices } from '../../../jest/openServices';
+
+const PATH = '/dev/graphql/delivery';
+const ON_ITS_WAY = 'W100015';
+
+const sandbox = openServices();
+
+afterEach(() => jest.restoreAllMocks());
+
+const questions = () => sandbox.control.requests(PATH).length;
+
+/** Tells of an order as the service does: with null for all that has not changed. */
+const publish = (event: Record<string, unknown>) =>
+  sandbox.control.publish('delivery', 'subscribeToStateChange', { id: ON_ITS_WAY, ...event });
+
+function follow(webOrderNumber = ON_ITS_WAY) {
+  const steps: string[] = [];
+  const Services = deliveryServices(sandbox);
+  const orders = {
+    setOrderCancelled: (id: string) => void steps.push(`${id} is cancelled`),
+    removeFromLiveOrders: (id: string, { status, deliveryStatus }: RecentOrderSummary) =>
+      void steps.push(`${id} leaves: ${status}, ${deliveryStatus}`),
+  };
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Services>
+      <RecentOrdersContext value={orders as never}>{children}</RecentOrdersContext>
+    </Services>
+  );
+  const { result, unmount } = renderHook(
+    () => ({
+      details: useVexaDeliveryLiveOrder({ webOrderNumber }),
+      past: useVexaDeliveryRecentOrder({ webOrderNumber }),
+      ...useVexaDeliveryRecentOrders(),
+    }),
+    { wrapper },
+  );
+  return { result, steps, unmount };
+}
+
+async function followUntilTold() {
+  const followed = follow();
+  await waitFor(() => expect(followed.result.current.details).toBeTruthy());
+  await waitFor(() => expect(publish({})).toBe(1));
+  return followed;
+}
+
+test('an event changes what it names, and a rider who gave the order back is gone', async () => {
+  const { result } = await followUntilTold();
+  const before = result.current.details;
+  act(() => void publish({ orderStatus: 'RiderNearby' }));
+  await waitFor(() =>
+    expect(result.current.details).toEqual({ ...before, orderStatus: 'RiderNearby' }),
+  );
+  expect(before).toMatchObject({ partner: 'Deliveroo', dropoffVerification: { pinCode: '4071' } });
+
+  publish({ orderStatus: 'RiderUnassigned' });
+  await waitFor(() => expect(result.current.details?.riderContact).toBeNull());
+});
+
+test.each([
+  [['RiderArrived', 'Recalled'], []],
+  [['Delivered'], [`${ON_ITS_WAY} leaves: Complete, Delivered`]],
+  [['Failed'], [`${ON_ITS_WAY} leaves: Cancelled, Undeliverable`]],
+  [
+    ['Cancelled', 'Refunded'],
+    [
+      `${ON_ITS_WAY} is cancelled`,
+      `${ON_ITS_WAY} leaves: Cancelled, Cancelled`,
+      `${ON_ITS_WAY} leaves: Refunded, Delivered`,
+    ],
+  ],
+])('after %j', async (statuses, expected) => {
+  const { result, steps } = await followUntilTold();
+  statuses.forEach((orderStatus) => publish({ orderStatus }));
+  await waitFor(() => expect(result.current.details?.orderStatus).toBe(statuses.at(-1)));
+  expect(steps).toEqual(expected);
+});
+
+test('each refresh asks once, and one that fails takes nothing away', async () => {
+  const { result } = follow();
+  // The screen refreshes as soon as it shows.
+  act(() => result.current.refresh());
+  await waitFor(() => expect(result.current.past).toBeTruthy());
+  await waitFor(() => expect(result.current.details).toBeTruthy());
+  expect(questions()).toBe(2); // One of the live card, one of the past one.
+
+  const { details } = result.current;
+  const addError = jest.spyOn(monitoring, 'addError');
+  sandbox.control.addFault({ path: PATH, times: 2, answer: { status: 500 } });
+  act(() => result.current.refresh());
+  await waitFor(() => expect(addError).toHaveBeenCalledTimes(2));
+  expect(result.current.details).toBe(details);
+
+  sandbox.control.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderNearby';
+  act(() => result.current.refresh());
+  await waitFor(() => expect(result.current.details?.orderStatus).toBe('RiderNearby'));
+});

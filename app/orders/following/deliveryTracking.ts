@@ -1,0 +1,147 @@
+import type { ApolloClient } from '@apollo/client';
+import { useSubscription } from '@apollo/client/react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { create } from 'zustand';
+
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
+import { VEXADeliveryError } from '#/core/logging/errorCodes';
+import { describeError } from '#/core/logging/errorMessage';
+import { logError, logInfo } from '#/core/logging/logger';
+import {
+  getOrderQuery,
+  stateChangeSubscription,
+} from '#/orders/following/deliveryTrackingDocuments';
+import type { DeliveryStateChange } from '#/orders/following/deliveryTrackingDocuments';
+import type { DeliveryDetails, RecentOrderSummary } from '#/orders/orderRecords';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { reportLostSubscription } from '#/restaurants/deliveryService/keepSubscriptions';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
+import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
+
+type OrderId = { webOrderNumber: string };
+type Status = DeliveryDetails['orderStatus'];
+
+/** What the orders service says of a delivery that has come to its end. */
+const ends = new Map<Status, Pick<RecentOrderSummary, 'status' | 'deliveryStatus'>>([
+  [DeliveryOrderStatus.Complete, { status: 'Complete', deliveryStatus: 'Delivered' }],
+  [DeliveryOrderStatus.Delivered, { status: 'Complete', deliveryStatus: 'Delivered' }],
+  [DeliveryOrderStatus.Failed, { status: 'Cancelled', deliveryStatus: 'Undeliverable' }],
+  [DeliveryOrderStatus.Refunded, { status: 'Refunded', deliveryStatus: 'Delivered' }],
+  [DeliveryOrderStatus.Cancelled, { status: 'Cancelled', deliveryStatus: 'Cancelled' }],
+]);
+
+/** Every delivery that shows is read anew with each new date. */
+const useRefreshStamp = create<{ refreshDate: number; updateRefreshDate: () => void }>((set) => ({
+  refreshDate: Date.now(),
+  updateRefreshDate: () => set({ refreshDate: Date.now() }),
+}));
+
+/** Reads all deliveries that show anew, and tells when that was last done. */
+export function useVexaDeliveryRecentOrders() {
+  const { refreshDate, updateRefreshDate } = useRefreshStamp();
+  return { refresh: updateRefreshDate, lastRefreshDate: new Date(refreshDate).toISOString() };
+}
+
+/** What this phone was last told of a delivery, without asking. */
+export function readKnownDelivery(client: ApolloClient, id: string): DeliveryDetails | null {
+  return client.readQuery({ query: getOrderQuery, variables: { id } })?.getOrder ?? null;
+}
+
+/** The details of a delivery, read at first, with every refresh and by `read`. */
+function useDeliveryDetails(
+  id: string,
+  kind: 'live' | 'recent',
+  onAnswer?: (details: DeliveryDetails | null) => void,
+) {
+  const client = useVexaDeliveryGraphQLClient();
+  const refreshDate = useRefreshStamp((stamp) => stamp.refreshDate);
+  const [held, setHeld] = useState(() => ({ details: readKnownDelivery(client, id), askedAt: 0 }));
+
+  async function read() {
+    const askedAt = Date.now();
+    try {
+      const { data } = await client.query({
+        query: getOrderQuery,
+        variables: { id },
+        fetchPolicy: 'network-only',
+        // The client would have a question wait for the answer to the one before, which may never come.
+        context: { queryDeduplication: false },
+      });
+      const details = data?.getOrder ?? null;
+      setHeld((latest) => (askedAt < latest.askedAt ? latest : { details, askedAt }));
+      onAnswer?.(details);
+    } catch (error) {
+      const { message } = describeError(error);
+      logInfo(`Error fetching VEXA Delivery ${kind} order details for order '${id}': ${message}`);
+      logError(error, VEXADeliveryError.LiveOrderGetOrderQueryFail);
+    }
+  }
+
+  const readNow = useEffectEvent(read);
+  useEffect(() => {
+    // The first refresh of a screen follows right upon its first drawing: one question is for both.
+    const timer = setTimeout(() => void readNow());
+    return () => clearTimeout(timer);
+  }, [client, id, refreshDate]);
+
+  const change = (toNew: (details: DeliveryDetails | null) => DeliveryDetails | null) =>
+    setHeld((latest) => ({ ...latest, details: toNew(latest.details) }));
+
+  return { client, details: held.details, read, change };
+}
+
+/** Null stands for what an event has no news of; only a rider who gave the order back is gone. */
+export function mergeStateChange(
+  details: DeliveryDetails | null,
+  event: DeliveryStateChange,
+): DeliveryDetails {
+  const news = Object.fromEntries(Object.entries(event).filter(([, value]) => value !== null));
+  const isRiderGone = event.orderStatus === DeliveryOrderStatus.RiderUnassigned;
+  return { id: event.id, ...details, ...news, ...(isRiderGone && { riderContact: null }) };
+}
+
+/** The details of a delivery on its way, kept up to date; null while there are none. */
+export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryDetails | null {
+  const { removeFromLiveOrders, setOrderCancelled } = useRecentOrders();
+  const { client, details, read, change } = useDeliveryDetails(webOrderNumber, 'live', (answer) =>
+    leaveWhenOver(answer?.orderStatus),
+  );
+
+  // For each event by itself: a refund that follows at once must not hide the cancellation.
+  function leaveWhenOver(status: Status) {
+    const end = ends.get(status);
+    if (!end) return;
+    if (status === DeliveryOrderStatus.Cancelled) setOrderCancelled(webOrderNumber);
+    removeFromLiveOrders(webOrderNumber, end);
+  }
+
+  const { restart } = useSubscription(stateChangeSubscription, {
+    client,
+    variables: { id: webOrderNumber },
+    // In the cache the event's nulls would take away what is known.
+    fetchPolicy: 'no-cache',
+    ignoreResults: true,
+    // What was told while the connection was down comes no more.
+    context: { onResume: read },
+    onData({ data: { data } }) {
+      const event = data?.subscribeToStateChange;
+      if (!event) return;
+      change((held) => mergeStateChange(held, event));
+      leaveWhenOver(event.orderStatus);
+    },
+    onError: (error) => reportLostSubscription(webOrderNumber, error),
+  });
+  useReturnToForeground(() => void read());
+  useReturnToNetwork(() => {
+    restart();
+    void read();
+  });
+
+  return details;
+}
+
+/** The details of a delivery of the past; null while there are none. */
+export function useVexaDeliveryRecentOrder({ webOrderNumber }: OrderId): DeliveryDetails | null {
+  return useDeliveryDetails(webOrderNumber, 'recent').details;
+}

@@ -1,0 +1,25 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { toFate } from '#/orders/inDoubt/orderFate';
+import type { OrderFate } from '#/orders/inDoubt/orderFate';
+import type { OrderStatusResponse } from '#/orders/orderRecords';
+
+type StatusName =
+  'cancelled' | 'collected' | 'draft' | 'failed' | 'injected' | 'recalled' | 'recalling';
+
+/** Whether a status is one of those that the settings name. */
+const isAnyOf = (status: string, names: StatusName[]) =>
+  names.some((name) => EnvUtils.getEnvParam(`orderStatus.${name}`) === status);
+
+/** What a status says about a paid order: whether the restaurant has it. */
+export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
+  if (isAnyOf(customerStatus, ['failed', 'cancelled'])) return 'failure';
+  return isAnyOf(customerStatus, ['injected', 'recalled']) ? 'success' : undefined;
+}
+
+/** What became of an order that was to be paid. */
+export function findCollectFate(answer: OrderStatusResponse): OrderFate {
+  const { customerStatus } = answer;
+  if (isAnyOf(customerStatus, ['recalling', 'recalled', 'collected'])) return 'known';
+  if (isAnyOf(customerStatus, ['draft'])) return 'unpaid';
+  return toFate(judgeCollectStatus(answer));
+}

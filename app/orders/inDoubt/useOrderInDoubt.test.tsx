@@ -1,0 +1,208 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { setBasketConfig } from '#/basket/basketSlice';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { store } from '#/core/globalStore/store';
+import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
+import { restGet } from '#/core/rest/restRequest';
+import {
+  beginDoubt,
+  describeOrderToPay,
+  judgeDoubt,
+  settleOrder,
+  useOrdersInDoubtStore,
+} from '#/orders/inDoubt/orderInDoubt';
+import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
+import { setModeType } from '#/orderState/oneMenu/orderSlice';
+import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
+import type { Reservation } from '#/payments/PaymentError';
+
+import { basketLine } from '../../../jest/basketLine';
+import { deliveryServices } from '../../../jest/deliveryServices';
+import { openServices } from '../../../jest/openServices';
+import { signIn } from '../../../jest/signIn';
+
+const number = 'W100234';
+const BANK_TIME = 400;
+const BAG = 9001;
+const DONATION = 9002;
+
+const sandbox = openServices();
+
+beforeAll(async () => {
+  EnvUtils.updateSettings({
+    orderStatus: { interval: '50', timeout: String(BANK_TIME) },
+  });
+  await restGet('/ping');
+});
+beforeEach(async () => {
+  settleOrder(number);
+  await signIn(sandbox);
+  resetBasketToDefault();
+  const { config } = store.getState().Basket;
+  const charges = { bagTaxPosItemIds: [BAG], foundationPosItemId: DONATION };
+  store.dispatch(setBasketConfig({ ...config, ...charges }));
+  addBurger();
+});
+afterEach(() => jest.restoreAllMocks());
+
+function add(posItemId: number) {
+  const { item, config } = basketLine(posItemId, 4.49);
+  addItemToBasket(item, config);
+}
+const addBurger = () => add(1001);
+
+const placed: Omit<Parameters<typeof describeOrderToPay>[0], 'modeType'> = {
+  webOrderNumber: number,
+  serviceType: 'TakeAway',
+  paymentMethod: { type: 'Card' },
+  request: { items: [], payment: { total: '4.49', method: 'Card' } },
+};
+
+/** Leaves the order at this status, at either service. */
+function reach(status: string) {
+  const { orders, deliveries } = sandbox.control.world();
+  orders[0].customerStatus = status;
+  deliveries[number] = { id: number, vexaDeliveryId: 'V1', orderStatus: status };
+}
+
+const reserve = async () => {};
+const failWith = (code: PaymentErrorCode, reservation?: Reservation) => async () => {
+  throw new PaymentError(code, null, reservation);
+};
+const closeSheet = failWith(PaymentErrorCode.UserCancelled, 'unlikely');
+const breakOff = failWith(PaymentErrorCode.UnknownError, 'possible');
+const giveUp = failWith(PaymentErrorCode.TransactionError, 'unlikely');
+const refuse = failWith(PaymentErrorCode.Declined);
+
+type Road = 'ClickAndCollect' | 'Delivery';
+
+/** The customer has what is in the basket paid for; the last order is to be asked for then. */
+async function payFor(modeType: Road, payment: () => Promise<void>) {
+  act(() => void store.dispatch(setModeType(modeType)));
+  const { result } = renderHook(useOrderInDoubt, { wrapper: deliveryServices(sandbox) });
+  const order = describeOrderToPay({ ...placed, modeType });
+  const outcome = await result.current.payOrder(order, payment).catch(() => 'failed');
+  return { outcome, check: () => act(() => result.current.checkLastOrder()) };
+}
+
+const asked = () =>
+  sandbox.control.requests().filter(({ path }) => /status$|graphql.delivery$/.test(path)).length;
+
+test.each<[string, () => Promise<void>, Road, string, string]>([
+  ['paid', reserve, 'ClickAndCollect', 'Injected', 'accepted'],
+  ['paid', reserve, 'ClickAndCollect', 'Pending', 'undecided'],
+  ['paid, which the service has not heard of,', reserve, 'ClickAndCollect', 'Draft', 'undecided'],
+  // The service has it "Injected" by the time that it is asked.
+  ['paid', reserve, 'Delivery', 'Draft', 'undecided'],
+  ['paid', reserve, 'Delivery', 'Accepted', 'accepted'],
+  ['paid', reserve, 'ClickAndCollect', 'Cancelled', 'settled'],
+  ['paid', reserve, 'Delivery', 'Refunded', 'settled'],
+  ['checked in', reserve, 'ClickAndCollect', 'Recalled', 'settled'],
+  ['eaten', reserve, 'Delivery', 'Delivered', 'settled'],
+  ['perhaps paid', breakOff, 'ClickAndCollect', 'Pending', 'undecided'],
+  ['perhaps paid', breakOff, 'Delivery', 'Accepted', 'accepted'],
+  ['cancelled too late', closeSheet, 'ClickAndCollect', 'Pending', 'undecided'],
+  ['cancelled', closeSheet, 'ClickAndCollect', 'Draft', 'settled'],
+])('an order that was %s (%p, %s, %s) is %s', async (_, pay, road, status, state) => {
+  const { check } = await payFor(road, pay);
+  reach(status);
+  expect(await check()).toMatchObject({ state });
+  // Whatever it was, nothing holds the customer up once that order has failed.
+  reach('Failed');
+  expect(await check()).toEqual({ state: 'settled' });
+});
+
+test.each([
+  ['without a reservation', 'Draft', 'failed'],
+  ['though the bank has paid', 'Pending', false],
+])('a gateway that gives up %s is checked by the order', async (_, status, expected) => {
+  reach(status);
+  expect((await payFor('ClickAndCollect', giveUp)).outcome).toBe(expected);
+});
+
+test('a draft proves nothing while the bank may be at work', async () => {
+  const { check } = await payFor('ClickAndCollect', breakOff);
+  reach('Draft');
+  const begun = Date.now();
+  expect(await check()).toEqual({ state: 'settled' });
+  expect(Date.now() - begun).toBeGreaterThan(BANK_TIME / 2);
+  // Nobody knows how long the gateway's sheet was open when the app was killed over it.
+  const killed = { reservation: 'possible', since: Date.now() - 5 * 60_000 } as const;
+  expect(judgeDoubt(killed, 'unpaid')).toBe('unpaid');
+  jest.spyOn(performance, 'now').mockReturnValue(0);
+  expect(judgeDoubt(killed, 'unpaid')).toBe('too early');
+  jest.restoreAllMocks();
+
+  await payFor('ClickAndCollect', breakOff);
+  setTimeout(() => reach('Injected'), BANK_TIME / 4);
+  expect(await check()).toMatchObject({ state: 'accepted' });
+});
+
+test.each(['ClickAndCollect', 'Delivery'] as const)(
+  'without an answer no other %s order follows',
+  async (road) => {
+    const { check } = await payFor(road, reserve);
+    reach('Injected');
+    sandbox.control.addFault({ path: '/dev', drop: 'request', times: 99 });
+    expect(await check()).toEqual({ state: 'unknown' });
+  },
+);
+
+test.each<[string, boolean, () => void]>([
+  ['the same food', true, () => {}],
+  ['a bag and a donation on top', true, () => [BAG, DONATION].forEach(add)],
+  ['more food', false, addBurger],
+  [
+    'the same food, ordered anew',
+    false,
+    () => [resetBasketToDefault, addBurger].forEach((f) => f()),
+  ],
+  ['food for a delivery', false, () => void store.dispatch(setModeType('Delivery'))],
+])('%s is the basket of that order: %s', async (_, isBasketUnchanged, change) => {
+  const { check } = await payFor('ClickAndCollect', reserve);
+  act(change);
+  reach('Injected');
+  expect(await check()).toMatchObject({ state: 'accepted', isBasketUnchanged });
+});
+
+test.each<[string, () => Promise<void>, () => unknown, number]>([
+  ['refused by the bank', refuse, () => {}, 0],
+  ["somebody else's", reserve, () => signIn(sandbox, 1), 0],
+  [
+    'undecided for too long',
+    reserve,
+    () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 15 * 60_000 + 1),
+    1,
+  ],
+])('an order that is %s lets the next one pass', async (_, pay, change, questions) => {
+  const { check } = await payFor('ClickAndCollect', pay);
+  reach('Pending');
+  await change();
+  expect(await check()).toEqual({ state: 'settled' });
+  expect(asked()).toBe(questions);
+});
+
+test('an order that the bank pays while another tab begins the next is the one in doubt', async () => {
+  const { check } = await payFor('ClickAndCollect', async () => {
+    const next = { ...placed, webOrderNumber: 'W100235', modeType: 'ClickAndCollect' } as const;
+    beginDoubt(describeOrderToPay(next));
+  });
+  reach('Injected');
+  expect(await check()).toMatchObject({ state: 'accepted', order: { webordernumber: number } });
+});
+
+test('the phone keeps it, and nothing of the person or the card', async () => {
+  const { check } = await payFor('ClickAndCollect', breakOff);
+  const kept = getPersistentStorage('orders-in-doubt').getItem('orders-in-doubt') ?? '';
+  expect(kept).toContain(number);
+  expect(kept).not.toMatch(/@|firstName|token/);
+
+  // Another run of the app begins with what the phone has kept.
+  useOrdersInDoubtStore.setState({ orders: {} });
+  getPersistentStorage('orders-in-doubt').setItem('orders-in-doubt', kept);
+  await useOrdersInDoubtStore.persist.rehydrate();
+  reach('Injected');
+  expect(await check()).toMatchObject({ state: 'accepted' });
+});

@@ -1,0 +1,98 @@
+import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
+import { isError } from '#/core/logging/errorMessage';
+import { awaitOrderStatus, getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
+import {
+  findDeliveryFate,
+  judgeDeliveryStatus,
+  readDeliveryStatus,
+} from '#/orders/inDoubt/deliveryStatus';
+import { giveUpUnpaid, settleOrder } from '#/orders/inDoubt/orderInDoubt';
+import { createOrderMutation } from '#/orders/placing/deliveryOrderDocuments';
+import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
+import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
+import { useDeliveryOrderRequest } from '#/orders/placing/useDeliveryOrderRequest';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+
+export type CreatedDeliveryOrder = {
+  /** Web order number. */
+  id: string;
+  /** What the customer is shown. */
+  vexaDeliveryId: string;
+  /** What the customer pays, as the request had it. */
+  total: string;
+};
+
+const NOT_CREATED = 'Error creating order';
+
+/** The way of a delivery: its request, its creation, and the wait until the restaurant accepts it. */
+export function useVexaDeliveryOrder() {
+  const client = useVexaDeliveryGraphQLClient();
+
+  /** Has the delivery service take an order, once; fails with a `DeliveryOrderError`. */
+  async function createOrder(input: OrderInput): Promise<CreatedDeliveryOrder> {
+    try {
+      const { data } = await client.mutate({
+        mutation: createOrderMutation,
+        variables: { input },
+        context: attachApiAccessTokenContext,
+        fetchPolicy: 'no-cache',
+      });
+      const { id, vexaDeliveryId } = data?.createOrder ?? {};
+      if (id && vexaDeliveryId) return { id, vexaDeliveryId, total: input.payment.total };
+      throw new DeliveryOrderError(
+        NOT_CREATED,
+        'Order details were empty, or contained empty id or vexaDeliveryId',
+      );
+    } catch (error) {
+      const cause = CombinedGraphQLErrors.is(error)
+        ? DeliveryOrderError.fromGraphQlErrors(NOT_CREATED, error.errors)
+        : error;
+      throw new DeliveryOrderError(NOT_CREATED, isError(cause) ? cause.message : String(cause));
+    }
+  }
+
+  /**
+   * Settles once the restaurant has accepted a paid order. Fails with a `DeliveryOrderError`, or with a
+   * `PaymentError` when it turns out to be unpaid.
+   */
+  async function waitForSuccessfulOrderCreationStatus({ id }: { id: string }): Promise<void> {
+    const outcome = await awaitOrderStatus({
+      read: () => readDeliveryStatus(client, id),
+      judge: judgeDeliveryStatus,
+    });
+    const time = `${getStatusTime('timeout')}ms`;
+    switch (outcome.verdict) {
+      case 'success':
+        return;
+      case 'failure':
+        settleOrder(id);
+        throw new DeliveryOrderError(
+          outcome.answer
+            ? `Order status changed to a failure status: '${outcome.answer.orderStatus}'`
+            : `Order with ID '${id}' does not exist`,
+        );
+      case 'undecided':
+        throw (
+          giveUpUnpaid(id, findDeliveryFate(outcome.answer)) ??
+          new DeliveryOrderError(
+            `Timed out waiting for order status to change (waited ${time})`,
+            '',
+            'timeout',
+          )
+        );
+      case 'unknown':
+        throw new DeliveryOrderError(
+          `Last order status check failed before timing out (timed out after ${time})`,
+          '',
+          'unknown',
+        );
+    }
+  }
+
+  return {
+    ...useDeliveryOrderRequest(),
+    createOrder,
+    waitForSuccessfulOrderCreationStatus,
+  };
+}

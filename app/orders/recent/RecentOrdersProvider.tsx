@@ -1,0 +1,166 @@
+import { createContext, useContext, useEffect, useEffectEvent, useState } from 'react';
+import type { PropsWithChildren } from 'react';
+import { useStore } from 'zustand';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { store } from '#/core/globalStore/store';
+import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
+import { displayPrice } from '#/core/market/displayPrice';
+import { useUser } from '#/core/member/UserProvider';
+import { ScreenNames } from '#/core/ScreenNames';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import type { MenuProduct } from '#/menu/menuTypes';
+import { useFollowedOrder } from '#/orders/inDoubt/orderInDoubt';
+import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
+import type {
+  DeliveryOrderSupportInfo,
+  RecentOrderEntry,
+  RecentOrdersAnswer,
+  RecentOrderSummary,
+} from '#/orders/orderRecords';
+import { mapToOrderSummary } from '#/orders/orderSummary';
+import { createMemberOrders } from '#/orders/recent/memberOrders';
+import { orderStatusPredicates, withOrderInDoubt } from '#/orders/recent/recentOrdersState';
+import type { RecentOrdersState } from '#/orders/recent/recentOrdersState';
+import { useReorder } from '#/orders/recent/useReorder';
+import { useMenuStore } from '#/orderState/bothMenus/menuStore';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
+import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+
+type RecentOrders = RecentOrdersState &
+  ReturnType<typeof createMemberOrders>['operations'] &
+  ReturnType<typeof useReorder> & {
+    /** Adds an order that has just been paid; fails when its details can't be had. */
+    setNewOrder: (webOrderNumber: string, serviceType: string) => Promise<void>;
+    /** What became of the latest reading of the list; none has ended at first. */
+    outcome?: 'read' | 'failed';
+    /** Key of the home screen's text about the first live order. */
+    getLiveOrderHeaderTitle: () => string | null;
+    /** The delivery order whose support sheet is open. */
+    supportForOrder: DeliveryOrderSupportInfo | null;
+    setSupportForOrder: (order: DeliveryOrderSupportInfo | null) => void;
+  };
+
+/** Empty outside the provider, where no screen asks. */
+export const RecentOrdersContext = createContext({} as RecentOrders);
+
+export const useRecentOrders = () => useContext(RecentOrdersContext);
+
+type Props = PropsWithChildren<{
+  fetchRecentsService?: (
+    externaluserid: string,
+  ) => Promise<RecentOrdersAnswer | undefined> | undefined;
+  displayPrice?: (amount: string | number | undefined, countryCode: string) => string | undefined;
+  fetchOrderDetailService?: (
+    externaluserid: string,
+    webOrderNumber: string,
+  ) => Promise<RecentOrderSummary> | undefined;
+}>;
+
+function describeLiveOrder(entry: RecentOrderEntry | undefined): string | null {
+  if (!entry) return null;
+  if (orderStatusPredicates.isDeliveryModeType(entry.order.modeType)) {
+    return 'recents.DeliveryLiveHomeTitle';
+  }
+  return `recents.${entry.serviceType}${entry.isCheckedIn ? 'CheckedIn' : 'Live'}HomeTitle`;
+}
+
+/** What all menus sell that the phone has, as an order may be of another one than the next. */
+function useKnownProducts(): MenuProduct[] {
+  const { products } = useV10MenuAdapter();
+  const { collectRestaurantMenu, deliveryRestaurantMenu } = useMenuStore();
+  return [
+    ...products,
+    ...(collectRestaurantMenu?.items ?? []),
+    ...(deliveryRestaurantMenu?.items ?? []),
+  ];
+}
+
+/** Keeps the member's orders for the whole app, the live ones across restarts. */
+export function RecentOrdersProvider({
+  fetchRecentsService,
+  displayPrice: displayPriceInstead,
+  fetchOrderDetailService,
+  children,
+}: Props) {
+  const { user } = useUser();
+  const { vexaDeliveryFees, bagTaxPosItemIds, foundationPosItemId } = useConfig();
+  const { discountRules } = useDiscounts();
+  const products = useKnownProducts();
+  const { getARestaurant } = useRestaurantsAdapter();
+  const [supportForOrder, setSupportForOrder] = useState<DeliveryOrderSupportInfo | null>(null);
+
+  // Made once, so that effects of the screens can depend on the operations.
+  const [memberOrders] = useState(() =>
+    createMemberOrders({
+      fetchRecents: (externaluserid) =>
+        fetchRecentsService?.(externaluserid) ?? loadRecents(externaluserid),
+      fetchOrder: (externaluserid, webordernumber) =>
+        fetchOrderDetailService?.(externaluserid, webordernumber) ??
+        getOrderDetail({ externaluserid, webordernumber }),
+    }),
+  );
+  const orderInDoubt = useFollowedOrder();
+  const { last: lastAnswer, outcome } = useStore(memberOrders.answer);
+
+  const memberId = user?.externaluserid;
+  useEffect(() => {
+    void memberOrders.meetMember();
+    // The sheet shows a member's address and phone number.
+    return () => setSupportForOrder(null);
+  }, [memberOrders, memberId]);
+
+  // A restaurant may have cancelled an order, or handed it out.
+  useReturnToForeground(() => void memberOrders.operations.refreshRecentOrders());
+
+  const toSummary = (order: RecentOrderSummary) =>
+    mapToOrderSummary(order, {
+      formatPrice: (amount, countryCode) =>
+        displayPriceInstead?.(amount, countryCode) ?? displayPrice(amount, { countryCode }),
+      fees: vexaDeliveryFees,
+      discountRules,
+      bagTaxPosItemIds,
+      foundationPosItemId,
+      products,
+    });
+  const state = withOrderInDoubt(
+    useStore(memberOrders.orders),
+    orderInDoubt && {
+      order: toSummary({ ...orderInDoubt.order, serviceType: orderInDoubt.serviceType }),
+      doubt: orderInDoubt.reservation === 'made' ? 'acceptance' : 'payment',
+    },
+  );
+  const reorder = useReorder(state.pastOrders);
+
+  const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
+  // What tells the products of an order from its charges, and the pictures, can come after it.
+  const hasRules = Boolean(discountRules?.length);
+  useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees, products.length, hasRules]);
+
+  const liveCount = state.activeOrders.length;
+  useEffect(() => {
+    store.dispatch(setTabIndicator(ScreenNames.tabRecents, liveCount || null));
+  }, [liveCount]);
+
+  return (
+    <RecentOrdersContext
+      value={{
+        ...state,
+        ...memberOrders.operations,
+        ...reorder,
+        outcome,
+        setNewOrder: (webOrderNumber, serviceType) =>
+          memberOrders.setNewOrder(webOrderNumber, serviceType, {
+            findRestaurant: getARestaurant,
+            toSummary,
+          }),
+        getLiveOrderHeaderTitle: () => describeLiveOrder(state.activeOrders[0]),
+        supportForOrder,
+        setSupportForOrder,
+      }}
+    >
+      {children}
+    </RecentOrdersContext>
+  );
+}

@@ -1,0 +1,44 @@
+import { logError } from '#/core/logging/logger';
+import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { isRecord } from '#/core/records/isRecord';
+import { isOrder, withSoundItems } from '#/orders/isOrder';
+import type { RecentOrderEntry } from '#/orders/orderRecords';
+
+const KEY = 'ACTIVE_ORDERS';
+
+const isEntry = (value: unknown): value is RecentOrderEntry =>
+  isRecord(value) && typeof value.webordernumber === 'string' && isOrder(value.order);
+
+function parseEntries(text: string): RecentOrderEntry[] {
+  try {
+    const entries: unknown = JSON.parse(text);
+    if (Array.isArray(entries)) {
+      return entries
+        .filter(isEntry)
+        .map((entry) => ({ ...entry, order: withSoundItems(entry.order) }));
+    }
+  } catch {
+    // Reported below: the error itself may quote a piece of the text, which holds an address.
+  }
+  logError(new Error('The stored live orders are unreadable'));
+  return [];
+}
+
+/** The live orders as they were when the app ended. */
+export async function readLiveOrders(): Promise<RecentOrderEntry[]> {
+  try {
+    return parseEntries((await keyValueStorage.getItem(KEY)) ?? '[]');
+  } catch (error) {
+    logError(error);
+    return [];
+  }
+}
+
+/** Keeps the live orders. None are a record less, for which there is room on a full phone, too. */
+export function writeLiveOrders(entries: RecentOrderEntry[]) {
+  const change =
+    entries.length > 0
+      ? keyValueStorage.setItem(KEY, JSON.stringify(entries))
+      : keyValueStorage.removeItem(KEY);
+  change.catch(logError);
+}

@@ -1,0 +1,297 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import type { TextPath } from '#/core/config/settingPaths';
+import { partition } from '#/core/utils/partition';
+import { LONGEST_DOUBT } from '#/orders/inDoubt/orderFate';
+import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
+import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+
+/** For how many milliseconds an order stays live once its customer has asked to check in. */
+export const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;
+
+export type RecentOrdersState = {
+  /** Paid and on their way to the customer. */
+  activeOrders: RecentOrderEntry[];
+  pastOrders: RecentOrderEntry[];
+  isLoading: boolean;
+  /** By order number, of live orders that were cleared: their member may sign in again. */
+  checkInTimes?: Record<string, number | undefined>;
+};
+
+export const initialState: RecentOrdersState = {
+  activeOrders: [],
+  pastOrders: [],
+  isLoading: false,
+};
+
+const entryDefaults = {
+  serviceType: '',
+  isCheckedIn: false,
+  isCheckingIn: false,
+  checkingInError: '',
+  isCancelled: false,
+};
+
+/** Compares with a word of the configuration, in any case; something absent is never the word. */
+const is = (path: TextPath) => (text: string | null | undefined) =>
+  text != null && text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
+
+const isPending = is('orderStatus.pending');
+const isOrderStatusInjected = is('orderStatus.injected');
+const isDeliveryModeType = is('modeType.delivery');
+
+export const orderStatusPredicates = {
+  isOrderStatusCancelled: is('orderStatus.cancelled'),
+  isOrderStatusCollected: is('orderStatus.collected'),
+  isOrderStatusDelivered: is('orderStatus.delivered'),
+  isOrderStatusFailed: is('orderStatus.failed'),
+  isOrderStatusInjected,
+  isOrderStatusOutForDelivery: is('orderStatus.outForDelivery'),
+  isOrderStatusRecalled: is('orderStatus.recalled'),
+  isDeliveryModeType,
+  isLiveOrder: ({ modeType, deliveryStatus, customerStatus }: RecentOrderSummary) =>
+    isDeliveryModeType(modeType)
+      ? isPending(deliveryStatus)
+      : isOrderStatusInjected(customerStatus),
+};
+
+/** Not with the restaurant yet: it can't be checked in. Deliveries are told by this phone only. */
+export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
+  doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
+
+/** Whether an order bars the way to another one. One that may be unpaid only has the pay button wait. */
+export const isInTheWay = ({ doubt }: RecentOrderEntry): boolean => doubt !== 'payment';
+
+/** Later it is history, as a live order stands in the way of the next one. */
+const isRecent = ({ createdAt }: RecentOrderSummary) =>
+  Math.abs(Date.now() - Date.parse(createdAt)) < LONGEST_DOUBT;
+
+/** Whoever has asked for a check-in waits for food, whether or not this phone has heard that it succeeded. */
+function isAwaited({ checkInTime = 0, checkedInTime = checkInTime }: RecentOrderEntry): boolean {
+  return Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
+}
+
+const isAnyOf = (predicates: ReturnType<typeof is>[], status: string | null | undefined) =>
+  predicates.some((isStatus) => isStatus(status));
+
+const endStatuses = [
+  is('orderStatus.collected'),
+  is('orderStatus.cancelled'),
+  is('orderStatus.failed'),
+];
+const kitchenStatuses = [is('orderStatus.recalling'), is('orderStatus.recalled')];
+
+function liveOrderFilter(entry: RecentOrderEntry): boolean {
+  const { order, isCancelled } = entry;
+  if (isCancelled) return false;
+  return (
+    orderStatusPredicates.isLiveOrder(order) ||
+    (isBeingPlaced(entry) && isRecent(order)) ||
+    (isAwaited(entry) && !isAnyOf(endStatuses, order.customerStatus))
+  );
+}
+
+/**
+ * The kitchen's word is enough for a check-in. The app may have been killed then, or the member may have
+ * checked in with another phone, which alone knows when it was: not before the order was placed.
+ */
+function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
+  const { isCheckedIn, order } = entry;
+  const isInKitchen =
+    !isDeliveryModeType(order.modeType) && isAnyOf(kitchenStatuses, order.customerStatus);
+  if (isCheckedIn || !isInKitchen) return entry;
+  const { checkInTime = Date.parse(order.createdAt) } = entry;
+  return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
+}
+
+/** The member's orders with the one in doubt on top, which the service may not list yet, or list as over. */
+export function withOrderInDoubt(
+  state: RecentOrdersState,
+  inDoubt: Pick<RecentOrderEntry, 'order' | 'doubt'> | undefined,
+): RecentOrdersState {
+  if (!inDoubt) return state;
+  const { order, doubt } = inDoubt;
+  const isAnother = (entry: RecentOrderEntry) => entry.webordernumber !== order.webordernumber;
+  return {
+    ...state,
+    activeOrders: [{ ...createEntry(order), doubt }, ...state.activeOrders.filter(isAnother)],
+    pastOrders: state.pastOrders.filter(isAnother),
+  };
+}
+
+function createEntry(order: RecentOrderSummary): RecentOrderEntry {
+  const { webordernumber, serviceType = entryDefaults.serviceType } = order;
+  return { ...entryDefaults, webordernumber, serviceType, order };
+}
+
+export const findLive = ({ activeOrders }: RecentOrdersState, webOrderNumber: string) =>
+  activeOrders.find(({ webordernumber }) => webordernumber === webOrderNumber);
+
+/** Takes in what the service knows, and keeps what only this phone knows of the live orders. */
+function replaceOrders(
+  state: RecentOrdersState,
+  recentOrders: RecentOrderSummary[],
+): RecentOrdersState {
+  const entries = recentOrders.map((order) => {
+    const live = findLive(state, order.webordernumber);
+    const checkInTime = state.checkInTimes?.[order.webordernumber];
+    return confirmCheckIn(live ? { ...live, order } : { ...createEntry(order), checkInTime });
+  });
+  const [activeOrders, pastOrders] = partition(entries, liveOrderFilter);
+  return { ...state, activeOrders, pastOrders, isLoading: false };
+}
+
+function clear({ activeOrders, checkInTimes }: RecentOrdersState): RecentOrdersState {
+  const times = activeOrders.map((entry) => [entry.webordernumber, entry.checkInTime]);
+  return { ...initialState, checkInTimes: { ...checkInTimes, ...Object.fromEntries(times) } };
+}
+
+type EntryChanges = Partial<Omit<RecentOrderEntry, 'order'>> & {
+  order?: Partial<RecentOrderSummary>;
+};
+
+function modifyOrder(
+  state: RecentOrdersState,
+  webOrderNumber: string,
+  changes: EntryChanges,
+): RecentOrdersState {
+  const changed = findLive(state, webOrderNumber);
+  if (!changed) return state;
+  const order = { ...changed.order, ...changes.order };
+  return {
+    ...state,
+    activeOrders: state.activeOrders.map((entry) =>
+      entry === changed ? { ...entry, ...changes, order } : entry,
+    ),
+  };
+}
+
+function moveToPast(
+  state: RecentOrdersState,
+  webOrderNumber: string,
+  end?: Partial<RecentOrderSummary>,
+): RecentOrdersState {
+  const moved = findLive(state, webOrderNumber);
+  if (!moved) return state;
+  const ended = { ...moved, order: { ...moved.order, ...end }, hasJustEnded: true };
+  return {
+    ...state,
+    activeOrders: state.activeOrders.filter((entry) => entry !== moved),
+    pastOrders: [ended, ...state.pastOrders],
+  };
+}
+
+/**
+ * Spells a change of the orders once: gives the creator of its actions, which also holds their type
+ * and how the state follows from them.
+ */
+function change<const Type extends string, Inputs extends unknown[], Details extends object>(
+  type: Type,
+  describe: (...inputs: Inputs) => Details,
+  follow: (state: RecentOrdersState, details: Details) => RecentOrdersState,
+) {
+  const create = (...inputs: Inputs) => ({ type, ...describe(...inputs) });
+  return Object.assign(create, { type, follow });
+}
+
+/** A change of one live order that needs to know no more than which. */
+const changeOrder = <const Type extends string>(type: Type, getChanges: () => EntryChanges) =>
+  change(
+    type,
+    (webOrderNumber: string) => ({ webOrderNumber }),
+    (state, { webOrderNumber }) => modifyOrder(state, webOrderNumber, getChanges()),
+  );
+
+const changes = {
+  setStoredOrders: change(
+    'SET_STORED_ORDERS',
+    (storedOrders: RecentOrderEntry[]) => ({ storedOrders }),
+    (state, { storedOrders }) => {
+      if (!Array.isArray(storedOrders)) return state;
+      // Nobody waits any more for a check-in that was under way; the list will tell what came of it.
+      const activeOrders = storedOrders.map((entry) => ({ ...entry, isCheckingIn: false }));
+      return { ...state, activeOrders };
+    },
+  ),
+  setRecentOrders: change(
+    'SET_RECENT_ORDERS',
+    (recentOrders: RecentOrderSummary[]) => ({ recentOrders }),
+    (state, { recentOrders }) =>
+      Array.isArray(recentOrders) ? replaceOrders(state, recentOrders) : state,
+  ),
+  setNewOrder: change(
+    'SET_NEW_ORDER',
+    (order: RecentOrderSummary) => ({ order }),
+    (state, { order }) =>
+      order ? { ...state, activeOrders: [...state.activeOrders, createEntry(order)] } : state,
+  ),
+  setIsLoading: change(
+    'IS_LOADING',
+    () => ({}),
+    (state) => ({ ...state, isLoading: true }),
+  ),
+  setTableNumber: change(
+    'SET_TABLE_NUMBER',
+    (webOrderNumber: string, tableNumber: string | number) => ({ webOrderNumber, tableNumber }),
+    (state, { webOrderNumber, tableNumber }) => modifyOrder(state, webOrderNumber, { tableNumber }),
+  ),
+  setServiceType: change(
+    'SET_SERVICE_TYPE',
+    (webOrderNumber: string, serviceType: string) => ({ webOrderNumber, serviceType }),
+    (state, { webOrderNumber, serviceType }) => modifyOrder(state, webOrderNumber, { serviceType }),
+  ),
+  setOrderRestaurantInfo: change(
+    'SET_ORDER_RESTAURANT_INFO',
+    (webOrderNumber: string, info: Partial<RestaurantRecord>) => ({ webOrderNumber, info }),
+    (state, { webOrderNumber, info }) => modifyOrder(state, webOrderNumber, { restaurant: info }),
+  ),
+  setCheckingIn: changeOrder('SET_CHECKING_IN', () => ({
+    isCheckingIn: true,
+    checkInTime: Date.now(),
+  })),
+  resetCheckingIn: changeOrder('RESET_CHECKING_IN', () => ({ isCheckingIn: false })),
+  setCheckedIn: changeOrder('SET_CHECKED_IN', () => ({
+    isCheckedIn: true,
+    checkedInTime: Date.now(),
+  })),
+  setCancelled: changeOrder('SET_CANCELLED', () => ({
+    isCancelled: true,
+    cancelledTime: Date.now(),
+  })),
+  setOrderCancelled: changeOrder('SET_ORDER_CANCELLED', () => ({
+    order: { cancelled: true },
+    isCancelled: true,
+    cancelledTime: Date.now(),
+  })),
+  removeFromLiveOrders: change(
+    'REMOVE_FROM_LIVE_ORDERS',
+    /** `end` is what the order says of how it has ended. */
+    (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({ webOrderNumber, end }),
+    (state, { webOrderNumber, end }) => moveToPast(state, webOrderNumber, end),
+  ),
+  clearOrders: change('CLEAR_ORDERS', () => ({}), clear),
+};
+
+export const recentOrdersActions = {
+  ...changes,
+  // Nothing differs from one of these to the next.
+  setIsLoading: changes.setIsLoading(),
+  clearOrders: changes.clearOrders(),
+};
+
+type ActionTypes = { [Name in keyof typeof changes]: (typeof changes)[Name]['type'] };
+
+export const recentOrdersActionTypes = Object.fromEntries(
+  Object.entries(changes).map(([name, { type }]) => [name, type]),
+) as ActionTypes;
+
+export type RecentOrdersAction = ReturnType<(typeof changes)[keyof typeof changes]>;
+
+export function recentOrdersReducer(
+  state: RecentOrdersState,
+  action: RecentOrdersAction,
+): RecentOrdersState {
+  const asked = Object.values(changes).find(({ type }) => type === action.type);
+  if (!asked) throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
+  // Its type says that the action has the details of this change.
+  return asked.follow(state, action as never);
+}

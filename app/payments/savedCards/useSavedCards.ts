@@ -1,0 +1,80 @@
+import { useQuery } from '@apollo/client/react';
+
+import { useNow } from '#/core/device/useNow';
+import { PaymentServiceError } from '#/core/logging/errorCodes';
+import { logError, logger } from '#/core/logging/logger';
+import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
+import { useUser } from '#/core/member/UserProvider';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { soundRecords } from '#/core/records/soundRecords';
+import { usePaymentClient } from '#/payments/PaymentClientProvider';
+import type { PaymentMethod } from '#/payments/paymentTypes';
+import {
+  deleteSavedCardMutation,
+  getSavedCardsQuery,
+} from '#/payments/savedCards/savedCardDocuments';
+import { mapSavedCard } from '#/payments/savedCards/savedCards';
+import {
+  getPaymentTypeForEventTracking,
+  savedCardsRollout,
+} from '#/payments/savedCards/savedCardsRollout';
+import { useFeatureRollout } from '#/payments/savedCards/useFeatureRollout';
+
+const HOUR = 60 * 60 * 1000;
+
+/** The cards that the member has paid with on this device; every user of the hook shares one list. */
+export function useSavedCards() {
+  const { isEnabled } = useFeatureRollout(savedCardsRollout);
+  const { user } = useUser();
+  const client = usePaymentClient();
+  const now = useNow(HOUR);
+  const isAsked = isEnabled && user?.checkEmail === true;
+
+  const deviceId = deviceInfo.uniqueId();
+  const { data, error, loading, refetch } = useQuery(getSavedCardsQuery, {
+    client,
+    variables: { deviceId },
+    skip: !isAsked,
+    fetchPolicy: 'cache-and-network',
+  });
+  // A query that is skipped still has what it was answered before.
+  const listError = (isAsked && error) || null;
+  useQueryErrorLog(listError, PaymentServiceError.GetSavedCardsFailure, logger);
+  const answered = isAsked && !listError ? data?.getSavedCards : undefined;
+  const cards = soundRecords('saved cards', answered, ({ id, cardToken, cardLastFour }) =>
+    [id, cardToken, cardLastFour].every((text) => typeof text === 'string'),
+  );
+
+  /** Shows at once, and is undone when the service refuses it. */
+  async function deleteSavedCard(id: string): Promise<void> {
+    if (!id) return;
+    try {
+      await client.mutate({
+        mutation: deleteSavedCardMutation,
+        variables: { input: { deviceId, id } },
+        optimisticResponse: { deleteSavedCard: id },
+        // Only the card's own record goes, and lists leave out what has none: a list without it would
+        // hide what becomes of other cards meanwhile.
+        update: (cache, { data: answer }) =>
+          void cache.modify({
+            id: cache.identify({ __typename: 'SavedCard', id: answer?.deleteSavedCard }),
+            fields: (_, { DELETE }) => DELETE,
+          }),
+      });
+    } catch (failure) {
+      logError(failure, PaymentServiceError.DeleteSavedCardFailure);
+    }
+  }
+
+  return {
+    isEnabled,
+    savedCardsLoading: isAsked && loading,
+    savedCardsResults: cards.map((card) => mapSavedCard(card, now)),
+    savedCardsError: listError,
+    /** Its failure shows in `savedCardsError`. */
+    refreshSavedCards: () => void (isAsked && refetch().catch(() => {})),
+    deleteSavedCard,
+    getPaymentTypeForEventTracking: (paymentMethod: PaymentMethod) =>
+      getPaymentTypeForEventTracking({ paymentMethod, isSavedCardsEnabled: isEnabled }),
+  };
+}

@@ -1,7 +1,0 @@
-import { useRecentSearchesStore } from '#/restaurants/recentSearchesStore';
-
-test('the last three places are kept as typed, each once', () => {
-  const { addRecentSearch } = useRecentSearchesStore.getState();
-  for (const text of ['Leeds', 'SW1A 1AA', 'Cork', ' ', 'sw1a1aa', 'York']) addRecentSearch(text);
-  expect(useRecentSearchesStore.getState().recentSearches).toEqual(['York', 'sw1a1aa', 'Cork']);
-});

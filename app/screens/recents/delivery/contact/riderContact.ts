@@ -1,0 +1,42 @@
+import type { DeliveryDetails } from '#/orders/orderRecords';
+import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
+
+const MINUTE = 60 * 1000;
+
+type Rules = {
+  /** In which a rider may be called at all. */
+  riderContactStatuses: string[];
+  /** Minutes after the delivery. */
+  riderContactGrace: number;
+};
+
+type Delivery = Pick<DeliveryDetails, 'orderStatus' | 'riderContact' | 'deliveredAt'>;
+
+export function isDelivered({ orderStatus }: Pick<Delivery, 'orderStatus'>): boolean {
+  return (
+    orderStatus === DeliveryOrderStatus.Delivered || orderStatus === DeliveryOrderStatus.Complete
+  );
+}
+
+/** Whether an order came so short a time ago that its rider can still help. */
+export function isJustDelivered(
+  delivery: Pick<Delivery, 'orderStatus' | 'deliveredAt'>,
+  { riderContactGrace }: Pick<Rules, 'riderContactGrace'>,
+  now: number,
+): boolean {
+  const { deliveredAt } = delivery;
+  return (
+    isDelivered(delivery) &&
+    Boolean(deliveredAt) &&
+    now < Date.parse(String(deliveredAt)) + riderContactGrace * MINUTE
+  );
+}
+
+export function canCallRider(delivery: Delivery, rules: Rules, now: number): boolean {
+  const { orderStatus, riderContact } = delivery;
+  return (
+    Boolean(riderContact?.phone) &&
+    rules.riderContactStatuses.includes(String(orderStatus)) &&
+    (!isDelivered(delivery) || isJustDelivered(delivery, rules, now))
+  );
+}

@@ -1,0 +1,78 @@
+import { EnvUtils } from '#/core/config/EnvUtils';
+import {
+  RecaptchaPredefinedLoginAction,
+  RecaptchaPredefinedSignUpAction,
+} from '#/core/member/phone/recaptchaActions';
+import type { UserRecord } from '#/core/member/userSlice';
+import { platformName } from '#/core/platform/app/platformName';
+import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
+import { apiV3, restPost } from '#/core/rest/restRequest';
+
+/** The two fields come from the answer's headers. */
+export type LoginResponse = { user?: UserRecord; token?: string; permanentToken?: string };
+
+/** A sign-in that has everything a session needs. */
+export type Session = Required<LoginResponse>;
+
+type Check = { siteKey: string; captchaResponse?: string; deviceId?: string };
+
+/** Where the sign-in comes from, for the fraud detection; left out without a device id. */
+export const describeDevice = (deviceId?: string) =>
+  deviceId ? { device: { deviceId, platform: platformName === 'ios' ? 'ios' : 'android' } } : {};
+
+export function isSession(answer: ApiResult<LoginResponse>): answer is Session {
+  return 'user' in answer && Boolean(answer.user && answer.token && answer.permanentToken);
+}
+
+/** Why a sign-in is none; an answer that lacks a part of the session has no reason of its own. */
+export function failureOf(answer: ApiResult<LoginResponse>): ApiFailure {
+  return 'error' in answer ? answer : { error: true };
+}
+
+export function performEmailLogin(
+  credentials: { email: string; password: string },
+  { siteKey, captchaResponse, deviceId }: Check,
+) {
+  return restPost<LoginResponse>(
+    EnvUtils.getEnvParamOrThrow('apiEndpoints.login'),
+    {
+      ...credentials,
+      ...(captchaResponse !== undefined && { captchaResponse }),
+      ...describeDevice(deviceId),
+    },
+    {
+      headers: {
+        'Cache-Control': 'no-store',
+        sitekey: siteKey,
+        captchaactionname: RecaptchaPredefinedLoginAction,
+      },
+    },
+  );
+}
+
+type Identity = {
+  provider: 'facebook' | 'apple';
+  providerToken: string;
+  providerUserId: string;
+  email?: string;
+};
+
+/** Signs in with what a provider has told. Who the service doesn't know gets the status 404. */
+export function performProviderLogin(
+  identity: Identity,
+  { siteKey, captchaResponse, deviceId }: Check,
+) {
+  const endpoint = identity.provider === 'apple' ? 'appleLogin' : 'fbLogin';
+  return restPost<LoginResponse>(
+    EnvUtils.getEnvParamOrThrow(`apiEndpoints.${endpoint}`),
+    {
+      ...identity,
+      ...(captchaResponse && { captchaResponse }),
+      ...describeDevice(deviceId),
+    },
+    {
+      ...apiV3(),
+      headers: { sitekey: siteKey, captchaactionname: RecaptchaPredefinedSignUpAction },
+    },
+  );
+}

@@ -1,0 +1,40 @@
+import { logError } from '#/core/logging/logger';
+import { getTempSsoUser, setTempSsoUser } from '#/core/member/sessionStorage';
+import { textOf } from '#/core/records/textOf';
+
+/** Who somebody is at Facebook or Apple. */
+export type SsoRegistrationDetails = {
+  email?: string;
+  firstName?: string;
+  lastName?: string;
+  id: string;
+  origin: 'App';
+  provider: 'facebook' | 'apple';
+  providerToken: string;
+  providerUserId: string;
+  userFrom: 'facebook' | 'apple';
+};
+
+/**
+ * The details with both names. Apple tells them once, so they are kept on the device until somebody has
+ * registered with them; undefined when they are nowhere.
+ */
+export async function completeSsoDetails(
+  details: SsoRegistrationDetails,
+): Promise<SsoRegistrationDetails | undefined> {
+  if (details.firstName && details.lastName) {
+    await setTempSsoUser(details).catch(logError);
+    return details;
+  }
+  const stored = await getTempSsoUser();
+  const isSamePerson =
+    stored?.provider === details.provider && stored.providerUserId === details.providerUserId;
+  if (!isSamePerson || !stored.firstName || !stored.lastName) return undefined;
+  return {
+    ...details,
+    // A record without an address doesn't take away the one that the provider has told.
+    email: textOf(stored.email) || details.email,
+    firstName: textOf(stored.firstName),
+    lastName: textOf(stored.lastName),
+  };
+}

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
+
+import { lazyScreen } from '#/navigation/lazyScreen';
+import { Root } from '#/navigation/Root';
+import { useAlert } from '#/providers/AlertProvider';
+import { StartupService } from '#/startUp/StartupService';
+import { useFetchExperiments } from '#/startUp/useFetchExperiments';
+import { useMemberIdentity } from '#/startUp/useMemberIdentity';
+import { useUpsellsInit } from '#/startUp/useUpsellsInit';
+import { colors } from '#/ui-kit/theme/theme';
+
+LogBox.ignoreAllLogs();
+
+const Alert = lazyScreen(async () => (await import('#/screens/alerts/Alert')).Alert, null);
+
+/** The app inside its providers, once what it kept is restored. */
+export function ApplicationInner() {
+  const { alert } = useAlert();
+  useFetchExperiments();
+  useUpsellsInit();
+  useMemberIdentity();
+  useEffect(() => void StartupService(), []);
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar backgroundColor={colors.white} barStyle="dark-content" />
+      {alert ? <Alert /> : null}
+      <Root />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { logError, setUser as setMonitoringUser } from '#/core/logging/logger';
+import { useUser } from '#/core/member/UserProvider';
+import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
+import { monitoring } from '#/core/platform/sdks/monitoring';
+
+/** Tells monitoring on which device the member is. */
+export async function setDevice() {
+  await monitoring.addAttribute('deviceId', deviceInfo.uniqueId());
+}
+
+/** Tells the outside services who is signed in; only monitoring forgets them at the sign-out. */
+export function useMemberIdentity() {
+  const { user } = useUser();
+  const { setUser: setAnalyticsUser } = useEventTracker();
+
+  const identify = useEffectEvent((id: string) => {
+    setAnalyticsUser(id);
+    setMonitoringUser(id).catch(logError);
+    marketingSdk.changeUser(id);
+    setDevice().catch(logError);
+  });
+  useEffect(() => {
+    if (user) identify(user.externaluserid);
+    else setMonitoringUser().catch(logError);
+  }, [user]);
+}

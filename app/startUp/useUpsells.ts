@@ -1,0 +1,36 @@
+import type { AxiosInstance } from 'axios';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { isRecord } from '#/core/records/isRecord';
+import type { UpsellRule } from '#/menu/upsellsStore';
+
+type Options = {
+  client: AxiosInstance;
+  clientEndpoints: { getUpsells: string };
+  isEnabled: boolean;
+};
+
+async function fetchUpsells(client: AxiosInstance, path: string): Promise<UpsellRule[]> {
+  if (!path) throw new Error('API endpoint not specified');
+  const { data } = await client.get(path);
+  if (!Array.isArray(data)) throw new Error('Unexpected response: upsells are not an array');
+  return data.filter((rule): rule is UpsellRule => isRecord(rule));
+}
+
+/** The upsell rules, loaded each time that they are enabled. */
+export function useUpsells({ client, clientEndpoints, isEnabled }: Options) {
+  const [upsells, setUpsells] = useState<UpsellRule[]>([]);
+  const [error, setError] = useState<unknown>();
+  const [hasEnded, setHasEnded] = useState(false);
+
+  const load = useEffectEvent(() => fetchUpsells(client, clientEndpoints.getUpsells));
+  useEffect(() => {
+    if (!isEnabled) return;
+    load()
+      .then(setUpsells, setError)
+      .finally(() => setHasEnded(true));
+    return () => setHasEnded(false);
+  }, [isEnabled]);
+
+  return { upsells, error, isLoading: isEnabled && !hasEnded };
+}

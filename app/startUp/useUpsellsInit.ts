@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+
+import { useConfig } from '#/core/config/ConfigProvider';
+import { EnvUtils } from '#/core/config/EnvUtils';
+import { MenuError } from '#/core/logging/errorCodes';
+import { isError } from '#/core/logging/errorMessage';
+import { logError } from '#/core/logging/logger';
+import { httpInstance } from '#/core/rest/RestClient';
+import { useUpsellsStore } from '#/menu/upsellsStore';
+import { useUpsells } from '#/startUp/useUpsells';
+
+/** Gives the menu its upsell rules. */
+export function useUpsellsInit() {
+  const { isUpsellsEnabled: isEnabled } = useConfig();
+  const getUpsells = EnvUtils.getEnvParam('apiEndpoints.upsells') ?? '';
+  const { setUpsells } = useUpsellsStore();
+  const { upsells, error } = useUpsells({
+    client: httpInstance,
+    clientEndpoints: { getUpsells },
+    isEnabled,
+  });
+
+  useEffect(() => {
+    if (isEnabled && getUpsells) setUpsells(upsells);
+  }, [isEnabled, getUpsells, upsells, setUpsells]);
+
+  useEffect(() => {
+    if (isError(error)) logError(error, MenuError.UpsellsLoadRequestFail);
+  }, [error]);
+}

@@ -1,0 +1,117 @@
+import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+
+import { Image } from '#/core/platform/views/Image';
+import { LoadingButtonText } from '#/ui-kit/components/buttons/LoadingButtonText';
+import { kitImages } from '#/ui-kit/kitImages';
+import { fontStyle } from '#/ui-kit/theme/fonts';
+import { colors, typography } from '#/ui-kit/theme/theme';
+
+export const ButtonStates = {
+  DEFAULT: 'default',
+  LOADING: 'loading',
+  DISABLED: 'disabled',
+} as const;
+
+export const ButtonTypes = {
+  PRIMARY: 'primary',
+  FACEBOOK: 'facebook',
+  APPLE: 'apple',
+} as const;
+
+export const testIDs = {
+  pressable: 'pressable',
+  facebookLogo: 'facebookLogo',
+  appleLogo: 'appleLogo',
+} as const;
+
+type Props = {
+  onPress: () => void;
+  state?: (typeof ButtonStates)[keyof typeof ButtonStates];
+  text?: string;
+  loadingText?: string;
+  type?: (typeof ButtonTypes)[keyof typeof ButtonTypes];
+};
+
+const logos = {
+  facebook: { source: kitImages.facebookLogo, testID: testIDs.facebookLogo },
+  apple: { source: kitImages.appleLogo, testID: testIDs.appleLogo },
+};
+
+/** A full-width button that shows when it is at work; also the sign-in with an outside account. */
+export function ButtonV2({
+  onPress,
+  state = 'default',
+  text,
+  loadingText,
+  type = 'primary',
+}: Props) {
+  const logo = type === 'primary' ? undefined : logos[type];
+  const isLoading = state === 'loading';
+  const isDisabled = state === 'disabled';
+  const look = logo ? styles.social : isDisabled ? styles.disabled : isLoading && styles.loading;
+  const labelStyle = [styles.label, (logo || isLoading) && styles.darkLabel];
+
+  function press() {
+    Keyboard.dismiss();
+    if (!isLoading) onPress();
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-busy={isLoading}
+      disabled={isDisabled}
+      onPress={press}
+      style={({ pressed }) => [styles.button, look, pressed && styles.pressed]}
+      testID={testIDs.pressable}
+    >
+      {logo && !isLoading ? (
+        <Image
+          alt=""
+          source={logo.source}
+          contentFit="contain"
+          style={styles.logo}
+          testID={logo.testID}
+        />
+      ) : null}
+      {isLoading ? (
+        <LoadingButtonText
+          loadingText={loadingText}
+          spinnerColor="oxbowBlack"
+          textProps={{ style: labelStyle }}
+        />
+      ) : (
+        <Text style={labelStyle}>{text}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    width: '100%',
+    height: 55,
+    backgroundColor: colors.secondary,
+  },
+  social: {
+    backgroundColor: colors.transparent,
+    borderWidth: 2,
+    borderColor: colors.oxbowBlack,
+  },
+  disabled: { backgroundColor: colors.oxbowBlack },
+  loading: { backgroundColor: colors.darkerGray },
+  pressed: { opacity: 0.7 },
+  label: {
+    ...fontStyle(typography.large.fontFamily, 700),
+    textAlign: 'center',
+    fontSize: 16,
+    lineHeight: 20,
+    color: colors.ivory,
+  },
+  darkLabel: { color: colors.oxbowBlack },
+  logo: { width: 21, height: 21 },
+});

@@ -1,0 +1,159 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Image, ImageBackground, type ImageProps } from '#/core/platform/views/Image';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { Text } from '#/ui-kit/components/texts/Text';
+import { TicketButton } from '#/ui-kit/galleryOnly/layout/TicketButton';
+import { colors } from '#/ui-kit/theme/theme';
+
+type Picture = ImageProps['source'];
+type Shortcut = { onPress: () => void; image?: Picture; text: string };
+
+type Props = {
+  /** The member may play for a reward. */
+  hasInvite?: boolean;
+  backgroundImage?: Picture;
+  logoImage?: Picture;
+  title?: string;
+  subTitle?: string;
+  footnoteText?: string;
+  playButton?: { onPress: () => void; text: string };
+  arrowImage?: Picture;
+  qrCodeButton?: Shortcut;
+  menuButton?: Shortcut;
+};
+
+/** The top of the rewards: an invitation to play, or the ways to earn more. */
+export function RewardHero({
+  hasInvite = false,
+  backgroundImage = require('../../assets/images/reward-hero-background.svg'),
+  logoImage = require('../../assets/images/arcade-bucket.svg'),
+  ...content
+}: Props) {
+  const [aspectRatio, setAspectRatio] = useState(0.892);
+  return (
+    <ImageBackground
+      alt=""
+      source={backgroundImage}
+      onLoad={({ source }) => setAspectRatio(source.width / source.height)}
+      style={[styles.hero, { aspectRatio }]}
+    >
+      <Image alt="" source={logoImage} contentFit="cover" style={styles.logo} />
+      {hasInvite ? <Invite {...content} /> : <WaysToEarn {...content} />}
+    </ImageBackground>
+  );
+}
+
+function Invite({
+  title,
+  playButton,
+  footnoteText,
+  arrowImage = require('../../assets/images/neon-arrows.svg'),
+}: Props) {
+  return (
+    <View style={styles.invite}>
+      {title ? (
+        <Text
+          type="firaBold30"
+          color="white"
+          textAlign="center"
+          px={5}
+          numberOfLines={2}
+          adjustsFontSizeToFit
+        >
+          {title.toLocaleUpperCase()}
+        </Text>
+      ) : null}
+      {playButton ? (
+        <View style={styles.play}>
+          <Image
+            alt=""
+            source={arrowImage}
+            contentFit="contain"
+            style={[styles.arrow, styles.mirrored]}
+          />
+          <Pressable accessibilityRole="button" onPress={playButton.onPress} style={styles.ticket}>
+            <TicketButton text={playButton.text.toLocaleUpperCase()} />
+          </Pressable>
+          <Image alt="" source={arrowImage} contentFit="contain" style={styles.arrow} />
+        </View>
+      ) : null}
+      {footnoteText ? (
+        <Text
+          type="small"
+          color="white"
+          textAlign="center"
+          pt={3}
+          px={4}
+          fontSize="11px"
+          lineHeight="12px"
+        >
+          {footnoteText}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+function WaysToEarn({ title, subTitle, qrCodeButton, menuButton }: Props) {
+  return (
+    <View style={styles.earn}>
+      <Text
+        type="title"
+        color="white"
+        textAlign="center"
+        lineHeight="22.8px"
+        px={2}
+        numberOfLines={2}
+        adjustsFontSizeToFit
+      >
+        {title}
+      </Text>
+      <Text type="medium" color="white" textAlign="center" numberOfLines={2} adjustsFontSizeToFit>
+        {subTitle}
+      </Text>
+      <View style={styles.shortcuts}>
+        <View style={[styles.shortcut, styles.divided]}>
+          <ShortcutButton
+            image={require('../../assets/images/qr-code-button.svg')}
+            {...qrCodeButton}
+          />
+        </View>
+        <View style={styles.shortcut}>
+          <ShortcutButton
+            image={require('../../assets/images/mobile-ordering.svg')}
+            {...menuButton}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function ShortcutButton({ image, text, onPress }: Partial<Shortcut>) {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.shortcutButton}>
+      <Image alt="" source={image} contentFit="contain" style={styles.shortcutImage} />
+      <Text type="small" color="white" textAlign="center" pt={1}>
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { width: '100%', alignItems: 'center' },
+  logo: { width: '50%', aspectRatio: 1 },
+  invite: { alignItems: 'center', width: '100%' },
+  play: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', paddingTop: 16 },
+  ticket: { paddingTop: 8 },
+  arrow: { width: 50, height: 44, flexShrink: 1 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  earn: { alignItems: 'center', width: '100%', paddingLeft: 32, paddingRight: 32 },
+  shortcuts: { flexDirection: 'row', width: '100%', paddingTop: 32 },
+  shortcut: { width: '50%', justifyContent: 'center', paddingLeft: 8, paddingRight: 8 },
+  divided: { borderRightWidth: 1, borderRightColor: colors.white },
+  shortcutButton: { alignItems: 'center', justifyContent: 'center' },
+  shortcutImage: { width: 50, height: 50 },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import { spaceBarPresses } from '#/ui-kit/components/layout/browserKeys';
+import { CheckboxInput } from '#/ui-kit/galleryOnly/inputs/CheckboxInput';
+import { RadioInput } from '#/ui-kit/galleryOnly/inputs/RadioInput';
+import { MenuItemListContainer } from '#/ui-kit/menu/menuContainers';
+import { MenuListItemInner, type MenuListItemProps } from '#/ui-kit/menu/MenuListItem';
+
+type Props = MenuListItemProps & {
+  isChecked?: boolean;
+  /** Whatever isn't a check box is a radio button. */
+  type?: 'checkbox' | (string & {});
+};
+
+/** A product that can be chosen from a list. */
+export function CheckableMenuListItem({
+  isChecked = false,
+  type = 'checkbox',
+  isLastChild,
+  backgroundColor,
+  onPress,
+  ...content
+}: Props) {
+  const isCheckbox = type === 'checkbox';
+  const Input = isCheckbox ? CheckboxInput : RadioInput;
+  return (
+    <MenuItemListContainer
+      isLastChild={isLastChild}
+      backgroundColor={backgroundColor}
+      onPress={onPress}
+      accessibilityRole={isCheckbox ? 'checkbox' : 'radio'}
+      aria-checked={isChecked}
+      {...spaceBarPresses}
+    >
+      <View style={styles.input}>
+        {/* The row is the choice for screen readers and keys, so that nobody meets it twice. */}
+        <Input checked={isChecked} onPress={onPress} aria-hidden tabIndex={-1} />
+      </View>
+      <MenuListItemInner {...content} />
+    </MenuItemListContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Takes back the space that an input keeps below itself.
+  input: { alignSelf: 'center', marginBottom: -16, paddingLeft: 16, paddingRight: 16 },
+});
