@@ -82,7 +82,7 @@ beforeEach(() => {
 test.each([
   ['a guest', () => store.dispatch(logout()), 'registration_signup', { goBack: true }],
   [
-    'an order that nobody said how to hand over',
+    'an order without a service type',
     () => setOrderType('ClickAndCollect', undefined),
     'basket_service_type',
     { basket: true },
@@ -161,7 +161,7 @@ test.each([
     },
     /The order type you’ve chosen is closed right now/,
   ],
-])('%s is told, not passed over', async (_, prepare, message) => {
+])('%s shows the customer what is wrong', async (_, prepare, message) => {
   prepare();
   store.dispatch(addDiscountToBasket(blueLight));
   openBasket();

@@ -55,7 +55,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   const holdCrossSell = () => holdInPlace(crossSell.current);
   const discounts = useRef<View>(null);
   const warnings = useRef<View>(null);
-  // What the basket holds may be sold only until a certain time.
+  // Disruptive items may stop being sold while the basket is open.
   useNow(REFRESH_INTERVAL);
 
   const handleGoToCheckout = useGoToCheckout({
@@ -159,9 +159,9 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  // The button that floats above must not hide the end.
+  // The floating button must not hide the end.
   content: { gap: 16, padding: 16, paddingBottom: 100 },
   warningsAndTotal: { gap: 16 },
-  // Its lines are set in by themselves.
+  // `OrderTotal` has side margins of its own.
   total: { marginHorizontal: -16 },
 });

@@ -6,9 +6,9 @@ import { Spacer } from '#/ui-kit/components/layout/Spacer';
 type Props = {
   itemCount: number;
   total: string;
-  /** Orders are taken by phone, and at this restaurant. */
+  /** Whether the app and this restaurant take orders. */
   isAvailable: boolean;
-  /** Nothing in the basket needs the customer's attention first. */
+  /** Whether the basket can be ordered as it is. */
   isValid: boolean;
   isDisabled: boolean;
   isValidating: boolean;
@@ -21,7 +21,7 @@ export const testIds = {
   basketActivityIndicator: 'ActivityIndicator:BasketActivityIndicator',
 } as const;
 
-/** What the basket holds and costs, on the button that leads on. */
+/** The button to the checkout, with the number of items and the total. */
 export function CheckoutButton({
   itemCount,
   total,

@@ -5,7 +5,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 
-/** Whether the customer still has to be asked for a bag: the restaurant sells them, the basket has none. */
+/** Whether to offer a bag: the restaurant sells them, and the basket has none. */
 export function isBagTaxApplicable({
   isBagTaxEnabled,
   bagTaxPosItemIds,

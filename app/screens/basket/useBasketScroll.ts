@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { rectOf } from '#/ui-kit/rectOf';
 import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
 
-/** Moves the basket to what the customer has to see, and keeps it still under the finger. */
+/** Scrolls the basket to what the customer has to see, and holds it still when lines change. */
 export function useBasketScroll() {
   const { scrollToPosition, scrollViewRef, onScrollEndDrag } = useAnimatedScroll();
   const contentRef = useRef<View>(null);
@@ -28,7 +28,7 @@ export function useBasketScroll() {
       block?.measureLayout(contentRef.current, (_x, y) => scrollToPosition(y));
     },
 
-    /** Has a block stay where it is on the screen when the next change makes room above it. */
+    /** Keeps a block at its place on the screen when the next change adds something above it. */
     holdInPlace(block: View | null) {
       if (block) held.current = { block, top: rectOf(block).top };
     },

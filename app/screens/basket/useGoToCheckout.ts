@@ -46,7 +46,7 @@ const labelsOfMissingFields: Partial<Record<OrderErrorCode, string>> = {
 function getReason(error?: unknown): string {
   const label = error instanceof OrderError ? labelsOfMissingFields[error.code] : undefined;
   if (label) return localizeString('forms.fieldMissing', { label: localizeString(label) });
-  // Nothing is wrong with the products when the restaurant has closed, even earlier than it should.
+  // A closed restaurant is the reason, even if its hours say that it is open.
   const [obstacle] = isRestaurantClosed(error)
     ? [VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED]
     : getBasketValidity('checkout').errors;
@@ -54,15 +54,15 @@ function getReason(error?: unknown): string {
 }
 
 type Options = {
-  /** Tells of products that are sold only at certain times, and not now. */
+  /** Refuses disruptive items that aren't sold now. */
   validateTimes: BasketValidator;
-  /** The basket breaks a rule of the app's own. */
+  /** Called when the app's own rules refuse the basket. */
   onInvalid: () => void;
-  /** The basket service refuses a discount or promotion, which the basket then shows. */
+  /** Called when the basket service refuses a discount or promotion; the basket shows which. */
   onRefused: () => void;
 };
 
-/** The way from the basket to the checkout, past all that has to be settled before. */
+/** Leads from the basket to the checkout, after all that has to be checked or chosen first. */
 export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options) {
   const { navigate, isFocused } = useNavigation();
   const config = useConfig();
@@ -90,7 +90,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     return isValid;
   }
 
-  /** Has the basket service check the order; answers with the function that tells what is wrong. */
+  /** Has the basket service check the order; if that fails, gives the function that says why. */
   async function findObstacle(): Promise<(() => void) | undefined> {
     const { refusedPromotions } = store.getState().Basket;
     let failure: unknown;
@@ -103,7 +103,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
       return () => explain(getReason(error));
     }
 
-    // Nobody has found anything wrong with the basket then: another try may do.
+    // Any other failure says nothing about the basket: the customer can try again.
     if (!(failure instanceof BasketValidationError)) return () => tellNoAnswer(failure);
 
     void refetch('GB');
@@ -134,8 +134,8 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     } else navigate(ScreenNames.checkoutStack, { screen: ScreenNames.collectCheckout });
   }
 
-  // The basket, the member and the way to order are read when they are needed: all can change while
-  // the service checks.
+  // Reads the basket, the member and the order mode anew at each step, as they can change during
+  // the service's check.
   async function goToCheckout() {
     if (!getConnection().isConnected) {
       await getConnection().showNoConnectionAlert();

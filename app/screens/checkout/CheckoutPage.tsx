@@ -20,14 +20,14 @@ import { colors } from '#/ui-kit/theme/theme';
 type Props<Values extends CheckoutFormValues, Output> = PropsWithChildren<{
   status: CheckoutStatus;
   control: CheckoutFormControl<Values, Output>;
-  /** What stands between the total and the payment. */
+  /** Shown between the total and the terms. */
   warnings?: ReactNode;
   /** Nothing keeps the customer from paying. */
   isReady: boolean;
   onPay: () => void;
-  /** On the pay button, in place of its own words. */
+  /** Replaces the pay button's own text. */
   payText?: string;
-  /** Of what lies over the page until it is known which cards there are. */
+  /** Of the overlay that waits for the saved cards. */
   loadingTestID: string;
 }>;
 
@@ -37,7 +37,7 @@ const busy: CheckoutStatus['name'][] = [
   'waiting for successful order status',
 ];
 
-/** The form of both checkouts: what each begins with, how to pay, and what that comes to. */
+/** The form of both checkouts: fields of their own as children, then payment and total. */
 export function CheckoutPage<Values extends CheckoutFormValues, Output>({
   status,
   control,
@@ -53,7 +53,7 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
     useSavedCards();
   const areCardsUnknown = savedCardsLoading && savedCardsResults.length === 0;
   return (
-    // The gateway's sheet allows no layer of the app above this page, which must not change under it.
+    // Blocks the page itself under the gateway's sheet, as no overlay may be open there.
     <View pointerEvents={status.name === 'paying order' ? 'none' : 'auto'} style={styles.screen}>
       {areCardsUnknown ? <LoadingOverlay testID={loadingTestID} /> : null}
       {savedCardsError ? <SavedCardsErrorToast onPress={refreshSavedCards} /> : null}
@@ -68,7 +68,7 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
             <Divider />
           </>
         ) : null}
-        {/* Its lines are set in by themselves. */}
+        {/* `OrderTotal` has side margins of its own. */}
         <View style={styles.total}>
           <OrderTotal />
         </View>

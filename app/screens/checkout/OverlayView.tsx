@@ -6,10 +6,10 @@ import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 import { InformationBox } from '#/ui-kit/components/cards/InformationBox';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** A wait that is longer than this needs words. */
+/** Milliseconds after which a text explains the wait. */
 const PATIENCE = 3000;
 
-/** Dims the app and takes all touches while an order is being made, or the one before it is asked for. */
+/** Dims the app and blocks touches while an order is created, or the last one is checked. */
 export function OverlayView() {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {

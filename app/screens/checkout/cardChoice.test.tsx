@@ -73,7 +73,7 @@ async function openCards() {
   await screen.findByText('**** 4242');
 }
 
-/** Two fingers are one. */
+/** Two quick presses must count as one. */
 async function pressTwice(text: string) {
   const button = await screen.findByText(text);
   await act(async () => {

@@ -15,7 +15,7 @@ beforeAll(async () => {
   process.env.SANDBOX_ORIGIN = sandbox.origin;
   jest.resetModules();
   fixture = jest.requireActual<typeof CheckoutFixture>('./checkoutFixture');
-  // The app came with the phone's `fetch`.
+  // Importing the app has replaced `fetch` by the phone's.
   connectToNetwork();
 });
 beforeEach(() => {
@@ -32,7 +32,6 @@ afterAll(() => sandbox.close());
 const press = (text: string | RegExp) =>
   fixture.act(async () => fixture.fireEvent.press(fixture.screen.getByText(text)));
 
-/** As an impatient customer does. */
 const payWithTwoPresses = () =>
   fixture.act(async () => {
     const button = fixture.screen.getByText('Pay now');
@@ -45,12 +44,12 @@ async function loseConnectionOncePaid() {
   fixture.setConnected(false);
 }
 
-/** Uses up what is left of a fault. */
+/** Ends the fault, however often it should still happen. */
 function endTrouble() {
   for (const request of sandbox.control.requests()) while (sandbox.control.takeFault(request));
 }
 
-/** By the time that the customer tries again, the restaurant has taken what was paid. */
+/** Has the restaurant accept the paid order before the customer tries again. */
 function acceptPaidOrder() {
   const { orders, deliveries } = sandbox.control.world();
   const [order] = orders;
@@ -60,7 +59,7 @@ function acceptPaidOrder() {
   if (delivery) delivery.orderStatus = 'Accepted';
 }
 
-/** Whatever happened: the customer has the order that was paid for, once, and no other. */
+/** Whatever went wrong: there is exactly one order, and it is paid for once. */
 async function expectOneMeal() {
   await fixture.waitFor(() => expect(fixture.getRoute()).toBe('TabRecents'), { timeout: 9000 });
   const { payments, orders } = sandbox.control.world();
@@ -137,7 +136,7 @@ describe.each([
         fixture.setConnected(true);
       }
       if (text !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
-      // From there on the app asks by itself.
+      // In the Recents tab, the app checks the order by itself.
       if (fixture.getRoute() !== 'TabRecents') await payWithTwoPresses();
     }
     await expectOneMeal();
@@ -156,7 +155,7 @@ test('a restaurant that closes while the customer looks for a card gets no order
   const restaurant = sandbox.control.world().restaurants.find(({ refid }) => refid === 'R101');
   Object.assign(restaurant ?? {}, { status: 'unavailable' });
   await fixture.act(() => app.screen.current.restaurants.updateActiveRestaurant());
-  // On the checkout beneath, too.
+  // The checkout beneath shows the same card; the last one is that of the list.
   const card = fixture.screen.getAllByText('**** 4242').at(-1);
   await fixture.act(async () => card && fixture.fireEvent.press(card));
   await fixture.screen.findByText(/is closed right now/);
@@ -186,7 +185,7 @@ test('a menu that can’t leave the cheddar out any more keeps a delivery from b
   expect(sandbox.control.requests('/dev/gateway')).toEqual([]);
 });
 
-test('who clears the order for another address comes back to no checkout of nothing', async () => {
+test('clearing the order to change the address closes the checkout', async () => {
   app = await fixture.openCheckout(sandbox, 'delivery');
   await press('Change');
   await press('Yes clear my order');

@@ -12,7 +12,7 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-// As in the app, where all screens are loaded ahead.
+// Loads the checkout's screens ahead, as the app does.
 import '#/screens/checkout/checkoutScreens';
 import * as steps from '#/screens/checkout/progress/createSteps';
 
@@ -32,7 +32,7 @@ const Root = createNativeStackNavigator({
   },
 }).getComponent();
 
-/** What the checkout can't open itself is a tab, to which the app goes back. */
+/** The checkout's stack has no tabs, so the app goes back to them. */
 const openTab = () =>
   navigationRef.dispatch(CommonActions.navigate('tabs', { screen: 'TabRecents' }, { pop: true }));
 
@@ -80,7 +80,7 @@ export async function openCheckout({ control }: Sandbox, road: Road) {
 /** The quote has run out, and nobody gives another one. */
 export const loseQuote = () => act(() => useFindRestaurantStore.setState({ deliveryQuote: null }));
 
-/** A link that would empty the basket comes in; the list tells what was opened for it. */
+/** Receives a link that would empty the basket; gives the list of links opened since. */
 export async function receiveLink(): Promise<string[]> {
   await setOnboardingComplete();
   const opened: string[] = [];

@@ -1,4 +1,4 @@
-// Loaded as one: no code may be missing once somebody has begun to pay.
+// One bundle for the whole checkout: no code may be missing once a payment has begun.
 export { BagChargeScreen } from '#/screens/checkout/bag/BagChargeScreen';
 export { CollectCheckoutScreen } from '#/screens/checkout/collect/CollectCheckoutScreen';
 export { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAddressEntryScreen';

@@ -2,8 +2,8 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 
 /**
- * Gives what the customer has chosen to the checkout that asked for it and goes back there, past the
- * screens between. Only the first choice counts, however fast the next press comes.
+ * Gives what the customer has chosen to the checkout that asked for it and goes back there, past
+ * the screens between. Only the first choice counts, however fast the next press comes.
  */
 export function useHandOver<Choice>(onComplete: (choice: Choice) => void) {
   const { dispatch } = useNavigation();

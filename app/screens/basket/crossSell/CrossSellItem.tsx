@@ -10,10 +10,10 @@ type Props = {
 
 const PICTURE_HEIGHT = 112;
 
-/** An added product leaves the row, so that none ever shows a number. */
+/** An added product leaves the row, so none ever shows a count. */
 const noCounts = {};
 
-/** A recommended product. */
+/** One product of the cross-sell. */
 export function CrossSellItem({ item, onAddPressed }: Props) {
   const { posItemId, imagePath } = item;
   const add = () => onAddPressed(posItemId);

@@ -31,7 +31,7 @@ const CLOCK_INTERVAL = 30_000;
 const isInBasket = (lines: BasketItem[], posItemId: string) =>
   lines.some(({ item }) => item._source.posItemId === posItemId);
 
-/** In a hook of its own, so that the products stay the same while the basket changes. */
+/** A hook of its own, so that a change of the basket doesn't work out the products anew. */
 function useRecommendedProducts() {
   const { enableBasketCrossSell } = useConfig();
   const { data } = useExperiment('basket_cross_sell');
@@ -44,7 +44,7 @@ type Props = {
   onAdd: () => void;
 };
 
-/** Products that go well with an order, each added by one press. */
+/** The cross-sell: products that one press adds to the basket. */
 export function CrossSellSection({ onAdd }: Props) {
   const products = useRecommendedProducts();
   const { items } = useBasket();

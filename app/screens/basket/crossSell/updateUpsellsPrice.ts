@@ -1,7 +1,7 @@
 import { isRecord } from '#/core/records/isRecord';
 import type { MenuSection } from '#/ordering/menuSections';
 
-/** A product that marketing recommends. */
+/** A product of the cross-sell, as marketing describes it. */
 export type CrossSellProduct = {
   posItemId: string;
   name: string;
@@ -19,7 +19,7 @@ export const isCrossSellProduct = (entry: unknown): entry is CrossSellProduct =>
   isTextOrNothing(entry.description) &&
   isTextOrNothing(entry.imagePath);
 
-/** The products that are on the menu with a price: at that price, and with the allergens that it names. */
+/** The products that the menu sells, with the price and the allergens of the menu. */
 export function updateUpsellsPrice(sections: MenuSection[], products: CrossSellProduct[]) {
   const rows = new Map(
     sections.flatMap(({ data }) => data).map((row) => [row.posItemId, row] as const),

@@ -6,7 +6,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** Says that the total lacks any discount, since none could be loaded, and loads them again. */
+/** Says that the total lacks discounts, as they couldn't be loaded, and offers to try again. */
 export function MissingDiscounts() {
   const { isFetching, refetch } = useDiscounts();
   if (isFetching) return <Text>{localizeString('global.loading')}</Text>;

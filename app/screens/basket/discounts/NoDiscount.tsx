@@ -40,7 +40,7 @@ export function NoDiscount() {
     }
   }
 
-  /** An offer in the basket would have to go. */
+  /** Asks before an offer leaves the basket to make room for the discount. */
   function askToRemoveItems() {
     trackEvent(events.popupView, {
       ...prompt,

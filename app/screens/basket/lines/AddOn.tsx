@@ -12,7 +12,7 @@ type Props = {
   editable: boolean;
 };
 
-/** An extra, under the line that it belongs to. */
+/** An add-on, under the line that it belongs to. */
 export function AddOn({ item, parentBasketKey, editable }: Props) {
   const quantityTracking = useQuantityTracking();
   const { basketItemKey, posItemId, config, maxQuantity, disruptiveConfig } = item;

@@ -18,7 +18,6 @@ import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
 
 type Props = {
   item: BasketDisplayLine;
-  /** The line's extras. */
   addOns: BasketDisplayLine[];
   lastItem: boolean;
   editable?: boolean;
@@ -33,7 +32,7 @@ function isSameItem({ item, addOns, ...others }: Props, before: Props): boolean 
   );
 }
 
-/** A line of the basket with its extras, and all that the customer can do to it. */
+/** A line of the basket with its add-ons, and all that the customer can do to it. */
 export const BasketItem = memo(function BasketItem({
   item,
   addOns,

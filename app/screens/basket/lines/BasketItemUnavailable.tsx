@@ -6,12 +6,11 @@ import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
 
 type Props = {
   item: BasketDisplayLine;
-  /** The line's extras. */
   addOns: BasketDisplayLine[];
   lastItem: boolean;
 };
 
-/** A line whose product the restaurant doesn't have: it can only go. */
+/** A line whose product the restaurant doesn't have: it can only be removed. */
 export function BasketItemUnavailable({ item, addOns, lastItem }: Props) {
   const { basketItemKey } = item;
   return (

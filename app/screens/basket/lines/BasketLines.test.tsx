@@ -86,7 +86,7 @@ test('the bag stands first, and a new quantity changes its line alone', () => {
   expect(readEvents()).toEqual(['quantity_up', 'change_item_quantity']);
 });
 
-test('a line goes with its extras, once the customer has agreed', () => {
+test('removing a line removes its add-ons, once the customer has agreed', () => {
   addProduct(BURGER);
   const [{ basketItemKey: parentId }] = getBasketItems(store.getState());
   addProduct(DIP, 1, { item: { parentId }, config: { isAddOn: true } });
@@ -103,7 +103,7 @@ test('a line goes with its extras, once the customer has agreed', () => {
   expect(readEvents()).toEqual(['remove_from_cart']);
 });
 
-test('what is sold at certain times can only go when the time is up', () => {
+test('a disruptive item can only be removed once its time is up', () => {
   addProduct(LUNCH_BURGER);
   const readEvents = draw();
   expect(screen.getByText('Edit')).toBeOnTheScreen();

@@ -6,10 +6,10 @@ import { BasketItem } from '#/screens/basket/lines/BasketItem';
 import { BasketItemUnavailable } from '#/screens/basket/lines/BasketItemUnavailable';
 import { sortDisplayItems } from '#/screens/basket/lines/sortDisplayItems';
 
-/** What the basket holds; extras stand under the line that they belong to. */
+/** The lines of the basket, each with its add-ons below. */
 export function BasketLines({ lines }: { lines: BasketDisplayLine[] }) {
   const { bagTaxPosItemIds } = useConfig();
-  // An extra that the restaurant doesn't have stands by itself, with the reason.
+  // An add-on that the restaurant doesn't have gets a line of its own, with the reason.
   const addOns = lines.filter(({ config, isInvalid }) => config.isAddOn && !isInvalid);
   const shown = sortDisplayItems(lines, bagTaxPosItemIds).filter((line) => !addOns.includes(line));
 
@@ -17,7 +17,7 @@ export function BasketLines({ lines }: { lines: BasketDisplayLine[] }) {
     <View>
       {shown.map((line, index) => {
         const { basketItemKey, isInvalid, lostChoices } = line;
-        // What only lacks some of its choices can be edited.
+        // A line that has only lost some of its choices can be edited.
         const Line = isInvalid && !lostChoices ? BasketItemUnavailable : BasketItem;
         return (
           <Line

@@ -19,7 +19,7 @@ type Props = {
   children: (askToRemove: () => void) => ReactNode;
 };
 
-/** A line with its extras below, which go along with it once the customer has agreed. */
+/** A line with its add-ons below. Removing the line removes them, too, so it asks first. */
 export function LineWithExtras({
   basketItemKey,
   addOns,

@@ -16,7 +16,7 @@ export const testIds = {
   no: 'RemoveConfirmPrompt:No',
 } as const;
 
-/** Asks before a line goes that takes others along. */
+/** Asks before a line is removed together with its add-ons. */
 export function RemoveConfirmPrompt({
   title,
   body,

@@ -6,7 +6,7 @@ import {
   getModifierText,
 } from '#/menu/product/modifierText';
 
-/** The parts of a meal with their changes, or the changes to a single product. */
+/** The components of a meal with their modifiers, or the modifiers of a single product. */
 export function describeLine({ components, modifiers: { options } }: BasketItemConfig): string[] {
   const parts = getComponentTexts(Object.values(components), options);
   return parts.length > 0 ? parts : [getModifierText(getChangedModifiers(listOptions(options)))];

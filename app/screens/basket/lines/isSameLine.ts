@@ -2,7 +2,7 @@ import { shallowEqual } from 'react-redux';
 
 import type { BasketDisplayLine } from '#/basket/useBasket';
 
-/** Whether a line looks as it did: the basket makes new records of all lines at every change. */
+/** Whether a line looks the same: each change of the basket makes new records of all lines. */
 export function isSameLine(line: BasketDisplayLine, before: BasketDisplayLine): boolean {
   return (
     line.item === before.item &&

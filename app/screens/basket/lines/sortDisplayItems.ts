@@ -1,4 +1,4 @@
-/** The lines with the first bag in front of all others. */
+/** The lines, with the bag first. */
 export function sortDisplayItems<Line extends { posItemId: number }>(
   lines: Line[],
   bagTaxPosItemIds: number[],

@@ -33,7 +33,7 @@ function askForBag() {
 const bags = () =>
   getBasketItems(store.getState()).map(({ item, config }) => [item.posItemId, config.quantity]);
 
-/** The question is gone: back leads out of the checkout. */
+/** The checkout has replaced the question, so going back leaves the checkout. */
 const expectCheckout = () =>
   waitFor(() =>
     expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'basket_payment' }]),

@@ -31,7 +31,7 @@ export function BagChargeScreen() {
   const { convertToBasketItem } = useMenuItem({ posItemId: bag?.posItemId });
   const hasAnswered = useRef(false);
 
-  // In place of this screen: the checkout leads back to the basket, not to a question answered.
+  // Replaces this screen, so that going back from the checkout leads to the basket.
   function goOn() {
     if (hasAnswered.current) return;
     hasAnswered.current = true;

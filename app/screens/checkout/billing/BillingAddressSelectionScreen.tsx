@@ -27,7 +27,7 @@ export const testIds = {
   savedAddressesContainer: 'SavedAddressesContainer:BillingAddressSelection',
 } as const;
 
-/** Asks where the bank sends a new card's letters, with the addresses that the app knows on offer. */
+/** Asks for a new card's billing address, and offers the addresses that the app knows. */
 export function BillingAddressSelectionScreen({ route }: ScreenProps<'billing_address_selection'>) {
   const { onComplete, defaultValues } = route.params;
   const { navigate } = useNavigation();

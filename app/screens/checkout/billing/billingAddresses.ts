@@ -6,7 +6,7 @@ import { CountryOptions, UnitedKingdomCountryOption } from '#/ui-kit/forms/schem
 
 const IRELAND = '372';
 
-/** Where the app takes orders: addresses that it knows name no country. */
+/** The country that the app is in, for addresses that name none. */
 export function getCountryOfApp(): BillingAddress['country'] {
   const ireland = CountryOptions.find(({ value }) => value === IRELAND);
   return (getUserCountryCode() === 'IE' && ireland) || UnitedKingdomCountryOption;

@@ -40,7 +40,7 @@ export function PaymentCardSelectionScreen({ route }: ScreenProps<'payment_card_
   function addCard() {
     trackEvent(events.paymentType, { payment_type: 'NewCard' });
     navigate(ScreenNames.billingAddressSelection, {
-      // The screen that has the address goes back to the checkout, past this one.
+      // The billing address screen returns to the checkout by itself, past this screen.
       onComplete: (billingAddress) => onComplete({ type: 'new-card', billingAddress }),
       defaultValues: defaultBillingAddressValues,
     });

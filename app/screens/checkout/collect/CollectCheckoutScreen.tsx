@@ -40,7 +40,7 @@ export function CollectCheckoutScreen() {
   const basket = useBasket();
   const isMemberConfirmed = useMemberCheck();
   const [showWarnings, setShowWarnings] = useState(false);
-  // The restaurant closes, and some products are sold only until a certain time.
+  // The restaurant may close meanwhile, and disruptive items may stop being sold.
   useNow(CLOCK_INTERVAL);
 
   const form = useForm<CheckoutFormValues>({

@@ -17,7 +17,7 @@ import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/che
 import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
-/** Sells the basket as an order to collect. */
+/** Turns the basket into an order to collect. */
 export function useBasketClickAndCollectStrategy(): CheckoutStrategy<CheckoutFormValues> {
   const { navigate } = useNavigation();
   const { enableBasketServiceCollectCheckout } = useConfig();

@@ -19,7 +19,7 @@ export function CustomerDetails({ control, isNumberVerified }: Props) {
   const section = useRef<View>(null);
   const scrollTo = use(FormScrollContext);
 
-  // The rule has no field of its own that the form could lead to, at each press on the pay button.
+  // This error belongs to no field, so the form can't scroll to it at a press on the pay button.
   const missingVerification = errors.skipped?.message;
   const showSection = useEffectEvent(() => section.current && scrollTo(section.current));
   useEffect(() => {

@@ -38,11 +38,11 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
 
   function mayPay(): boolean {
     if (obstacle) {
-      // The page leads to it.
+      // `DeliveryDetails` scrolls to the obstacle.
       setRefusals((count) => count + 1);
       return false;
     }
-    // The warnings say why.
+    // `BasketWarnings` say why.
     if (!isOnSale) return false;
     if (!isConnected) void showNoConnectionAlert();
     return isConnected && isMemberConfirmed();

@@ -12,7 +12,7 @@ import { FormScrollContext } from '#/ui-kit/forms/formScroll';
 
 type Props = {
   control: DeliveryFormControl;
-  /** Why nobody can bring the order now. */
+  /** Why the order can't be delivered now. */
   obstacle: string | undefined;
   /** How often the customer has pressed the pay button in spite of that. */
   refusals: number;
@@ -40,7 +40,7 @@ export function DeliveryDetails({ control, obstacle, refusals }: Props) {
         {localizeString('checkoutVexaDelivery.deliveryDetailsTitle')}
       </Text>
       {refusals > 0 && obstacle ? (
-        // Made anew at each press, at which a browser reads it out once more.
+        // The new key at each press makes browsers read the alert aloud again.
         <View key={refusals} role="alert">
           <ErrorItem message={obstacle} />
         </View>

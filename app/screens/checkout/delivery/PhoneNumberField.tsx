@@ -14,7 +14,7 @@ import type { DeliveryCheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 type Props = UseControllerReturn<DeliveryCheckoutFormValues, 'contactNumber'> & {
   isNumberVerified: boolean;
-  /** Why the number can't be used though it is one. */
+  /** Why a valid number can't be used. */
   extraErrorText?: string;
 };
 

@@ -17,7 +17,7 @@ import { PaymentError } from '#/payments/PaymentError';
 import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
 import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
 
-/** Sells the basket as an order that is brought to the customer. */
+/** Turns the basket into a delivery. */
 export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutData> {
   const { navigate } = useNavigation();
   const { enablePhoneVerificationForCheckout } = useConfig();
@@ -70,7 +70,7 @@ export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutDa
         params: { showSaveAddressModal: true },
       });
       if (keepsBasket) return;
-      // It is paid for, so it has to go even when the menu to collect from can't be had.
+      // The basket is paid for, so it is emptied even if the collection menu can't be loaded.
       resetBasketToDefault();
       await resetToTakeAway(false, false);
     },

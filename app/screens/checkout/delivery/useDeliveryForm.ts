@@ -24,7 +24,7 @@ const isNumberVerified = ({ phone, isPhoneVerified }: Partial<UserRecord> = {}) 
   isPhoneVerified === true &&
   (phone === null || generatePhoneSchema(true).safeParse(phone).success);
 
-/** What a delivery needs to know of the customer, checked by the rules of the moment. */
+/** The form with the customer's details for a delivery. */
 export function useDeliveryForm(otpStatus: OtpStatus) {
   const { user } = useUser();
   const { enablePhoneVerificationForCheckout, formSettings } = useConfig();

@@ -9,7 +9,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';
 import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
 
-/** Leads through the verification of a number, which then becomes the member's, and back to the form. */
+/** Has a phone number verified, saves it for the member and returns to the checkout. */
 export function useVerifyNumber() {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();

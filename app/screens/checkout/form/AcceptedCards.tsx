@@ -7,7 +7,6 @@ import { colors } from '#/ui-kit/theme/theme';
 
 const schemes = ['visa', 'mastercard'] as const;
 
-/** Which cards can be paid with. */
 export function AcceptedCards() {
   return (
     <View>

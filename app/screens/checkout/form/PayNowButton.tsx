@@ -9,7 +9,7 @@ import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props<Values extends CheckoutFormValues, Output> = {
-  /** Chooses the look only: pressing an invalid form is how its errors come to light. */
+  /** Changes the look only: a press on the button of an invalid form shows its errors. */
   isValid: boolean;
   isLoading: boolean;
   onPress: () => void;
@@ -25,7 +25,7 @@ export const testIds = {
 
 function getLabel(isLoading: boolean, isNewCard: boolean): string {
   if (isLoading) return localizeString('global.loading');
-  // A new card still has to be told where its letters go.
+  // A new card still needs its billing address.
   return localizeString(isNewCard ? 'checkout.continue' : 'checkout.payNow');
 }
 
@@ -50,7 +50,7 @@ export function PayNowButton<Values extends CheckoutFormValues, Output>({
     >
       {isLoading ? (
         <Spacer ml={2}>
-          {/* The button's text says the same. */}
+          {/* Hidden from screen readers, as the button's text says the same. */}
           <ActivityIndicator
             aria-hidden
             size="small"

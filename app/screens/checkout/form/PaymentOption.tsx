@@ -14,7 +14,6 @@ type Props = {
   children?: ReactNode;
 };
 
-/** One way to pay. */
 export function PaymentOption({ text, ...option }: Props) {
   return <OptionPickerItem {...option} textLeft={text} iconSize={45} ml={0} mr={0} />;
 }

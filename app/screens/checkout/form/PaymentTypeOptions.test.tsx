@@ -70,7 +70,7 @@ test('the saved card chosen last is on offer, an expired one only to be seen', a
   expect(screen.getByText('**** 4242')).toBeOnTheScreen();
 });
 
-test('a first card that has expired is said to be, and can’t be chosen', async () => {
+test('a first card that has expired says so, and can’t be chosen', async () => {
   cards().M1001.reverse();
   showOptions();
   expect(await screen.findByText('Unavailable - Card Expired')).toBeOnTheScreen();

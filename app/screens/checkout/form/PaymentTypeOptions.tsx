@@ -56,7 +56,7 @@ function useOfferedCard(chosenId: string | undefined) {
     isEnabled,
     card,
     isChosen,
-    /** The form would pay with a card that isn't marked on the screen. */
+    /** Whether the chosen card has expired or left the list, so that the screen marks none. */
     isChoiceGone: chosenId !== undefined && !isChosen && !savedCardsLoading,
   };
 }

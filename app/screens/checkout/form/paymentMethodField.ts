@@ -10,7 +10,7 @@ export type CheckoutFormControl<Values extends CheckoutFormValues, Output> = Con
   Output
 >;
 
-/** The form library knows no "has at least this field". */
+/** A cast, as the form library can't express "has at least this field". */
 const asPayment = <Values extends CheckoutFormValues, Output>(
   control: CheckoutFormControl<Values, Output>,
 ) => control as unknown as Control<CheckoutFormValues>;

@@ -5,7 +5,7 @@ import { ProgressBar } from '#/screens/checkout/progress/ProgressBar';
 import { Success } from '#/screens/checkout/progress/Success';
 
 type Props = {
-  /** Stays as it is first given. */
+  /** Only the first value counts. */
   type: CheckoutType;
   isCheckoutSuccessful: boolean;
   /** The customer has seen the success. */
@@ -19,7 +19,7 @@ export function CheckoutProgressBar({ type, isCheckoutSuccessful, onComplete }: 
   const [shownType] = useState(type);
   const [wasSuccessful, setWasSuccessful] = useState(isCheckoutSuccessful);
   const [isBarCompleted, setIsBarCompleted] = useState(false);
-  // The caller may take the signal back while its modal leaves.
+  // `isCheckoutSuccessful` may turn false again while the modal closes.
   if (isCheckoutSuccessful && !wasSuccessful) setWasSuccessful(true);
 
   const isSuccessShown = wasSuccessful && isBarCompleted;

@@ -8,7 +8,7 @@ import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** The payment's failure without a title and a message. */
+  /** Without a title and a message, the texts of a failed payment show. */
   title?: string;
   message?: string;
   /** "Return to Checkout" when it isn't given. */
@@ -22,7 +22,7 @@ export const testIds = {
   button: 'OrderModalFailButtonTestId',
 } as const;
 
-/** Why there is no order, or none that anybody knows of, and the way on. */
+/** Says why there is no order, or that nobody knows, and leads on. */
 export function OrderFailureComponent({ title, message, buttonText, onPress }: Props) {
   const shownTitle = title || localizeString('checkout.paymentFailureTitle');
   const shownMessage = message || localizeString('checkout.paymentFailureMessage');

@@ -13,7 +13,7 @@ const modal = (order: OrderModalState | null) => (
 );
 
 function pass(seconds: number) {
-  // Each step starts the next one's time when it is drawn.
+  // A step's timer starts only when the step is drawn.
   for (let second = 0; second < seconds; second += 1) act(() => jest.advanceTimersByTime(1000));
 }
 

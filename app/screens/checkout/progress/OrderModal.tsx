@@ -17,7 +17,7 @@ export type OrderModalState =
 type Props = {
   type: CheckoutType;
   order: OrderModalState | null;
-  /** The customer has read of the failure. */
+  /** The customer has closed the failure. */
   onError: () => void;
   /** The customer has seen the success. */
   onComplete: () => void;
@@ -27,7 +27,7 @@ type Props = {
 export function OrderModal({ type, order, onError, onComplete }: Props) {
   const [lastOrder, setLastOrder] = useState(order);
   if (order && order !== lastOrder) setLastOrder(order);
-  // What leaves keeps its looks until it has gone.
+  // The modal keeps its content while it closes.
   const shown = order ?? lastOrder;
 
   const title =

@@ -10,7 +10,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   type: CheckoutType;
-  /** From then on every step, the current one included, takes the shortest time. */
+  /** Makes the current step and all that follow take the shortest time. */
   skipToEnd: boolean;
   /** The last step's time is up. */
   onComplete: () => void;
@@ -23,7 +23,7 @@ const footers: Record<CheckoutType, string> = {
   delivery: 'checkoutVexaDelivery.progressBarFooter',
 };
 
-/** Tells step by step what usually happens by now; nobody reports how far an order really is. */
+/** Shows the steps of an order by their usual times: nobody reports how far it really is. */
 export function ProgressBar({ type, skipToEnd, onComplete }: Props) {
   const [steps] = useState(() => createSteps(type));
   const [index, setIndex] = useState(0);

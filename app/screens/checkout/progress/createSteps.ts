@@ -4,7 +4,6 @@ import type { SettingPath } from '#/core/config/settingPaths';
 export type CheckoutType = 'collect' | 'delivery';
 
 export type CheckoutProgressStep = {
-  /** Key of the step's title. */
   titleKey: string;
   durationInMilliseconds: number;
 };

@@ -11,7 +11,7 @@ import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
 type Props = {
   type: CheckoutType;
   status: CheckoutStatus;
-  /** The customer has read of the failure. */
+  /** The customer has closed the failure. */
   onError: () => void;
   /** The customer has seen the success. */
   onComplete: () => void;
@@ -32,7 +32,7 @@ function toModalState(status: CheckoutStatus, newTotal?: string): OrderModalStat
   }
 }
 
-/** The total of the moment, once it is another one than the customer has pressed to pay. */
+/** The current total, if it differs from the one that the customer agreed to pay. */
 function useNewTotal({ name }: CheckoutStatus): string | undefined {
   const { _currencyTotal: total } = useOrderTotal();
   const [pressedTotal, setPressedTotal] = useState(total);

@@ -13,7 +13,6 @@ import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
 /** What the customer is told of a failure. */
 export type OrderFailure = Extract<OrderModalState, { error: string }>;
 
-/** What a checkout can fail with. */
 export type CheckoutError = OrderError | BasketValidationError | DeliveryOrderError | PaymentError;
 
 const known = [OrderError, BasketValidationError, DeliveryOrderError, PaymentError];
@@ -21,7 +20,7 @@ const known = [OrderError, BasketValidationError, DeliveryOrderError, PaymentErr
 const isKnown = (error: unknown): error is CheckoutError =>
   known.some((Type) => error instanceof Type);
 
-/** Whatever was thrown. Once there was an order to pay, nobody knows what the unforeseen left behind. */
+/** Names whatever was thrown. An unforeseen error leaves an existing order in doubt. */
 export function toCheckoutError(error: unknown, hasOrder: boolean): CheckoutError {
   if (isKnown(error)) return error;
   return hasOrder ? new OrderUnknownError() : new OrderError(OrderErrorCode.OrderCreationFailed);
@@ -39,7 +38,7 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') {
     return orderUnknown(isConnected);
   }
-  // The restaurant may take it a little later.
+  // The restaurant may still accept the order.
   const isOutOfTime = 'code' in error && error.code === OrderErrorCode.OrderStatusTimeout;
   if (isOutOfTime || error.name === 'OrderTimeout') return orderUndecided();
   const reason = error instanceof BasketValidationError ? error : undefined;
@@ -50,25 +49,25 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   };
 }
 
-/** An order was refused because something has ended that made it cheaper. */
+/** For an order that was refused because a discount or offer has ended. */
 export const totalChanged = (total: string): OrderFailure => ({
   error: 'order',
   title: localizeString('checkout.totalChangedTitle'),
   message: localizeString('checkout.totalChangedMessage', { total }),
 });
 
-/** For reports; deliveries fail without one. */
+/** For analytics; a `DeliveryOrderError` has none. */
 export const getErrorCode = (error: CheckoutError) =>
   'code' in error && error.code ? String(error.code) : undefined;
 
-/** The last order stands in the way of another one, as the restaurant may still take it. */
+/** Another order has to wait, as the restaurant may still accept the last one. */
 export const orderUndecided = (): OrderFailure => ({
   error: 'unknown',
   title: localizeString('checkout.orderUndecidedTitle'),
   message: localizeString('checkout.orderUndecidedMessage'),
 });
 
-/** Nobody can say whether there is an order. With a connection, that is not the customer's to mend. */
+/** Nobody knows whether there is an order. Without a connection, the text says to check it. */
 export function orderUnknown(isConnected: boolean): OrderFailure {
   if (isConnected) return orderUndecided();
   return {

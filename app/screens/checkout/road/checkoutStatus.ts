@@ -5,7 +5,7 @@ import type { OrderFailure } from '#/screens/checkout/road/checkoutErrors';
 
 export type CheckoutStatus =
   | { name: 'completing form' }
-  /** A press on the pay button is looked into. */
+  /** The customer has pressed the pay button, and the form is checked. */
   | { name: 'checking form' }
   | { name: 'creating order' }
   /** The gateway's sheet is open, or about to be. */
@@ -13,16 +13,15 @@ export type CheckoutStatus =
   | { name: 'waiting for successful order status' }
   | { name: 'checkout success'; orderNumber: string }
   | { name: 'checkout failure'; failure: OrderFailure; isBeforePayment?: boolean }
-  /** The customer knows of the success. A basket that is for another order stays. */
+  /** The customer has seen the success. `keepsBasket`: the basket is for another order. */
   | { name: 'checkout complete'; keepsBasket: boolean };
 
 const completingForm: CheckoutStatus = { name: 'completing form' };
 
-/** In between, the checkout itself asks for the order and tells what became of it. */
+/** Whether the checkout itself follows the order and tells its outcome, so nobody else does. */
 const isAttending = ({ name }: CheckoutStatus) =>
   name !== 'completing form' && name !== 'checkout complete';
 
-/** How far a checkout is. */
 export function useCheckoutStatus() {
   const [status, setStatus] = useState(completingForm);
   // A second press can come before the first one's status is drawn.
@@ -48,7 +47,7 @@ export function useCheckoutStatus() {
     enter,
     returnToForm: () => enter(completingForm),
     isIn: (name: CheckoutStatus['name']) => latest.current.name === name,
-    /** The screen has gone, and with it whoever could be told. */
+    /** Whether the checkout's screen has been closed. */
     hasLeft: () => hasLeft.current,
   };
 }

@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { BillingAddress, CardSelectionResult, SavedCard } from '#/payments/paymentTypes';
 
-/** Asks which card to pay with: a saved one if there are any, or a new one by its billing address. */
+/** Asks which card to pay with; without saved cards, asks for a new one's billing address. */
 export function useCardChoice(savedCards: SavedCard[]) {
   const { navigate } = useNavigation();
   const lastAddress = useRef<BillingAddress>(undefined);

@@ -35,17 +35,17 @@ import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 type Props<Data> = {
   strategy: CheckoutStrategy<Data>;
-  /** Whether an order can be made at this moment; the customer learns why not. */
+  /** Whether the customer may order now; if not, it tells them why. */
   mayPay: () => boolean;
-  /** The customer pays with a saved card after all. */
+  /** Called when the customer chooses a saved card after all. */
   onSavedCard: (paymentMethod: PaymentMethod) => void;
 };
 
 type CardChoice<Data> = { checkoutData: Data; card: CardSelectionResult };
 
 /**
- * The road from the pay button to an order that the restaurant has: the basket becomes an order, which is
- * paid and then accepted. One press goes down it at a time.
+ * Everything from the pay button to an order that the restaurant has accepted: creates the order,
+ * pays it, and waits for the restaurant. Handles one press at a time.
  */
 export function useCheckout<Data extends CheckoutFormValues>({
   strategy,
@@ -73,7 +73,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
     strategy.trackFailure(failure, order);
     if (isCancelledByCustomer(failure)) returnToForm();
     else {
-      // What made the order cheaper may have ended.
+      // The order may have failed because a discount has ended.
       if (!order) void refetch('GB');
       enter({
         name: 'checkout failure',
@@ -88,7 +88,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
     enter({ name: 'checkout success', orderNumber: order.webordernumber });
   }
 
-  /** False when the customer has the last order after all, or nobody knows: no meal is sold twice. */
+  /** False when the last order has succeeded after all, or may have: no meal is sold twice. */
   async function isNewOrderDue(): Promise<boolean> {
     const lastOrder = await checkLastOrder();
     if (lastOrder.state === 'settled') return true;
@@ -139,11 +139,11 @@ export function useCheckout<Data extends CheckoutFormValues>({
       fail(error, order);
       return;
     }
-    // Who has left meanwhile is told of it wherever they are.
+    // If the customer has left the checkout, `LastOrderProvider` tells them.
     if (!hasLeft()) await succeed(order);
   }
 
-  /** Ignores a second press while the first is looked into, and all while an order is on its way. */
+  /** Runs `work`, unless an earlier press is still being handled or an order is on its way. */
   async function begin(work: () => Promise<void>) {
     if (!isIn('completing form')) return;
     enter({ name: 'checking form' });
@@ -158,7 +158,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
       await completeCheckout(checkoutData);
       return;
     }
-    // Who has the last order needs no card.
+    // If the last order has succeeded after all, the customer needs no card.
     enter({ name: 'creating order' });
     if (!(await isNewOrderDue())) return;
     returnToForm();
@@ -175,8 +175,8 @@ export function useCheckout<Data extends CheckoutFormValues>({
     if (mayPay()) await completeCheckout({ ...checkoutData, paymentMethod });
   }
 
-  // Choosing a card can take long: this waits until the screen is drawn with the time, the connection,
-  // the member and the restaurant of then.
+  // Choosing a card can take long. The choice is state, so that the payment begins after a new
+  // drawing, with the current time, connection, member and restaurant.
   const [choice, setChoice] = useState<CardChoice<Data>>();
   const takeChoice = useEffectEvent(() => choice && begin(() => payWithCard(choice)));
   useEffect(() => void takeChoice(), [choice]);

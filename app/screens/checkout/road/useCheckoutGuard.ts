@@ -16,8 +16,8 @@ const underWay: CheckoutStatus['name'][] = [
 ];
 
 /**
- * Keeps the customer on the screen while money moves, and leaves it when the checkout is complete or has
- * nothing to pay for. Links that arrive meanwhile are followed when all that is done.
+ * Keeps the customer on the screen during a payment, and leaves it when the checkout is complete or
+ * the basket is empty. Links that arrive during a payment are followed afterwards.
  */
 export function useCheckoutGuard(
   status: CheckoutStatus,
@@ -26,7 +26,7 @@ export function useCheckoutGuard(
   const isUnderWay = underWay.includes(status.name);
   const isComplete = status.name === 'checkout complete';
   usePreventRemove(isUnderWay, () => {});
-  // Who has just paid reads first what became of the money.
+  // The outcome of a payment comes first: alerts that open by themselves wait.
   useKeepInSight(isUnderWay || (status.name === 'checkout failure' && !status.isBeforePayment));
 
   const holdsLinks = isUnderWay || isComplete;
@@ -34,12 +34,12 @@ export function useCheckoutGuard(
 
   const leaveNow = useEffectEvent(async () => {
     if (status.name !== 'checkout complete') return;
-    // The screen goes at once, while the basket and the menu may still need a moment.
+    // `leave` closes the screen at once, but the basket and the menu may need a moment longer.
     const releaseLinks = holdLinks();
     await leave(status.keepsBasket).catch(logError);
     releaseLinks();
   });
-  // An effect, since the screen can be left only once this status is drawn.
+  // An effect, since `usePreventRemove` lets go only once this status is drawn.
   useEffect(() => {
     if (isComplete) void leaveNow();
   }, [isComplete]);
@@ -47,8 +47,8 @@ export function useCheckoutGuard(
   const { canGoBack, goBack } = useNavigation();
   const isFocused = useIsFocused();
   const isBasketEmpty = useSelector(({ Basket }: RootState) => Basket.items.size === 0);
-  // Who cleared the order to change its address may come back without another one, and the last order can
-  // turn out to be this one.
+  // The basket is empty when the customer has cleared it to change the address, or when the last
+  // order turns out to be this one.
   const hasNothingToPay = isFocused && isBasketEmpty && status.name === 'completing form';
   useEffect(() => {
     if (hasNothingToPay && canGoBack()) goBack();

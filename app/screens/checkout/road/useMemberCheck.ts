@@ -2,7 +2,7 @@ import { store } from '#/core/globalStore/store';
 import { getUser } from '#/core/member/userSlice';
 import { useAlert } from '#/providers/AlertProvider';
 
-/** Whether the member of the moment may pay. Without a confirmed e-mail address nobody may, and is told so. */
+/** Whether the member has confirmed the e-mail address, as paying requires; if not, asks for it. */
 export function useMemberCheck() {
   const { displayActivateEmailAlert } = useAlert();
 
