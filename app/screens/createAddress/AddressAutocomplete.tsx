@@ -38,13 +38,13 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
 
   async function search(text: string) {
     typed.current = text;
-    // Everywhere, and not only in the street that was opened before.
+    // Searches everywhere, not only in the street that was opened before.
     alertOfFailure(await searchForAddress(text, ''));
   }
 
   function startAnew() {
     resetAddressSuggestionList();
-    // Perhaps after a failure, which has been told then.
+    // Repeats the last search, without a second alert if it fails again.
     if (typed.current) void searchForAddress(typed.current, '');
   }
 

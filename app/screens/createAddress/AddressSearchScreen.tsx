@@ -32,7 +32,7 @@ export function AddressSearchScreen() {
   const [offersManualEntry, setOffersManualEntry] = useState(false);
   const [located, setLocated] = useState<CustomerAddress>();
 
-  // From then on it stays, whatever is found later.
+  // Once offered, the manual entry stays, whatever is found later.
   if (enableManualAddressEntry && isNothingFound && !offersManualEntry) setOffersManualEntry(true);
 
   async function goOnWith(address: CustomerAddress) {
@@ -51,7 +51,7 @@ export function AddressSearchScreen() {
   return (
     <Pressable
       accessible={false}
-      // In a browser a press on the field would count, too.
+      // In a browser, this would also catch presses on the field.
       onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
       style={styles.screen}
     >
@@ -80,7 +80,7 @@ export function AddressSearchScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: 16, backgroundColor: colors.ivory },
-  // Clear of the one line that says that nothing was found.
+  // Leaves room for the line that says that nothing was found.
   link: { alignItems: 'flex-start', marginTop: 56 },
   waiting: { alignItems: 'center', marginTop: 16 },
 });

@@ -1,6 +1,6 @@
 import { addressAutoComplete } from '#/core/platform/screen/addressAutoComplete';
 
-/** The text fields of an address typed by hand, each with the one that the keyboard leads to next. */
+/** The text fields of an address typed by hand, each with the field that follows it. */
 export const ManualAddressFields = {
   addressName: {
     label: 'addressManualEntry.fieldNameAddressName',

@@ -29,7 +29,7 @@ export const testIds = {
   country: 'Pressable:Country',
 } as const;
 
-/** Takes an address that the look-up doesn't know. Nobody delivers there, but bills may go to it. */
+/** Takes an address that the look-up doesn't know: for bills only, not for deliveries. */
 export function ManualEntryScreen() {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();

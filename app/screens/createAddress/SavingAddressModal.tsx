@@ -70,7 +70,7 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
     }
   });
   useEffect(() => {
-    // React runs effects twice in development, and the address book would have the address twice.
+    // React runs effects twice in development, which would save the address twice.
     if (hasBegun.current) return;
     hasBegun.current = true;
     void save();
@@ -78,14 +78,14 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
 
   const close = () => dispatch(CommonActions.navigate(route_close));
 
-  // A browser's own button would lead to the pin, where the address could be saved once more.
+  // The browser's back button would lead to the pin, where the address could be saved once more.
   usePreventRemove(state !== 'Error', ({ data: { action } }) => {
     if (action.type !== 'GO_BACK') dispatch(action);
     else if (state === 'Created') close();
   });
 
   function startOrder() {
-    // The search opens over the address book, which going back then leads to.
+    // Opens the address book first, so that going back from the search leads there.
     navigate(ScreenNames.addressBook);
     dispatch(CommonActions.navigate(route_CTA, { addressId }));
     trackEvent(events.start_delivery_order);

@@ -119,7 +119,7 @@ test('an address is looked up, pinned and saved, and the running order keeps its
   expect(orderGoesTo()).toEqual(order);
 });
 
-test('whoever leaves without saving finds the order as it was', async () => {
+test('leaving without saving changes nothing about the order', async () => {
   const order = orderGoesTo();
   useFindRestaurantStore.setState({ selectedStore: { refid: 'R110' } as never });
   const navigation = await open();
@@ -141,7 +141,7 @@ test('an address that nobody can locate is saved without a place', async () => {
     expect.objectContaining({ latitude: '0', longitude: '0' }),
   );
 
-  // Back at the pin, it could be saved once more.
+  // Going back must not lead to the pin, where the address could be saved once more.
   act(() => navigation.goBack());
   expect(navigation.getCurrentRoute()?.name).toBe(ScreenNames.addressBook);
 });

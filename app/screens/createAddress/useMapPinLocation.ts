@@ -10,12 +10,12 @@ import { useAddressName } from '#/ordering/addresses/useAddressName';
 
 const { confirmUserLocation, movedPinToFar } = actions.mapPinAddressActions;
 
-/** The pin and the name of a new address. The pin has to stay near the place that was found for it. */
+/** The pin and the name of a new address. The pin has to stay near the place first found. */
 export function useMapPinLocation(location: MapPoint) {
   const { vexaDeliveryDistanceLimit } = useConfig();
   const { trackButtonClick, trackEvent } = useEventTracker();
   const map = useRef<MapHandle>(null);
-  // A pin that was confirmed becomes the location, and the limit must not move along.
+  // A confirmed pin becomes `location`, but the limit still counts from the place first found.
   const [found] = useState(location);
   const [showModal, setShowModal] = useState(false);
   const { name: addressName, setText: setAddressName, errorText: nameError } = useAddressName();
@@ -30,11 +30,11 @@ export function useMapPinLocation(location: MapPoint) {
     return isNear;
   }
 
-  /** The pinned place; nothing while the pin or the name won't do. */
+  /** The pinned place; undefined if the pin or the name isn't valid. */
   async function onConfirmLocation(): Promise<MapPoint | undefined> {
     trackButtonClick(confirmUserLocation);
     if (addressName === undefined) return undefined;
-    // Asked now, as the map may still be rolling. Where none can be drawn, the place found has to do.
+    // Asks the map now, as it may still be moving. Without a map, the place found has to do.
     const pin = (await map.current?.getCenter()) ?? found;
     return accept(pin) ? pin : undefined;
   }
@@ -44,7 +44,7 @@ export function useMapPinLocation(location: MapPoint) {
     found,
     onRegionChange: accept,
     onConfirmLocation,
-    /** Undefined while it won't do. */
+    /** Undefined while the name isn't valid. */
     addressName,
     setAddressName,
     nameError,

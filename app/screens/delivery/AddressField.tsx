@@ -17,7 +17,7 @@ type Props = {
   onFocus: () => void;
   onSearch: (text: string) => void;
   onSelect: (id: string) => void;
-  /** A phone's keyboard has gone, and leaves its room to the suggestions. */
+  /** Whether the keyboard is closed, which leaves more room for the suggestions. */
   isKeyboardHidden: boolean;
 };
 

@@ -5,12 +5,12 @@ import { Image } from '#/core/platform/views/Image';
 import { NavBackButton } from '#/navigation/header/NavBackButton';
 
 type Props = {
-  /** What screen readers call the screen, where others see the sign alone. */
+  /** The screen's name for screen readers; others see only the logo of the delivery service. */
   title: string;
   onBackPress?: () => void;
 };
 
-/** The way back, and the sign of the delivery service. */
+/** The back button and the logo of the delivery service. */
 export function DeliveryHeader({ title, onBackPress }: Props) {
   return (
     <View style={styles.header}>

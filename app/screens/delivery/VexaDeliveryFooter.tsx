@@ -8,7 +8,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 type Props = {
   onChangeToPickUp: () => void;
   changeToPickUpButtonText: string;
-  /** The way to pick-up is a link here, and not a button elsewhere. */
+  /** Despite the name, true shows the link to pick-up here. */
   disableChangeToPickText: boolean;
   isKeyboardVisible: boolean;
 };

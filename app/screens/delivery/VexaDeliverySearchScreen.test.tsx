@@ -179,7 +179,7 @@ test('a pin stays near its address, also after a search that failed', async () =
   expect(distance(search().userGeoLocation, pin)).toBe(0);
 });
 
-test('a restaurant that can’t be loaded costs neither the order nor its address', async () => {
+test('a restaurant that can’t be loaded changes neither the order nor its address', async () => {
   const app = openApp();
   await deliverTo('SA1 1AA', 'High Street', '12 High Street');
   await waitFor(() => expect(route()).toBe('menu'));
@@ -293,7 +293,7 @@ test.each(['true', 'false'])(
   },
 );
 
-test('a menu to collect from that doesn’t load costs the delivery neither basket nor address', async () => {
+test('if the collection menu doesn’t load, the delivery keeps its basket and address', async () => {
   const app = openApp('false');
   await deliverTo('SA1 1AA', 'High Street', '12 High Street');
   await waitFor(() => expect(route()).toBe('menu'));

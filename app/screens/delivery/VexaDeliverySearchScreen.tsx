@@ -72,7 +72,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
     return () => setAddressSearchRef(null);
   }, []);
 
-  // Before the next screen reads where the order goes.
+  // A layout effect, as the next screen reads at once where the order goes.
   useLayoutEffect(() => restoreOrderDestination, []);
 
   useEffect(() => {
@@ -105,7 +105,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
     <SafeAreaView style={styles.screen}>
       <Pressable
         accessible={false}
-        // Browsers do so by themselves, and would also tell of presses on the field.
+        // Browsers close the keyboard by themselves, and would also report presses on the field.
         onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
         style={styles.screen}
         testID={testIds.backgroundView}

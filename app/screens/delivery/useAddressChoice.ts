@@ -41,7 +41,7 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
     return numberChoice();
   }
 
-  /** Shows the address in the field and goes its way, which tells whether anybody knows the place. */
+  /** Shows the address in the field and runs `goOn`, which tells whether its place is known. */
   async function follow(summaryLine: string, goOn: () => Promise<boolean | undefined>) {
     const isNewest = beginChoice();
     field.current?.setText(summaryLine);
@@ -58,16 +58,16 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
     beginChoice(text);
     setIsLocating(false);
     setIsLocatable(true);
-    // Everywhere, and not only in the street that was opened before.
+    // Searches everywhere, not only in the street that was opened before.
     alertOfFailure(await searchForAddress(text, ''));
   }
 
-  /** For whoever comes back to the field, perhaps after a failure, which has been told then. */
+  /** Repeats the last search, without a second alert if it fails again. */
   function searchAgain() {
     if (typed.current) void searchForAddress(typed.current, '');
   }
 
-  // The field may have kept its focus through the failure, and nobody would come back to it.
+  // If the field has kept its focus, no new `onFocus` repeats the search.
   useReturnToNetwork(() => {
     const { foundSearchedAddresses, isAddressUnknown } = useFindRestaurantStore.getState();
     if (foundSearchedAddresses.length === 0 && !isAddressUnknown) searchAgain();
@@ -103,7 +103,7 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
 
   return {
     isLocating,
-    /** Whether the place of the address that was chosen last is known, as far as one can tell. */
+    /** False once the place of the chosen address turns out to be unknown. */
     isLocatable,
     /** Whether the customer, or a link for them, has typed or picked anything yet. */
     hasBegun: () => hasBegun.current,

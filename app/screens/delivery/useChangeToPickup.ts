@@ -20,7 +20,7 @@ export function useChangeToPickup() {
 
   async function changeToPickup() {
     if (menuMode !== MODE_TYPE.DELIVERY) {
-      // Else the order is one to collect already, and stays as it is.
+      // An order that is to be collected already stays as it is.
       if (modeType === MODE_TYPE.DELIVERY) setOrderType(MODE_TYPE.COLLECT);
       reset();
       if (navigation.canGoBack()) navigation.goBack();
@@ -34,7 +34,7 @@ export function useChangeToPickup() {
 
   return {
     changeToPickup,
-    /** The change would cost the basket. */
+    /** Whether to ask first, as the change would empty the basket. */
     isAsking,
     stopAsking: () => setIsAsking(false),
   };

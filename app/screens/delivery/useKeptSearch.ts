@@ -10,7 +10,7 @@ import type { AutocompleteController } from '#/ui-kit/components/inputs/Autocomp
 const hasQuote = ({ deliveryQuote }: RestaurantRecord) =>
   Boolean(deliveryQuote?.success && timeLeft(deliveryQuote.success) > 0);
 
-/** Takes up the search that was left with restaurants, which may have closed or opened since. */
+/** Restores the last search, and repeats it if the delivery quotes have run out. */
 export function useKeptSearch(field: RefObject<AutocompleteController | null>) {
   const { displayNoInternetAlert } = useAlert();
   const { fetchStores } = useFindDeliveryAddressAndStore();

@@ -5,8 +5,8 @@ import { useSavedAddress } from '#/screens/delivery/addresses/useSavedAddress';
 import type { AddressChoice } from '#/screens/delivery/useAddressChoice';
 
 /**
- * Chooses the address that the search was opened for. A new one may still be on its way to the address
- * book, and the customer may have gone on by the time that it is there.
+ * Chooses the address that the search was opened for as soon as the address book has it, unless the
+ * customer has begun with another one.
  */
 export function useNamedAddress(
   addressId: string | undefined,

@@ -86,7 +86,7 @@ async function failToFind(place: string) {
 
 const select = () => screen.getAllByText('Select this restaurant')[0];
 
-test('a place chosen before the phone’s position comes holds against it', async () => {
+test('a place chosen before the phone’s position arrives stays chosen', async () => {
   let locate: (position: Position) => void = () => {};
   jest
     .mocked(deviceLocation.getPosition)
@@ -138,7 +138,7 @@ test.each([
   ['a place that nobody knows', () => submit('Swindon'), NOTHING_FOUND],
   ['a phone that can’t be located', () => press('Use my location'), NOTHING_FOUND],
   ['a search that fails', () => failToFind('Leeds'), 'Whoops!'],
-])('%s ends the wait, and has no restaurants of another place', async (_, look, answer) => {
+])('%s ends the wait, and shows no restaurants of another place', async (_, look, answer) => {
   openFinder({ searchText: 'Cardiff' });
   await screen.findByText('Cross Lanes');
   await look();

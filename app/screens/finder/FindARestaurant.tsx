@@ -33,10 +33,10 @@ import { colors } from '#/ui-kit/theme/theme';
 
 const springConfig = { damping: 50, mass: 0.3, stiffness: 121.6 };
 
-/** Lets the panel slide away first. */
+/** Milliseconds in which the panel slides away before the search begins. */
 const PAUSE_AFTER_CHOICE = 200;
 
-/** Finds a restaurant by a place, the phone's position or the map, and makes it the customer's own. */
+/** Lets the customer find and choose a restaurant by a place, the phone's position or the map. */
 export function FindARestaurant() {
   const { params = {} } = useRoute<RouteProp<RouteParams, typeof ScreenNames.findARestaurant>>();
   const navigation = useNavigation();
@@ -49,7 +49,7 @@ export function FindARestaurant() {
   const { searchText, restaurants, filteredRestaurants, selectedRestaurantIndex } = search;
   const onRestaurantSelect = useRestaurantSelect(searchText, params);
   const [isLookingUp, setIsLookingUp] = useState(false);
-  /** What has come down from the header: one panel would cover the other. */
+  /** The open panel. Only one is open, as it would cover the other. */
   const [panel, setPanel] = useState<'places' | 'filters'>();
   const [isSearchAreaDisplayed, setIsSearchAreaDisplayed] = useState(false);
   const [isListExpanded, setIsListExpanded] = useState(true);
@@ -76,7 +76,7 @@ export function FindARestaurant() {
     if (isFocused) trackView();
   }, [isFocused]);
 
-  // The filters cover what they change.
+  // The filters cover the restaurants, so screen readers hear how many are left.
   const news =
     panel === 'filters'
       ? localizeString('accessibility.restaurantsFound', { count: filteredRestaurants.length })
@@ -96,7 +96,7 @@ export function FindARestaurant() {
     list.current?.collapse();
   }
 
-  // The field loses its focus to the filters, too, which stay.
+  // Opening the filters also takes the focus from the field, and must not close them.
   const closePlaces = () => setPanel((open) => (open === 'places' ? undefined : open));
 
   async function searchByText(text: string) {
@@ -240,7 +240,7 @@ export function FindARestaurant() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  // Panels wait above it, and must not show behind the phone's status bar.
+  // Closed panels wait above the content and must not show behind the phone's status bar.
   content: { flex: 1, paddingTop: HEADER_HEIGHT, overflow: 'hidden' },
   // Over the panels, too.
   shield: { zIndex: 2, top: HEADER_HEIGHT },

@@ -35,7 +35,7 @@ export function SlideDownContainer({ children, isSlideDownDisplayed, springConfi
     <Animated.View
       aria-hidden={!isSlideDownDisplayed}
       pointerEvents={isSlideDownDisplayed ? 'auto' : 'none'}
-      // Keeps a browser's keys out, too; phones don't know it.
+      // Also keeps the Tab key out in browsers; phones ignore `inert`.
       {...{ inert: !isSlideDownDisplayed }}
       style={[styles.panel, style, sliding]}
     >

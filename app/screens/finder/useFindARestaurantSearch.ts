@@ -16,7 +16,7 @@ import { useRestaurantFilters } from '#/screens/finder/results/useRestaurantFilt
 
 const nothing: RestaurantRecord[] = [];
 
-/** The restaurants near a place. Of all searches only the newest counts. */
+/** Finds the restaurants near a place. Only the newest search counts. */
 export function useFindARestaurantSearch() {
   const { getAndSetRestaurants, getNearbyRestaurants, getRestaurantsByText } =
     useRestaurantsAdapter();
@@ -24,11 +24,11 @@ export function useFindARestaurantSearch() {
   const { trackEvent } = useEventTracker();
 
   const [searchText, setSearchText] = useState('');
-  /** What was found, nearest first; undefined before, and after a place could not be searched. */
+  /** The found restaurants, nearest first; undefined before a search and after a failed one. */
   const [restaurants, setRestaurants] = useState<RestaurantRecord[]>();
   const { clearFilters, ...filters } = useRestaurantFilters(restaurants ?? nothing);
   const [selectedRestaurantIndex, setSelectedRestaurantIndex] = useState(0);
-  /** The searches that nobody typed leave the screen free. */
+  /** Whether a search is under way: 'covered' blocks the screen, 'free' doesn't. */
   const [wait, setWait] = useState<'covered' | 'free' | undefined>('free');
   const [isLocationDenied, setIsLocationDenied] = useState(false);
   const [beginRequest] = useState(numberRequests);
@@ -36,7 +36,7 @@ export function useFindARestaurantSearch() {
 
   useEffect(() => () => void beginRequest(), [beginRequest]);
 
-  /** Loads the market's restaurants anew, without which none is found. */
+  /** Loads the market's list of restaurants, which every search needs. */
   function loadMarket() {
     marketLoad.current ??= getAndSetRestaurants().finally(() => {
       marketLoad.current = undefined;
@@ -50,7 +50,7 @@ export function useFindARestaurantSearch() {
     setSelectedRestaurantIndex(0);
   }
 
-  /** Shows what a search finds. After a failure the restaurants from before stay, for the caller to judge. */
+  /** Shows what a search finds. If it fails, the caller decides about the restaurants on show. */
   async function takeRestaurants(
     isNewest: () => boolean,
     find: () => ReturnType<typeof getNearbyRestaurants>,
@@ -73,7 +73,7 @@ export function useFindARestaurantSearch() {
     setSearchText(text);
     setWait('covered');
     const found = await takeRestaurants(isNewest, () => getRestaurantsByText(text));
-    // Those of another place would stand under the name of this one.
+    // The restaurants of another place would stand under the name of this one.
     if (found === 'failed') show(undefined);
     if (found?.length !== 0) return;
     trackEvent(events.findVexaNoStores);
@@ -94,7 +94,7 @@ export function useFindARestaurantSearch() {
     setIsLocationDenied(!(await isLocationAccessPermitted()));
     try {
       const { position } = await LocationUtils.getCurrentPosition(false, false);
-      // On the first start the customer allows it only now.
+      // On the first start, the phone asks for the permission only here.
       setIsLocationDenied(false);
       return position.coords;
     } catch {
@@ -127,14 +127,14 @@ export function useFindARestaurantSearch() {
     selectedRestaurantIndex,
     setSelectedRestaurantIndex,
     isSearching: wait === 'covered',
-    /** The customer may go on with something else meanwhile. */
+    /** Whether a search is under way that doesn't block the screen. */
     isLoading: wait === 'free',
     isLocationDenied,
     loadMarket,
     searchByText,
     searchAround,
     searchNearMe,
-    /** Makes way for a search that is about to begin. */
+    /** Drops the running search before another one begins. */
     dropSearch: () => beginRequest(),
   };
 }

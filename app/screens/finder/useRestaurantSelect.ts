@@ -55,12 +55,12 @@ export function useRestaurantSelect(
   function leave() {
     if (goToCheckout) navigation.navigate(ScreenNames.basket, {});
     else if (goHome) navigation.navigate(ScreenNames.home, {});
-    // Not when the browser's own button has left the finder meanwhile.
+    // The browser's back button may have closed the finder meanwhile.
     else if (navigation.isFocused()) navigation.goBack();
   }
 
   return async function onRestaurantSelect(restaurant: FoundRestaurant, index: number) {
-    // Until the finder has gone: a second press may come before the notice shows.
+    // Stays locked until the finder has gone: a second press can come before the notice shows.
     if (isChoosing.current) return;
     if (!isConnected) {
       await showNoConnectionAlert();

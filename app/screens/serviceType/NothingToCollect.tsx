@@ -6,7 +6,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { onChangeRestaurant: () => void; onDelivery: () => void };
 
-/** Says that a restaurant hands nothing over, and leads to where an order can be made. */
+/** Says that the restaurant only delivers, and leads to another one or to a delivery. */
 export function NothingToCollect({ onChangeRestaurant, onDelivery }: Props) {
   return (
     <View style={styles.section}>

@@ -15,7 +15,7 @@ type Props = {
 
 export const testIds = { serviceTypeDeliveryOptions: 'ServiceTypeDeliveryOptions:View' } as const;
 
-/** The partners who deliver for the restaurant; nothing without any. */
+/** The aggregators that deliver from the restaurant; nothing without any. */
 export function ServiceTypeDeliveryOptions({
   deliveryTypes,
   selectedServiceType,

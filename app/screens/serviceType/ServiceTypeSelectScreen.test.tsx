@@ -106,7 +106,7 @@ test('what was chosen at another restaurant has to be chosen anew', () => {
 test.each([
   ['app', true, 'justeat://'],
   ['page', false, expect.stringContaining('/dev/pages/just-eat')],
-])('a partner takes over in its %s', async (_, hasApp, address) => {
+])('an aggregator takes over in its %s', async (_, hasApp, address) => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(hasApp);
   const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
   open({ basket: true, includeDelivery: true }, 'R112');
@@ -116,7 +116,7 @@ test.each([
   expect([route(), getServiceType(store.getState())]).toEqual(['home_screen', undefined]);
 });
 
-test('a live order from elsewhere is handed over as its own restaurant can', async () => {
+test('a live order from another restaurant offers that restaurant’s service types', async () => {
   open({ webordernumber: LIVE }, 'R113');
   fireEvent.press(await screen.findByRole('radio', { name: /Drive Thru/ }));
   expect(screen.getByText('Basin Street')).toBeOnTheScreen();
@@ -144,7 +144,7 @@ test.each([
   expect(route()).toBe(end);
 });
 
-test('without a restaurant there is one to find first', () => {
+test('without a restaurant, the customer finds one first', () => {
   open({ basket: true });
   expect(route()).toBe('localise_find_a_restaurant_map');
   act(() => navigationRef.goBack());

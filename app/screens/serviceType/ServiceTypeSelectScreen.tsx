@@ -64,7 +64,7 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
       timeto_deliver: 'NA',
     });
     button.onPress?.();
-    // To the words that ask for a choice.
+    // Scrolls to the message that asks for a choice.
     if (!selectedServiceType) list.current?.scrollTo({ y: 0 });
   }
 
@@ -85,7 +85,7 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
       </SafeAreaView>
     );
   }
-  // A live order has been taken already.
+  // A live order has been accepted already, so it can be collected.
   const canCollect =
     !route.params?.basket || selection.serviceTypes?.some(({ available }) => available);
   const hasChoice = canCollect || (showAggregatorsAtServiceType && selection.deliveryTypes?.length);
@@ -139,7 +139,7 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
 const styles = StyleSheet.create({
   // The root stack's dimmed layer would show through.
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  // What floats over it keeps clear of the phone's edge, too.
+  // Inside the safe area, so that the floating button keeps clear of the edge.
   filling: { flex: 1 },
   message: { alignItems: 'center', justifyContent: 'center', padding: 24, gap: 24 },
   restaurant: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16 },

@@ -15,7 +15,7 @@ export function useSavedAddress() {
   const showOnMap = useAddressOnMap();
   const deliveryAddresses = addresses.filter(({ metadata }) => metadata.isDelivery === true);
 
-  /** Searches at once where the address lies. Without a known place it answers as `useAddressOnMap` does. */
+  /** Searches at the address's position. Without one, it does the same as `useAddressOnMap`. */
   async function onAddressSelection(saved: MemberAddress): Promise<boolean | undefined> {
     const address = toCustomerAddress(saved);
     const position = pointOf(address);

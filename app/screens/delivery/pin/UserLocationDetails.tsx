@@ -49,14 +49,14 @@ export function UserLocationDetails() {
       actionName: actions.mapPinAddressActions.confirmUserLocation,
     });
     await trackEvent(events.confirmDeliveryLocation);
-    // Asked now, as the map may still be rolling. Where none can be drawn, the address has to do.
+    // Asks the map now, as it may still be moving. Without a map, the address has to do.
     const pin = (await map.current?.getCenter()) ?? userGeoLocation;
     if (!selectedCustomerAddress || !accept(pin)) return;
 
     const outcome = await fetchStores(selectedCustomerAddress, pin);
     if (outcome === 'failed') displayNoInternetAlert();
     if (outcome !== 'answered') return;
-    // Not before: the limit counts from the place of the address until the pin holds.
+    // Only now, as `usePinLimit` measures from `userGeoLocation` until the pin is confirmed.
     setUserGeoLocation(pin);
     isConfirmed.current = true;
     if (navigation.isFocused()) navigation.goBack();
@@ -64,14 +64,14 @@ export function UserLocationDetails() {
 
   const leave = useEffectEvent(() => {
     if (isConfirmed.current) return;
-    // Back to an empty search, without anything that is still on its way.
+    // Empties the search, and drops the results that are still on their way.
     addressSearchRef?.clear();
     void searchForAddress('', '');
   });
   useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
 
   function goBack() {
-    // Counted by the button as well.
+    // The button reports an event of its own, too.
     trackEvent(events.back_button);
     if (navigation.canGoBack()) navigation.goBack();
   }

@@ -3,7 +3,7 @@ import type { MapPoint } from '#/core/platform/map/mapTypes';
 const METRES_PER_LATITUDE = 110_540;
 const METRES_PER_LONGITUDE_AT_EQUATOR = 111_320;
 
-/** The northernmost, southernmost, easternmost and westernmost point of a circle; its radius in metres. */
+/** The north, south, east and west points of a circle, whose radius is in metres. */
 export function getBoundsForCircle(
   latitude: number,
   longitude: number,

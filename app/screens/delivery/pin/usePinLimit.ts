@@ -26,7 +26,6 @@ export function usePinLimit() {
   const [isReady, setIsReady] = useState(false);
   const [isTooFar, setIsTooFar] = useState(false);
 
-  /** Shows the whole circle, where that is wanted. */
   const fitCircle = () =>
     map.current?.fitToPoints(
       getBoundsForCircle(located.latitude, located.longitude, limit),
@@ -38,7 +37,7 @@ export function usePinLimit() {
     if (isReady && enableAutoZoomMapPinDrop) openOnCircle();
   }, [isReady, enableAutoZoomMapPinDrop, limit, located]);
 
-  /** Whether a pin may stand there; warns the customer when not. A place that isn't known has no limit. */
+  /** Whether the pin is near enough; if not, warns the customer. An unknown place has no limit. */
   function accept(pin: MapPoint): boolean {
     const isNear = LocationUtils.distance(located, pin) <= limit;
     if (!isNear && !isTooFar) {
@@ -56,7 +55,7 @@ export function usePinLimit() {
   }
 
   function closeWarning() {
-    // At once: a finger that stops the map on its way would be warned again.
+    // Moves fast: if a finger stopped the map on its way, the warning would come again.
     map.current?.moveToRegion({ ...located, ...span.current }, MOVE_BACK);
     trackEvent(events.resetMapPinDropLocation);
     setTimeout(() => {

@@ -16,7 +16,7 @@ type Props = {
   buttonText: string;
   statusLoadingText: string;
   statusFailedText: string;
-  /** How the estimate stands; with any status but the two that stand for none, `eta` shows. */
+  /** Whether `eta` is still loading, failed to load, or can be shown. */
   status: 'loading' | 'failed' | 'completed';
   eta: string;
   onSelectRestaurant: (restaurant: RestaurantRecord) => void;

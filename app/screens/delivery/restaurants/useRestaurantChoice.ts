@@ -21,8 +21,8 @@ function getRestaurantEventParams({ name, refid, status, deliveryQuote }: Restau
 }
 
 /**
- * What follows a press on one of the restaurants that deliver: its menu, in place of the search. There
- * it goes by the link that opened the search, else by one that is still being followed.
+ * Chooses a restaurant that delivers, and opens its menu in place of the search. `link` is the one
+ * that opened the search: the menu follows it, or else a link that is still being followed.
  */
 export function useRestaurantChoice(link?: string) {
   const { trackEvent } = useEventTracker();

@@ -14,7 +14,7 @@ import { holdNewDestination } from '#/restaurants/addresses/orderDestination';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-/** Each restaurant has a menu of its own. */
+/** Whether choosing the restaurant would empty a basket from another restaurant's menu. */
 const costsBasket = ({ refid }: RestaurantRecord) =>
   store.getState().Basket.items.size > 0 && getActiveRestaurantServiceAdapter()?.refid !== refid;
 
@@ -48,8 +48,8 @@ export function useVexaDeliverySearch() {
   }
 
   /**
-   * Begins a delivery from a restaurant once its menu is there; else says so, and all stays as it was. The
-   * basket goes along when it is of that restaurant.
+   * Starts a delivery from a restaurant once its menu is loaded. If that fails, the customer is
+   * told and nothing changes. A basket from the same restaurant is kept.
    */
   async function selectRestaurant(restaurant: RestaurantRecord): Promise<boolean> {
     if (costsBasket(restaurant) && !(await ask())) return false;
@@ -62,7 +62,7 @@ export function useVexaDeliverySearch() {
 
     try {
       const hasCountryChanged = await load(restaurant);
-      // Restaurant, address and quote in one go: what belongs to the order before is asked for anew.
+      // Restaurant, address and quote change together, so that nothing mixes two orders.
       useFindRestaurantStore.getState().selectStore(restaurant);
       replaceDestination();
       startQuote(restaurant);

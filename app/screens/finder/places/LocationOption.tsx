@@ -6,7 +6,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** The app may not locate the phone, and a press changes that. */
+  /** Whether the permission for the location is missing; a press then leads to it. */
   disabled: boolean;
   onPressUseLocation: () => void;
   onPressEnableMyLocation: () => void;

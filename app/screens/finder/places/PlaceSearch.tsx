@@ -26,15 +26,15 @@ type Props = Pick<
 > & {
   searchText: string;
   setSearchText: (text: string) => void;
-  /** The places to choose from are on show. */
+  /** Whether the panel with the places is open. */
   isOpen: boolean;
   onOpen: () => void;
   onClose: () => void;
   onAddressSelect: (text: string, index: number, isRecent: boolean) => void;
-  /** For a place that nobody suggests. */
+  /** Called for a typed place without suggestions. */
   onTextSearch: (text: string) => void;
   onPressUseMyLocation: () => void;
-  /** The customer waits for the place that was typed to be found. */
+  /** Tells whether the customer is waiting for the typed place to be found. */
   setIsLookingUp: (isLookingUp: boolean) => void;
   springConfig: ComponentProps<typeof SlideDownContainer>['springConfig'];
 };
@@ -44,7 +44,7 @@ export const testIds = { searchTown: 'FindARestaurant:SearchHeader' } as const;
 /** Suggestions begin with the next letter. */
 const LETTERS_WITHOUT_SUGGESTIONS = 3;
 
-/** The header with its search box, and the places to choose from while that is in use. */
+/** The header with its search box, and the places to choose from while the box is in use. */
 export function PlaceSearch({
   searchText,
   setSearchText,
@@ -74,7 +74,7 @@ export function PlaceSearch({
     setSearchText(text);
     const hasSuggestions = text.length > LETTERS_WITHOUT_SUGGESTIONS;
     setShowSuggestions(hasSuggestions);
-    // While somebody types on, the suggestions stay until the next ones come.
+    // While the customer types on, the old suggestions stay until the new ones arrive.
     if (!text.startsWith(searchText)) clearSuggestions();
     if (hasSuggestions) void lookUp(text, searchDebounce);
     else dropLookup();
@@ -109,7 +109,7 @@ export function PlaceSearch({
       select(suggestions[0].description, 0, false);
       setShowSuggestions(false);
     } else {
-      // Postcodes, for one, are found without being suggested.
+      // Some places, such as postcodes, are never suggested but can be searched for.
       close();
       onTextSearch(searchText);
     }
@@ -118,7 +118,7 @@ export function PlaceSearch({
   async function onPressEnableMyLocation() {
     trackEvent(events.enableMyLocation);
     await openAppSettings();
-    // A browser has asked by now, without the app having been left.
+    // A browser asks in place, so no return to the app reads the new permission.
     await refreshPreciseLocation();
   }
 

@@ -31,7 +31,7 @@ export function usePlaceLookup() {
     return undefined;
   }
 
-  /** Shows what matches a text, once no other text has come for that long, and gives it. */
+  /** Finds, shows and returns the places for a text, unless another text comes within `pause`. */
   async function lookUp(
     searchTerm: string,
     pause = 0,

@@ -13,7 +13,7 @@ type Props = MapPoint & {
 };
 
 /** A restaurant on the map, by its number in the list. */
-// Remembered by itself: the compiler remembers only all markers together.
+// `memo`, as the compiler memoises only the list of all markers as a whole.
 export const CustomMarker = memo(function CustomMarker({
   latitude,
   longitude,

@@ -17,9 +17,9 @@ type Props = {
   selectedRestaurantIndex: number;
   onMapPress: () => void;
   onMapMove: () => void;
-  /** The drawer is open, and leaves only the upper part of the map to be seen. */
+  /** Whether the open drawer covers the lower part of the map. */
   isCovered: boolean;
-  /** The customer has moved the map, which then stays as it is. */
+  /** Whether the customer has moved the map, which then no longer moves by itself. */
   isMoved: boolean;
 };
 
@@ -31,9 +31,9 @@ const mapHeight = Dimensions.get('window').height - HEADER_HEIGHT - drawerHeight
 const heightBehindDrawer = drawerHeights.expanded - drawerHeights.behindMap;
 const heightLeft = mapHeight - heightBehindDrawer;
 
-/** The markers keep clear of what lies over the map: panels at its top, the drawer at its bottom. */
+/** Keeps the markers clear of the panels at the top and the drawer at the bottom. */
 const edgePadding = {
-  // On a small phone they would else lie on one another.
+  // On a small phone, 220 would leave the markers too little room.
   top: Math.min(220, mapHeight / 3),
   right: 30,
   bottom: 100,
@@ -66,7 +66,7 @@ export function RestaurantMap({
     const points = restaurants.map(({ geolocation }) => geolocation);
     mapRef.current?.fitToPoints(points, isCovered ? edgePaddingCovered : edgePadding);
   });
-  // The records are new with every minute, and the map must stay where the customer has moved it.
+  // The records change every minute, but only other restaurants may move the map.
   const refids = restaurants.map(({ refid }) => refid).join();
   useEffect(() => {
     const fitting = setTimeout(() => showAll(), FIT_DELAY);

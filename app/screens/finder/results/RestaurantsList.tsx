@@ -23,7 +23,7 @@ import { RestaurantCard } from '#/ui-kit/restaurants/RestaurantCard';
 export type RestaurantsListHandle = {
   /** Opens the drawer at one restaurant. */
   showRestaurant: (index: number) => void;
-  /** Leaves most of the room to what lies above. */
+  /** Lowers the drawer, to leave room for what lies above it. */
   collapse: () => void;
 };
 
@@ -35,7 +35,7 @@ type Props = {
   selectedRestaurantIndex: number;
   onRestaurantSelect: (restaurant: FoundRestaurant, index: number) => void;
   onDrawerHandlePressed: () => void;
-  /** The drawer begins to open or to collapse, and is open at first. */
+  /** Called when the drawer begins to expand or collapse; it starts expanded. */
   onDrawerMove: (isExpanded: boolean) => void;
   springConfig: WithSpringConfig;
 };
@@ -70,7 +70,7 @@ export function RestaurantsList({
     if (index < filteredRestaurants.length) list.current?.scrollToIndex({ index, animated });
   }
 
-  /** Cards differ in height: one that isn't drawn yet is only found from near it. */
+  /** Scrolls in two steps to a card that isn't drawn yet, as the heights of cards differ. */
   function approach({ index, averageItemLength }: { index: number; averageItemLength: number }) {
     if (isNear.current) {
       logError('A restaurant’s card was not found', RestaurantError.FailedToScrollToRestaurant);

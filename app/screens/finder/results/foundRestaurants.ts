@@ -10,7 +10,7 @@ const TOLERANCE_IN_METRES = 0.5;
 
 type Partner = AggregatorAvailability | undefined;
 
-/** A found restaurant with its delivery partners, each in its own of three slots; or with none. */
+/** A found restaurant. `aggregators` has three fixed slots, or none if nobody delivers. */
 export type FoundRestaurant = Omit<DecoratedRestaurant, 'aggregators'> & {
   aggregators: Partner[];
 };
@@ -22,7 +22,7 @@ function isWithin(miles: number, { distance = 0 }: Pick<RestaurantRecord, 'dista
 const slotOf: Partial<Record<string, number>> = { uber: 2, deliveroo: 1 };
 
 function fillPartnerSlots({ aggregators, hours }: DecoratedRestaurant): Partner[] {
-  // Display records list every partner, also those that don't deliver from here.
+  // Display records list every aggregator, even those that don't deliver from here.
   const partners = aggregators.filter(({ name }) => hours.some(({ type }) => type === name));
   if (partners.length === 0) return [];
 
@@ -33,7 +33,7 @@ function fillPartnerSlots({ aggregators, hours }: DecoratedRestaurant): Partner[
   return slots;
 }
 
-/** Those near enough to be shown, as they stand at that time. A search answers with the whole market. */
+/** The restaurants near enough to show, as they are at `now`. A search finds the whole market. */
 export function getNearby(found: RestaurantRecord[], now: number): FoundRestaurant[] {
   return found
     .filter((restaurant) => isWithin(FURTHEST, restaurant))
@@ -43,7 +43,7 @@ export function getNearby(found: RestaurantRecord[], now: number): FoundRestaura
     });
 }
 
-/** Those within some miles that have every selected facility. */
+/** The restaurants within `miles` that have every selected facility. */
 export function filterRestaurants(
   nearby: FoundRestaurant[],
   miles: number,

@@ -25,7 +25,7 @@ export function useRestaurantFilters(found: RestaurantRecord[]) {
 
   const nearby = getNearby(found, now);
   const filteredRestaurants = filterRestaurants(nearby, currentDistance, selectedFilters);
-  // With nothing left to show, the way back stays open.
+  // If the filters leave nothing, all facilities stay on offer, so that the customer can go back.
   const offering = filteredRestaurants.length > 0 ? filteredRestaurants : nearby;
   const offered = new Set(
     offering.flatMap(({ facilities }) => facilities.map(({ description }) => description)),
