@@ -6,7 +6,7 @@ import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 
 export const testIds = { view: 'ViewBasketButton:View' } as const;
 
-/** Leads from a menu to the basket; it floats above the screen's lower edge while there is something in it. */
+/** The floating button from a menu to the basket, shown while the basket holds something. */
 export function ViewBasketButton() {
   const { isMobileOrderingAvailable } = useConfig();
   const { onBasketPress, basketTotal, itemsInBasket } = useViewBasketButton();

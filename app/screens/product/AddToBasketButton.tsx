@@ -15,7 +15,7 @@ type Props = {
 
 export const testIds = { addToBasketButton: 'Product:AddToBasketButton' } as const;
 
-/** The way into the basket while the restaurant takes orders, and word of it while it doesn't. */
+/** The button that adds to the basket, or says that the restaurant takes no orders. */
 export function AddToBasketButton({ price, isFreeForSale, isEditing, onPress }: Props) {
   const { isMobileOrderingAvailable } = useConfig();
   const { isRestaurantAvailable } = useRestaurantInfo();

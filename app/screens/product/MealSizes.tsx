@@ -9,14 +9,14 @@ import { MealSizeSelector } from '#/ui-kit/components/meals/MealSizeSelector';
 type Props = {
   levels: Map<number, ProductLevel>;
   selectedLevel: MenuLevel;
-  /** 0 says nothing about it. */
+  /** 0 shows no price. */
   extraPriceForLarge: number;
   onSelect: (level: MenuLevel, name: string) => void;
 };
 
 export const testIds = { mealSizeSelector: 'ProductScreen:MealSizeSelector' } as const;
 
-/** The sizes in which a meal is sold. */
+/** The levels of a meal to choose from. */
 export function MealSizes({ levels, selectedLevel, extraPriceForLarge, onSelect }: Props) {
   const sizes = [...levels].map(([level, { name }]) => ({
     value: level as MenuLevel,

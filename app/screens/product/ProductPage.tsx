@@ -38,7 +38,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { Quantity } from '#/ui-kit/menu/Quantity';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** One product with all that can be chosen about it, and the button that puts it into the basket. */
+/** One product with its choices, and the button that puts it into the basket. */
 export function ProductPage({ params }: { params: ProductRouteParams }) {
   const { isOffer = false, isReward = false, permutedCategoryId, basketItemKey } = params;
   const { navigate, setOptions } = useNavigation();
@@ -79,7 +79,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
       ? localizeString('ProductScreen.lostChoices', { choices: lostChoices.join(', ') })
       : undefined;
   useSpoken(notice);
-  // What the customer has to read before it goes into the basket mustn't come up under the drawer.
+  // A new notice closes the upsells, which would cover it: the customer has to read it first.
   const [noticeBefore, setNoticeBefore] = useState(notice);
   if (notice !== noticeBefore) {
     setNoticeBefore(notice);
@@ -121,7 +121,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   }
 
   function pressAdd() {
-    // Found once: the list holds still while somebody chooses from it.
+    // Found once, so that the list doesn't change while the customer chooses from it.
     const found = findUpsellsNow();
     if (found.length === 0) return addUpdateToBasket();
     setUpsells(found);
@@ -132,7 +132,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const isPlain = !product.hasComponents && !product.hasModifiers && product.levels.size === 0;
   return (
     <View style={styles.page}>
-      {/* Above what scrolls, as it may concern somebody's allergy. */}
+      {/* Doesn't scroll away, as it may concern an allergy. */}
       {notice ? (
         <View role="alert" style={styles.notice}>
           <ErrorItem message={notice} />

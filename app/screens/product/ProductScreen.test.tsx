@@ -103,7 +103,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a meal made the customer’s own goes into the basket with its extras, and only once', () => {
+test('a customised meal goes into the basket with its add-ons, and only once', () => {
   setServiceType(undefined);
   openProduct({ posItemId: '1501' });
   press('Large');
@@ -120,7 +120,7 @@ test('a meal made the customer’s own goes into the basket with its extras, and
   const confirm = screen.getByText('Add to order');
   fireEvent.press(confirm);
   fireEvent.press(confirm);
-  // Beneath the drawer while it leaves.
+  // This press hits the page's own button while the drawer closes.
   press('Add to basket');
   pass(500);
 
@@ -149,7 +149,7 @@ test('what is ticked and unticked again is no change', () => {
   expect(screen.getByText('£4.50')).toBeOnTheScreen();
 });
 
-test('a line of the basket is changed in its place, and offered no extras', () => {
+test('a line of the basket is changed in its place, and offers no upsells', () => {
   addProduct(1501, 2);
   addProduct(1101);
   const { basketItemKey } = getBasketItems(store.getState())[0];
@@ -199,7 +199,7 @@ test('a menu that can’t leave the cheddar out says so before the burger is in 
   expect(basket()).toEqual([]);
 });
 
-test('a free reward takes the place of what it was chosen over', () => {
+test('a free reward replaces what it was chosen over', () => {
   const discount = mockDiscountInstance.mock_generateDiscountInstance();
   addProduct(3002, 1, { item: { isOffer: true } });
   store.dispatch(addDiscountToBasket(discount));
@@ -232,7 +232,7 @@ test('a link to another product starts its page anew', () => {
   expect(screen.getByText('£2.70')).toBeOnTheScreen();
 });
 
-test('a product that the menu lacks is told of, and its page left', () => {
+test('the page of a product that the menu lacks says so and closes', () => {
   openProduct({ posItemId: '9999' });
   expect(routeName()).toBe('menu');
   expect(screen.getByText(/unable to add the product/)).toBeOnTheScreen();

@@ -17,7 +17,7 @@ import { initialUpsellsState, type UpsellsState } from '#/screens/product/upsell
 import { useAddUpsells } from '#/screens/product/upsells/useAddUpsells';
 import { useTrackAddToBasket } from '#/screens/product/useTrackAddToBasket';
 
-/** Puts the product into the basket, or its changes into the line being edited, and leaves the page. */
+/** Adds the product to the basket, or changes the line being edited, and leaves the page. */
 export function useAddUpdateToBasket(
   { itemToRemove = [], discountsToRemove = [], basketItemKey }: ProductRouteParams,
   model: ProductModel,
@@ -37,7 +37,7 @@ export function useAddUpdateToBasket(
       void showNoConnectionAlert();
       return;
     }
-    // Before anything is taken out for it.
+    // Made first: without a line, nothing may leave the basket to make room for it.
     const line = model.convertToBasketItem();
     if (!line) return;
     isLeaving.current = true;

@@ -9,8 +9,8 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
 
 /**
- * Whether there is a restaurant to have the product from. A link can come before the first choice: then
- * it is the restaurant that the link names, or the customer chooses one and comes back.
+ * Whether a restaurant is chosen. If a link opens a product before that, this chooses the
+ * restaurant that the link names, or lets the customer choose one and come back.
  */
 export function useRestaurantFirst({ refid, modeType = MODE_TYPE.COLLECT }: OrderLinkParams) {
   const { goBack, isFocused, navigate } = useNavigation();

@@ -6,7 +6,6 @@ import { isFollowingProductLink } from '#/screens/product/useFollowedLink';
 
 type Line = NonNullable<ReturnType<ProductModel['convertToBasketItem']>>;
 
-/** Reports a product that has gone into the basket. */
 export function useTrackAddToBasket() {
   const { trackEvent, trackAddToCart } = useEventTracker();
 

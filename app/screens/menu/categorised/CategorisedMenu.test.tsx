@@ -164,7 +164,7 @@ test('a search waits for a pause after the fourth letter, and the categories com
   search('nothing like it');
   await pass(300);
   expect(screen.getByText('No search results found')).toBeTruthy();
-  // A search that waits is dropped with its text.
+  // "Cancel" also drops a search that has yet to begin.
   search('house burger');
   fireEvent.press(screen.getByText('Cancel'));
   await pass(300);
@@ -214,7 +214,7 @@ test('the toggle asks before a change that costs the basket', async () => {
   expect(screen.getByRole('button', { name: 'Enter your address or postcode' })).toBeTruthy();
 });
 
-test('the notice about a restaurant abroad goes, also when nothing of it could be loaded', async () => {
+test('the notice about a restaurant abroad closes, even if nothing could be loaded', async () => {
   openMenu();
   await pass(0);
   act(() => chooseRestaurant('R110'));

@@ -56,7 +56,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
   const orderMode = useMenuOrderModeToggle();
   const { modeType, changeModeType } = orderMode;
   useMenuDeepLink(route);
-  // Here rather than in the toggle, which leaves while the results of a search show.
+  // Here rather than in the toggle, which is unmounted while search results show.
   useMarketSwitch(enableMenuStateSaving ? activeRestaurant : undefined, modeType);
 
   const trackLoad = useEffectEvent(() => trackEvent(events.categorisedMenuLoaded));

@@ -9,7 +9,7 @@ import type { ModeType } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 
-/** Loads what belongs to the country of a restaurant when that is another than the app is in. */
+/** Takes the app to the restaurant's country if it is in another one. */
 export function useMarketSwitch(restaurant: MaybeRestaurant, modeType: ModeType) {
   const { handleLocalisationWithCountry } = useChangeCountryForLocalisation();
   const { showProgress } = useRestaurantNotices();
@@ -17,7 +17,7 @@ export function useMarketSwitch(restaurant: MaybeRestaurant, modeType: ModeType)
   const { refid, countryCode } = restaurant ?? {};
 
   const enterMarket = useEffectEvent(async () => {
-    // Who chooses a restaurant on the map has brought the app there already.
+    // Choosing a restaurant on the map has changed the country already.
     if (!countryCode || countryCode === getUserCountryCode()) return;
 
     const closeProgress = showProgress(true);

@@ -4,7 +4,7 @@ import { useBasket } from '#/basket/useBasket';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import type { ModeType } from '#/orderState/orderTypes';
 
-/** Changes between collection and delivery, and asks first when that costs the customer the basket. */
+/** Changes between collection and delivery, and asks first if that would empty the basket. */
 export function useMenuOrderModeToggle() {
   const { modeType, setModeType } = useOrderModeAndServiceTypeStore();
   const { basketHasItems, emptyBasket } = useBasket();

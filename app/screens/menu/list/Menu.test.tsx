@@ -85,7 +85,7 @@ test('a lunch product can be had until lunch is over, though the menu stays open
   expect(lunch).toBeDisabled();
 });
 
-test('products for certain times are nowhere on the menu while that is switched off', async () => {
+test('disruptive items are nowhere on the menu while the feature is switched off', async () => {
   openMenu({ enableDisruptiveItems: 'false' });
   expect(screen.queryByText('Lunch Burger')).toBeNull();
   search('lunch burger');
@@ -101,7 +101,7 @@ function layOutRows() {
     .forEach((row) => fireEvent(row, 'layout', { nativeEvent: { layout } }));
 }
 
-test('the categories stay on show when a product covers the menu before it has come to rest', () => {
+test('the categories stay on show when a product covers the menu while it still scrolls', () => {
   openMenu();
   layOutRows();
   const scroll = (height: number) =>
@@ -113,7 +113,7 @@ test('the categories stay on show when a product covers the menu before it has c
   expect(screen.getByRole('button', { name: 'Treats' })).toBeOnTheScreen();
 });
 
-test('the home screen’s way to a category waits for what comes before it', async () => {
+test('a category chosen on the home screen is shown once the rows before it are drawn', async () => {
   const scrollTo = jest.spyOn(ScrollView.prototype as unknown as ScrollView, 'scrollTo');
   const wraps = { y: 3 * 300 - 60 };
   setOrderType(MODE_TYPE.COLLECT);

@@ -19,7 +19,7 @@ type Props = {
 
 export const MenuContainerTestId = 'MenuContainerTestId';
 
-/** Lets the last rows come out from under what floats over the list. */
+/** The room that keeps the last rows clear of what floats over the list. */
 function getMarginBottom(hasItems: boolean, hasSearch: boolean) {
   if (hasItems) return hasSearch ? 125 : 75;
   return hasSearch ? 50 : 0;

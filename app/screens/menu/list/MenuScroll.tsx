@@ -58,7 +58,7 @@ export function MenuScroll({
   function onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
     const { contentOffset, layoutMeasurement } = nativeEvent;
     const inView = { offset: contentOffset.y, size: layoutMeasurement.height };
-    // The last of a scroll can be told when a product's page already covers the menu.
+    // The last event of a scroll can come when a product's page already covers the menu.
     if (inView.size > 0) setFirstRow(findFirstInView(keys, sizes, inView));
   }
 
@@ -87,7 +87,7 @@ export function MenuScroll({
         <ScrollView
           ref={view}
           keyboardShouldPersistTaps="handled"
-          // The list's own way takes all scrolling in a browser for a drag, and would end the typing.
+          // In a browser, `keyboardDismissMode` would end the typing at any scrolling.
           onScrollBeginDrag={Keyboard.dismiss}
           onScroll={onScroll}
           scrollEventThrottle={100}

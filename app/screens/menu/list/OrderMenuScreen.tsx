@@ -37,7 +37,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
 
   // Android's back button would leave the delivery for the home screen.
   useFocusEffect(
-    // The hook asks for a function that stays the same.
+    // `useFocusEffect` needs a stable function.
     useCallback(() => (isDelivery ? onBackPress(() => true) : undefined), [isDelivery]),
   );
 
@@ -65,7 +65,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
   return (
     <View style={styles.screen}>
       <Menu
-        // Another restaurant's menu begins at its top, and arrives in pieces of its own.
+        // The new key makes another restaurant's menu begin at its top and arrive piece by piece.
         key={`${seller?.refid}:${isDelivery}`}
         headerItems={headerItems}
         hasItems={basketHasItems}

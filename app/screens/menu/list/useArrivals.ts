@@ -1,11 +1,11 @@
 import { startTransition, useEffect, useState } from 'react';
 
-/** As many as a slow phone draws without anybody noticing. */
+/** As many rows as a slow phone draws without a noticeable pause. */
 const PIECE = 8;
 
 /**
- * How many of a long list's rows to draw: more and more of them, piece by piece, between which the app
- * answers the customer.
+ * How many rows of a long list to draw. The number grows step by step, so that the app can answer
+ * the customer in between.
  */
 export function useArrivals(total: number): number {
   const [arrived, setArrived] = useState(PIECE);

@@ -1,7 +1,7 @@
 import type { MenuSection } from '#/ordering/menuSections';
 import { useArrivals } from '#/screens/menu/list/useArrivals';
 
-/** The first rows of a menu. A category that is whole stays the same, and needn't be drawn anew. */
+/** The first `count` rows of a menu. Whole categories keep their records, so aren't drawn anew. */
 export function takeRows(sections: MenuSection[], count: number): MenuSection[] {
   const taken: MenuSection[] = [];
   let left = count;

@@ -15,8 +15,8 @@ function dropIntent() {
 }
 
 /**
- * Follows the home screen's wish to see a category: once, as soon as there is a menu, and only while
- * this one is on screen.
+ * Follows the home screen's wish to see a category: once, as soon as there is a menu, and only
+ * while this menu is on screen.
  */
 export function useCategoryIntent(
   sections: MenuSection[],

@@ -17,7 +17,7 @@ type Props = {
 
 export const MenuScrollButtonList = 'MenuScrollButtonList';
 
-/** The menu's categories in a row, of which a press leads to one. */
+/** The menu's categories in a row; a press scrolls to one. */
 export function MenuScrollButtons({
   sections,
   activeSection,

@@ -1,8 +1,8 @@
 type RowKey = string | number;
 
 /**
- * The sizes of rows that lie one behind the other in a scroll view. Places are worked out from them,
- * since a browser doesn't tell when a row was moved.
+ * The sizes of rows that lie one behind the other in a scroll view. Places are worked out from
+ * them, since a browser doesn't tell when a row was moved.
  */
 export type RowSizes = ReadonlyMap<RowKey, number>;
 
@@ -17,7 +17,7 @@ export function findStart(keys: RowKey[], sizes: RowSizes, row: number): number 
   return row === 0 || sizes.has(keys[row]) ? start : undefined;
 }
 
-/** The first row that can be seen whole or fills a fifth of the view; by default the first of all. */
+/** The first row that is seen whole or fills a fifth of the view; 0 if there is none. */
 export function findFirstInView(
   keys: RowKey[],
   sizes: RowSizes,
@@ -25,7 +25,7 @@ export function findFirstInView(
 ): number {
   let start = -view.offset;
   const row = keys.findIndex((key) => {
-    // What is still arriving goes on to the end.
+    // A row that isn't laid out yet counts as endless.
     const size = sizes.get(key) ?? Infinity;
     const visible = Math.min(start + size, view.size) - Math.max(start, 0);
     start += size;

@@ -8,7 +8,7 @@ export const SCROLL_TO_INDEX_MENU_CRASHLYTICS = 'Scroll to index failed in the m
 
 const PAUSE = 500;
 
-/** Scrolls once more, when what was missing has had the time to be laid out. */
+/** Scrolls again after a pause, in which the missing rows can be laid out. */
 export async function scrollRetry(scroll: () => void) {
   await delay(PAUSE);
   logInfo(SCROLL_TO_INDEX_CRASHLYTICS);

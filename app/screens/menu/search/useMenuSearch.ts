@@ -23,11 +23,11 @@ const createIndex = ({ categoryId, data }: MenuSection) => ({
   index: new Fuse(data, searchOptions),
 });
 
-/** Searches the menu category by category, the best match of each first, while the customer types on. */
+/** Searches the menu while the customer types; each category begins with its best match. */
 export function useMenuSearch(sections: MenuSection[]) {
   const { trackEvent } = useEventTracker();
   const [searchText, setSearchText] = useState('');
-  // A letter shows at once, however long the results take.
+  // Deferred, so that a typed letter shows at once, however long the search takes.
   const text = useDeferredValue(searchText);
   const isSearching = text.length >= MIN_LENGTH;
 

@@ -16,7 +16,7 @@ type Props = {
   /** "Available Today - 11:00 to 14:00" */
   availableTime: string;
   highlightLabel: string;
-  /** It can't be had now. */
+  /** Whether it isn't sold now. */
   disabled?: boolean;
   isLastChild?: boolean;
   onPress: () => void;
@@ -33,7 +33,7 @@ export const testIds = {
   highlight: 'DisruptiveItem:Highlight',
 } as const;
 
-/** A product that is sold only at certain times, as a row of the menu. */
+/** A disruptive item as a row of the menu. */
 export function DisruptiveItem({
   name,
   description,

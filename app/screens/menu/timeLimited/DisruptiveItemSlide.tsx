@@ -12,7 +12,7 @@ type Props = {
   productImage?: string;
   availableTime: string;
   highlightLabel: string;
-  /** It can't be had now. */
+  /** Whether it isn't sold now. */
   disabled?: boolean;
   onPress: () => void;
 };
@@ -25,7 +25,7 @@ export const testIds = {
   highlight: 'SliderItem:Highlight',
 } as const;
 
-/** A product that is sold only at certain times, as a card beside others. */
+/** A disruptive item as a card beside others. */
 export function DisruptiveItemSlide({
   name,
   productImage,

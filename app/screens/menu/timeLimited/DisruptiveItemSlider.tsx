@@ -7,7 +7,7 @@ type Props = { items: (ComponentProps<typeof DisruptiveItemSlide> & { key: strin
 
 export const testIds = { scrollView: 'DisruptiveItemSlider:ScrollView' } as const;
 
-/** Products that are sold only at certain times, those to be had now first. */
+/** Disruptive items side by side, with those that are sold now first. */
 export function DisruptiveItemSlider({ items }: Props) {
   const sorted = [...items].sort((a, b) => Number(a.disabled) - Number(b.disabled));
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** Lies across the top of a product that can't be had now. */
+/** Lies across the top of a disruptive item that isn't sold now. */
 export function HighlightBanner({ children, testID }: { children: string; testID: string }) {
   return (
     <View style={styles.banner} testID={testID}>

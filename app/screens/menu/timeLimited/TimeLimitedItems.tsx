@@ -12,8 +12,8 @@ type Props = {
 };
 
 /**
- * Products that are sold only at certain times: one as a row, several beside each other. They alone are
- * drawn anew as time goes by.
+ * Disruptive items: one as a row, several side by side. Of the whole menu, only they are drawn anew
+ * as time goes by.
  */
 export function TimeLimitedItems({ rows, isLastChild, onItemPress }: Props) {
   const { getAvailableTimeString, getDVItemStatusForOrdering } = useDisruptiveItems();

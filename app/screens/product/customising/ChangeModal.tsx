@@ -21,14 +21,14 @@ import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierM
 import { Modal } from '#/ui-kit/components/modals/Modal';
 
 type Props = {
-  /** The part of the meal that is being chosen; none while the modal is closed. */
+  /** The component that is being chosen; null while the modal is closed. */
   activeComponent: ActiveComponent | null;
   /** Takes the `componentItemObjectKey` of the choice. */
   onPressConfirm: (choiceKey: string) => void;
   onPressClose: () => void;
 };
 
-/** Lets the customer choose another product for one part of a meal. */
+/** Lets the customer choose another product for a component. */
 export function ChangeModal({ activeComponent, onPressConfirm, onPressClose }: Props) {
   const shown = useLastShown(activeComponent);
   return (

@@ -9,7 +9,7 @@ type Props = {
   title: string;
   nutritionText?: string;
   isChecked: boolean;
-  /** One among several, or one of its own. */
+  /** "radio" for one choice among several, "checkbox" for one by itself. */
   role: 'radio' | 'checkbox';
   isLastChild: boolean;
   onPress: () => void;

@@ -21,7 +21,7 @@ type Props = {
 
 export const testIds = { customiseButton: 'MealBuilderButton:Button' } as const;
 
-/** One part of a meal: what it is for now, and the ways to change that. */
+/** A component of a meal: the chosen product, and the buttons to swap or customise it. */
 export function ComponentBlock({
   name,
   modifierText,

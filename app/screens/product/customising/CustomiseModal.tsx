@@ -15,16 +15,16 @@ import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierM
 import { Modal } from '#/ui-kit/components/modals/Modal';
 
 type Props = {
-  /** What is being customised; none while the modal is closed. */
+  /** What is being customised; null while the modal is closed. */
   modifier: ActiveModifiers | null;
-  /** Takes the `modifierObjectKey` of all that the product will have. */
+  /** Takes the `modifierObjectKey` of each modifier that the product will have. */
   onPressConfirm: (optionKeys: string[]) => void;
   onPressClose: () => void;
 };
 
 export const testIds = { button: 'MealModifierModalButton:Button' } as const;
 
-/** Lets the customer add extras to a product and take ingredients away. */
+/** Lets the customer choose the modifiers of a product. */
 export function CustomiseModal({ modifier, onPressConfirm, onPressClose }: Props) {
   const { trackPreviousScreenView } = useEventTracker();
   const shown = useLastShown(modifier);

@@ -15,7 +15,7 @@ type Props = {
   onCustomisePress: (groupKey: string, type: string) => void;
 };
 
-/** The parts of a meal. A reward shows only those about which something can be chosen. */
+/** The components of a meal. A reward shows only those that can be changed. */
 export function MealComponents({ model, onSwapPress, onCustomisePress }: Props) {
   const { isCaloriesAvailable } = useConfig();
   const { product } = model;

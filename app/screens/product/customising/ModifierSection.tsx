@@ -11,17 +11,17 @@ import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** Extras can be added, ingredients taken away. */
+  /** "extras" are modifiers to put on the product, "ingredients" those to leave out. */
   kind: 'extras' | 'ingredients';
   options: ModifierOption[];
-  /** All that the product will have. */
+  /** The modifiers that the product will have. */
   selectedModifierKeys: string[];
   onPress: (key: string) => void;
 };
 
 export const testIds = { option: 'CustomiseModal:Pressable' } as const;
 
-/** The extras or the ingredients of a product. A tick changes it, so an ingredient's takes it away. */
+/** One kind of modifiers. A tick marks a change: a ticked ingredient is left out. */
 export function ModifierSection({ kind, options, selectedModifierKeys, onPress }: Props) {
   const { isCaloriesAvailable } = useConfig();
   const menu = useActiveMenuItems();

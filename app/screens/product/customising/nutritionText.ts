@@ -2,7 +2,7 @@ import { localizeString } from '#/core/texts/localizeString';
 
 type Figures = { kJ?: number | null; kcal?: number | null } | null | undefined;
 
-/** The energy of one part of a product, "1305 kJ/312 kcal", or that it isn't known. */
+/** The energy of a component or modifier, "1305 kJ/312 kcal", or that it isn't known. */
 export function getNutritionText(figures: Figures): string {
   const { kJ, kcal } = figures ?? {};
   if (kJ == null || kcal == null) return localizeString('nutrition.caloriesUnavailable');

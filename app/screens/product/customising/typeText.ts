@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
 
-/** What a part of a meal is called within a sentence. */
+/** What a component is called within a sentence. */
 export function getTypeText(name: string): string {
   switch (name) {
     case 'Main':

@@ -13,18 +13,18 @@ type Props = {
   upsells: MenuProduct[];
   isVisible: boolean;
   onClose: () => void;
-  /** Goes on with the product and what was chosen along with it. */
+  /** Called with the chosen upsells, to go on with the product. */
   onAddUpdateToBasket: (upsells: UpsellsState) => void;
 };
 
-/** Offers what goes well with a product on its way into the basket. */
+/** Offers the upsells of a product on its way into the basket. */
 export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateToBasket }: Props) {
   const { trackButtonClick } = useEventTracker();
   const chosen = useRef<UpsellsState>(undefined);
-  // A second press falls through to the page's own button, and must not bring the drawer back.
+  // A second press hits the page's own button under the drawer, and must not reopen it.
   const [isGoingOn, setIsGoingOn] = useState(false);
 
-  // The second of two quick presses on the page's button would close what the first has opened.
+  // The second of two quick presses on the page's button would close the drawer again.
   const isOpen = useRef(false);
   function closeByHand() {
     if (isOpen.current) close();
@@ -43,7 +43,7 @@ export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateTo
     close();
   }
 
-  // The page leaves next, and iOS shows no other screen under a modal that is still there.
+  // Waits until the drawer has gone: the page leaves next, and iOS shows no screen under a modal.
   function goOn() {
     isOpen.current = false;
     const counts = chosen.current;

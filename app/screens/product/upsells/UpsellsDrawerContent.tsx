@@ -28,7 +28,7 @@ export const testIds = { noThanksButton: 'UpsellsDrawerContent:NoThanksButton' }
 
 const { addAddon, addAddonCTA, quantityUp, quantityDown, noThanks } = actions.upsellsActions;
 
-/** What goes well with a product, with a count for each. */
+/** The upsells of a product, with a count for each. */
 export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
   const { trackEvent, trackButtonClick, trackScreenView } = useEventTracker();
   const { isCaloriesAvailable, enableSmallAddonButtons, enableAddonBorderAndTick } = useConfig();
@@ -78,7 +78,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
     }
 
     return (
-      // Its buttons do the same for who can't see the row.
+      // Screen readers skip the row, as its buttons do the same.
       <Pressable
         key={posItemId}
         accessible={false}
@@ -128,6 +128,6 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
 
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: colors.white },
-  // Under the list and not over it, where a short screen had it in place of an upsell's own button.
+  // Below the list and not over it, or it would cover an upsell's own button on a short screen.
   footer: { paddingTop: 16, paddingHorizontal: '5%' },
 });

@@ -9,7 +9,7 @@ import type { UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 
 /** Makes a line of each upsell; one that the menu lacks, or gives no price, is left out. */
 function toLines(counts: UpsellsState) {
-  // Keys that are numbers come in ascending order.
+  // In ascending order of `posItemId`, as objects sort such keys.
   return Object.entries(counts).flatMap(([id, count]) => {
     const product = getProductByPosItemIdAdapter(store.getState(), id);
     const line = product && toBasketLine(product, count);
@@ -17,7 +17,7 @@ function toLines(counts: UpsellsState) {
   });
 }
 
-/** Puts upsells into the basket as extras of the product that has just gone in. */
+/** Puts upsells into the basket as add-ons of the product that has just gone in. */
 export function useAddUpsells() {
   const { trackEvent } = useEventTracker();
 

@@ -17,7 +17,7 @@ test.each([
   ['an offer that is listed as a product, too', menu, '1001', true, []],
   ['what has left the menu', { ...menu, products: withoutDips }, '1108', false, []],
   ['no menu', { products: [] }, '1001', false, []],
-])('extras for %s', (_, onMenu, posItemId, hasOwnOnly, ids) => {
+])('upsells for %s', (_, onMenu, posItemId, hasOwnOnly, ids) => {
   const found = findUpsells(onMenu, posItemId, hasOwnOnly);
   expect(found.map((upsell) => upsell.posItemId)).toEqual(ids);
 });

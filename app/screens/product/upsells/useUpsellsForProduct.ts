@@ -5,7 +5,7 @@ import type { V10Menu } from '#/menu/V10Menu';
 import type { ProductRouteParams } from '#/navigation/routeParams';
 import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
-/** What the menu offers along with a product. An offer may have extras of its own only. */
+/** The upsells of a product; with `hasOwnOnly`, not those of its category. */
 export function findUpsells(
   { products, uncategorisedItems = [], menuData = [] }: V10Menu,
   posItemId: string,
@@ -22,7 +22,7 @@ export function findUpsells(
   return sold(rows.find((row) => isProduct(row) && row.upsells)?.upsells);
 }
 
-/** Finds what can be offered along with the product right now. A line being edited is offered nothing. */
+/** Finds the upsells that can be offered right now: none for a line that is being edited. */
 export function useUpsellsForProduct({ posItemId, isOffer, basketItemKey }: ProductRouteParams) {
   const { isUpsellsEnabled, isAddonsForOffersEnabled } = useConfig();
   const menu = useV10MenuAdapter();

@@ -81,7 +81,7 @@ export function RestaurantInformation() {
             onChange={changePlace}
           />
         )}
-        {/* Without a restaurant of its own, a delivery would get the hours of the one to collect from. */}
+        {/* Before a delivery has a restaurant, the hours would be those for collection. */}
         {restaurant ? (
           <OpeningHours serviceTypes={serviceTypes} hasRule={facilities.length > 0} />
         ) : null}

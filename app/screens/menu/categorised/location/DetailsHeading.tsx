@@ -10,7 +10,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { children: string; testID: string; textTestID: string };
 
-/** Where the order goes, in a word, and the way to all about it. */
+/** Says in a word where the order goes; a press shows the details. */
 export function DetailsHeading({ children, testID, textTestID }: Props) {
   const { trackEvent } = useEventTracker();
   const { navigate } = useNavigation();

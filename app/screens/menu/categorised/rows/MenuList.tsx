@@ -15,7 +15,7 @@ type Props<Row> = {
   hasBasketButton: boolean;
 };
 
-/** Many rows, drawn a few at a time, which scroll together with what stands above and below them. */
+/** A long list that draws a few rows at a time and scrolls with its header and footer. */
 export function MenuList<Row>({
   rows,
   keyOf,

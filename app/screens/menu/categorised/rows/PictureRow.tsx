@@ -10,7 +10,7 @@ import { colors } from '#/ui-kit/theme/theme';
 export const pictureSize = 88;
 
 type Props = {
-  /** A whole address; something else stands in for a picture that is missing. */
+  /** The whole address; without one, a placeholder shows. */
   picture?: string;
   onPress: () => void;
   testIds: { pressable: string; image: string };

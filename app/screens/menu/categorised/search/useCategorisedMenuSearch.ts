@@ -49,7 +49,7 @@ export function useCategorisedMenuSearch(sections: MenuSection[]) {
     if (menuSearchText.length < SHORTEST_SEARCH) return;
     const timer = setTimeout(() => searchMenu(menuSearchText), searchDebounce);
     return () => clearTimeout(timer);
-    // Another menu is searched anew.
+    // `sections` makes a new menu be searched anew.
   }, [menuSearchText, sections, searchDebounce]);
 
   return {
@@ -58,7 +58,7 @@ export function useCategorisedMenuSearch(sections: MenuSection[]) {
     menuSearchText,
     setMenuSearchText,
     menuSearchResults: found?.rows ?? [],
-    /** What the results are for; the customer may have typed on. */
+    /** The text that the results belong to; the customer may have typed on. */
     searchedTerm: found?.term,
     hasSearched: found !== undefined,
     closeSearchBar() {

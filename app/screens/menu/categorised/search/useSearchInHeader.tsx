@@ -17,7 +17,7 @@ export function useSearchInHeader(
         ? undefined
         : () => <SearchButton onPress={() => setIsSearchBarVisible(true)} />,
     });
-    // The other design of the menu has the same header.
+    // `OrderMenuScreen` can take the place of this screen and keeps its header.
     return () => setOptions({ headerShadowVisible: undefined, headerRight: undefined });
   }, [setOptions, isSearchBarVisible, setIsSearchBarVisible]);
 }

@@ -12,7 +12,7 @@ import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 type Props = {
   toast: MenuToast;
   onCancel: () => void;
-  /** The customer may have changed whether the app may locate the phone. */
+  /** Called when the customer may have changed the permission for the location. */
   onLocationSettled: () => void;
 };
 

@@ -22,7 +22,7 @@ export type ToastId = keyof typeof ToastIds;
 export type MenuToast = {
   id: ToastId;
   message: string;
-  /** The words of the message to press. */
+  /** The part of the message that can be pressed. */
   linkText?: string;
   cancellable: boolean;
   type: 'info' | 'warning';
@@ -32,7 +32,7 @@ export type MenuToastInputs = {
   modeType?: ModeType;
   deliveryQuote: DeliveryQuote | null;
   selectedCustomerAddress: CustomerAddress | null;
-  /** Of the restaurant that the order is from, if there is one yet, as are the next three. */
+  /** This and the next three describe the restaurant in force, if there is one. */
   restaurantRefId?: string;
   isRestaurantAvailable: boolean;
   isRestaurantClosed: boolean;
@@ -41,7 +41,7 @@ export type MenuToastInputs = {
   /** Unknown until the phone was located for the first time. */
   hasLocationPermission?: boolean;
   closestRestaurant?: Pick<RestaurantRecord, 'refid' | 'name'>;
-  /** Metres, as is the next. */
+  /** In metres, like the next one. */
   deliveryAddressDistanceThreshold: number;
   collectAddressDistanceThreshold: number;
 };
@@ -66,7 +66,7 @@ export const TOAST_PRIORITY: readonly ToastId[] = [
 const isCollect = ({ modeType }: MenuToastInputs) => modeType === MODE_TYPE.COLLECT;
 const isDelivery = ({ modeType }: MenuToastInputs) => modeType === MODE_TYPE.DELIVERY;
 
-/** Never where one of the two places isn't known. */
+/** False if one of the two places isn't known. */
 const isFartherThan = (
   metres: number,
   { deviceLocation, restaurantGeoLocation }: MenuToastInputs,

@@ -7,13 +7,13 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { fetchNearbyRestaurants } from '#/restaurants/search/nearbySearch';
 
 async function findClosest({ latitude, longitude }: GeoPoint) {
-  // Only those of the market's list can be near.
+  // The search for nearby restaurants looks through the market's list.
   if (!hasMarketRestaurants()) await fetchAndStoreAllRestaurants();
   const [closest] = await fetchNearbyRestaurants(latitude, longitude);
   return closest as RestaurantRecord | undefined;
 }
 
-/** The restaurant nearest to the phone; the one from before while there is no better answer. */
+/** The restaurant nearest to the phone. The last one stays until a new one is found. */
 export function useClosestRestaurant(deviceLocation: GeoPoint | undefined) {
   const [closestRestaurant, setClosestRestaurant] = useState<RestaurantRecord>();
 

@@ -10,13 +10,13 @@ import type { GeoPoint } from '#/restaurants/addresses/addressTypes';
 
 type Reading = {
   devicePosition?: GeoPoint;
-  /** A phone that can't be located counts as one that may not be. */
+  /** Also false if the phone can't be located for another reason. */
   hasLocationPermission: boolean;
 };
 
 let permissionRequest: Promise<unknown> | undefined;
 
-/** Once in a run of the app: who refused for good is told of it each time that it asks. */
+/** Asks once per start of the app: after a final refusal, each request would show a notice. */
 const askForPermission = () =>
   (permissionRequest ??= deviceLocation.requestPermission().catch((error: unknown) => {
     logError(error);

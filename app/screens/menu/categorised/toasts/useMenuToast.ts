@@ -11,7 +11,7 @@ import type { MenuToastInputs } from '#/screens/menu/categorised/toasts/menuToas
 import { useClosestRestaurant } from '#/screens/menu/categorised/toasts/useClosestRestaurant';
 import { useDeviceLocation } from '#/screens/menu/categorised/toasts/useDeviceLocation';
 
-/** The notice above the menu, if there is one, while collect and delivery keep a menu each. */
+/** The notice above the menu, if there is one, while both menus are kept. */
 export function useMenuToast() {
   const { enableMenuStateSaving, menuToastConfig } = useConfig();
   const { modeType } = useOrderTypeAdapter();
@@ -34,7 +34,7 @@ export function useMenuToast() {
     ...menuToastConfig,
   };
   const [cancelledInputs, setCancelledInputs] = useState<MenuToastInputs>();
-  // It holds until the notice would be about something else.
+  // A closed notice stays closed until what it depends on changes.
   const isCancelled = cancelledInputs !== undefined && shallow(cancelledInputs, inputs);
 
   return {
