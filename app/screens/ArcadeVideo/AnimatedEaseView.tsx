@@ -26,7 +26,7 @@ const entry = css.create({
       to: { opacity: 1, transform: [{ scale: 1 }] },
     },
     animationDuration: 500,
-    // Draws back a little at first, and comes to rest from beyond.
+    // Starts with a small step back and overshoots before it settles.
     animationTimingFunction: cubicBezier(0.68, -0.55, 0.27, 1.55),
   },
 });

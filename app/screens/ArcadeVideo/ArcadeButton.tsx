@@ -30,7 +30,7 @@ export function ArcadeButton({ text, onPress, testID = testIds.buttonContainer }
       </View>
       <Text
         type="subtitle"
-        // So that the longest text stays clear of the ticket's notches.
+        // Small enough that the longest text stays clear of the ticket's notches.
         fontSize="14px"
         color="white"
         textAlign="center"

@@ -39,7 +39,7 @@ const artworks = [
 
 const drawArtworkIndex = () => Math.floor(Math.random() * artworks.length);
 
-/** A lost game, whose invite is used up all the same. */
+/** The result of a lost game, which uses up the invite, too. */
 export function ArcadeLose({ navigateToLoyalty }: Props) {
   const { trackEvent } = useEventTracker();
   const [artworkIndex] = useState(drawArtworkIndex);

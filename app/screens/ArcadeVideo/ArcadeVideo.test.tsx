@@ -30,7 +30,7 @@ const Navigation = createStaticNavigation(
   createNativeStackNavigator({ screens: { offers: Offers, arcade_video: ArcadeVideo } }),
 );
 
-/** The game begins once the member's promotions are there, as behind its banner. */
+/** Opens the game once the member's promotions are loaded, as its banner does. */
 function Game({ wins }: { wins: boolean }) {
   const { invite } = usePromotions();
   const [hasBegun, setHasBegun] = useState(false);
@@ -87,7 +87,7 @@ test('a game without a reward is lost, which uses up the invite', async () => {
   expect(await screen.findByText('{"tab":"offers"}')).toBeVisible();
 });
 
-test('clips that do not play are passed over', async () => {
+test('clips that do not play are skipped', async () => {
   await openGame();
   endClip('error');
   await pullPlunger();
@@ -95,7 +95,7 @@ test('clips that do not play are passed over', async () => {
   expect(await screen.findByText('You’ve won!')).toBeVisible();
 });
 
-test('a claim that succeeds at the second try is told as a win', async () => {
+test('a claim that succeeds at the second try shows a win', async () => {
   fail('AcceptInvite', 1);
   await playToEnd();
   await press('Check it out');
@@ -134,7 +134,7 @@ test('a reward that can not be shared three times is kept', async () => {
   await screen.findByText('Share reward');
   await waitFor(() => {
     const share = screen.queryByText(/Share reward|Try again/);
-    // A press while the last one is under way counts for nothing.
+    // A press is ignored while the last one is under way.
     if (share && sent('InitiateShareReward').length < 3) fireEvent.press(share);
     expect(screen.getByText(/RW-9001/)).toBeVisible();
   });

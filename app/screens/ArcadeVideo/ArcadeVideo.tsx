@@ -24,7 +24,7 @@ export const testIds = {
   won: 'ScrollView:Won',
 } as const;
 
-/** Where the end of a clip leads; in any other state it changes nothing. */
+/** The state that follows the end of a clip; any other state stays. */
 const nextStates: Partial<Record<GameState, GameState>> = {
   Start: 'Playing',
   WinVideo: 'Won',
@@ -35,7 +35,7 @@ const STILL_DELAY = 2000;
 
 const drawClip = (clips: ArcadeClip[]) => clips[Math.floor(Math.random() * clips.length)];
 
-/** A game of pinball, which is won when there is a reward: the service decided that beforehand. */
+/** A game of pinball. The service has decided it beforehand: with a `reward` it is won. */
 export function ArcadeVideo({ route }: ScreenProps<'arcade_video'>) {
   const reward = route.params?.reward;
   const { reset } = useNavigation();
@@ -47,14 +47,14 @@ export function ArcadeVideo({ route }: ScreenProps<'arcade_video'>) {
   const [still, setStill] = useState(firstStill);
   const [loaded, setLoaded] = useState<ArcadeClip>();
 
-  // By then the clip covers it. Between two clips there is nothing else to see.
+  // The still shows between two clips. It changes only once the loaded clip covers it.
   useEffect(() => {
     if (!loaded) return;
     const timer = setTimeout(() => setStill(loaded.still), STILL_DELAY);
     return () => clearTimeout(timer);
   }, [loaded]);
 
-  // The game is left by its own buttons only. The hook asks for a function that stays the same.
+  // Only the game's own buttons leave it. `useFocusEffect` needs a stable function.
   useFocusEffect(useCallback(() => onBackPress(() => true), []));
 
   const endClip = () =>

@@ -21,7 +21,7 @@ import type { TextProps } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   wonReward: NonNullable<InstantWinInvite['reward']>;
-  /** Leaves the game; the reward of that code is pointed out. */
+  /** Leaves the game and highlights the reward with that code. */
   navigateToLoyalty: (promotionCode?: string | null) => void;
 };
 
@@ -64,7 +64,7 @@ export function ArcadeWin({ wonReward, navigateToLoyalty }: Props) {
     }
   }
 
-  // The service decided before the game that it is won, so a first failure is not worth a word.
+  // The win is certain before the game begins, so the first failure stays silent.
   const isWinShown = isAccepted || claimAttempts === 0;
 
   return (
@@ -88,7 +88,7 @@ export function ArcadeWin({ wonReward, navigateToLoyalty }: Props) {
               onPress={claim}
               testID={testIds.claimButton}
             />
-            {/* Without its code there is nothing to give away. */}
+            {/* A reward can only be shared by its code. */}
             {isRewardSharingAvailable && code ? (
               <ShareReward
                 asLink
@@ -132,7 +132,7 @@ function Claiming() {
   );
 }
 
-/** Tells how the claim stands, aloud as well. */
+/** Shows how the claim is going, and speaks it for screen readers. */
 function Headline({ text, ...rest }: TextProps & { text: string }) {
   useSpoken(text);
   return (

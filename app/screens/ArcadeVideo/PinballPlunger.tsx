@@ -9,7 +9,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { onBrowserPress } from '#/ui-kit/components/layout/browserKeys';
 
 type Props = {
-  /** It can be pulled; else it lies under something. */
+  /** Whether the plunger can be pulled; otherwise a clip covers it. */
   isActive: boolean;
   /** Called once for each pull that was not interrupted. */
   onPlungerPulled: () => void;

@@ -9,7 +9,7 @@ type Props = PropsWithChildren<{
   testID?: string;
 }>;
 
-/** A ticket that fills the upper part of the screen, and what there is to say and do below. */
+/** A ticket in the upper part of the screen, with texts and buttons below. */
 export function TicketStage({ ticket, contentTop, testID, children }: Props) {
   const { width, height } = useWindowDimensions();
   const side = Math.min(width, height * 0.6);

@@ -38,7 +38,7 @@ export function WinTicket({ reward }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // A little larger than the hole in the ticket, at whose edges the game would shine through.
+  // A little larger than the ticket's hole, so that the game doesn't show at its edges.
   window: {
     position: 'absolute',
     top: '24%',
@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  // Of the picture only its corner: the colour that it stands on goes on around it.
+  // Enlarges the picture's corner, so that its background colour fills the window.
   ground: { width: '100%', height: '100%', transform: 'scale(20)', transformOrigin: 'top left' },
-  // Within the ticket's edges, also where nothing fits it into the window.
+  // Stays inside the ticket, even for a reward without a `transform` of its own.
   product: { position: 'absolute', top: '6%', left: '6%', width: '88%', height: '88%' },
 });

@@ -4,15 +4,15 @@ import { logInfo } from '#/core/logging/logger';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 /**
- * Accepts the game invite as soon as the result of the game shows, and gives what came of it.
- * `acceptAgain` tells whether it has begun to; only one call is under way at a time.
+ * Accepts the game invite as soon as the result of the game shows, and returns the outcome.
+ * `acceptAgain` gives false while another call is under way.
  */
 export function useInviteAcceptance(message: string) {
   const { invite, refetchInvite, acceptInvite, inviteResponse, isLoading } = usePromotions();
   const isAccepting = useRef(false);
   const [hasLookedAgain, setLookedAgain] = useState(false);
 
-  /** When only the answer was lost, the invite is gone, and every further try is refused. */
+  /** Reads the invite anew: if only the answer was lost, it is accepted, and another try fails. */
   function lookAgain() {
     refetchInvite().then(
       () => setLookedAgain(true),
@@ -24,7 +24,7 @@ export function useInviteAcceptance(message: string) {
     if (isAccepting.current) return false;
     isAccepting.current = true;
     acceptInvite()
-      .catch(lookAgain) // It is logged, and shows in what there is of an answer.
+      .catch(lookAgain) // The failure is logged already.
       .finally(() => {
         isAccepting.current = false;
       });
@@ -34,13 +34,13 @@ export function useInviteAcceptance(message: string) {
   const acceptFirst = useEffectEvent(() => {
     if (accept()) logInfo(message);
   });
-  // Before anything is painted, as until then the answer is that of the last game.
+  // Before the first paint, as `inviteResponse` is still that of the last game.
   useLayoutEffect(() => acceptFirst(), []);
 
   const answer = inviteResponse?.acceptInvite;
   const accepted = answer?.status === 'Accepted' ? answer : null;
   return {
-    /** Without an answer nothing more is known of the reward. */
+    /** True without `accepted` when only the answer was lost. */
     isAccepted: accepted !== null || (hasLookedAgain && invite?.status !== 'Pending'),
     accepted,
     isLoading,

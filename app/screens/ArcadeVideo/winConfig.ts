@@ -1,7 +1,7 @@
 import type { TransformsStyle } from 'react-native';
 
 type WinArtwork = {
-  /** Laid over the ticket; below the address of the pictures. */
+  /** The picture over the ticket; its path below `baseAssetsUrl`. */
   headerImage: string;
   /** Sets the product's picture into the ticket's window. */
   transform: Exclude<TransformsStyle['transform'], string | undefined>;

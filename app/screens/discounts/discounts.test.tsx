@@ -30,7 +30,7 @@ const Navigation = createStaticNavigation(
 );
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
-/** Every form loads first, and a field that is about to go takes no text. */
+/** Types until the text stays, as a form that is still loading replaces its fields. */
 const type = (placeholder: RegExp, text: string) =>
   waitFor(
     () => {
@@ -67,7 +67,7 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   await screen.findByText('Discount added!');
   await press('Ok');
 
-  // Beside that one there is no other.
+  // The service refuses a second discount.
   await press('Apply Staff discount');
   await type(/Staff ID/, 'STAFF01');
   await press('Submit');

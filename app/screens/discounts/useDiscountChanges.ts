@@ -70,7 +70,7 @@ export function useDiscountChanges(
     });
   }
 
-  /** Tells a member who has gone on to something else, and leads them nowhere. */
+  /** Tells a member who has left the screen, unless somebody else is signed in by now. */
   function tellLate(type: AlertType, header: string, message: string, memberId?: string) {
     if (readMemberId() === memberId) displayAlert(type, { header, message });
   }
@@ -94,7 +94,7 @@ export function useDiscountChanges(
     }
     trackEvent(events.discountSubmitted, { discount_type: discountType, link_name: 'submit' });
     if (!isOpen()) {
-      // The basket may be on its way to the till by now, or somebody else's.
+      // The basket stays as it is: it may be on its way to the till by now, or another member's.
       tellLate(ALERT_TYPE.NO_NETWORK, content.successHeader, content.successMessage, memberId);
       return true;
     }

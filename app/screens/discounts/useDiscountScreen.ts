@@ -43,7 +43,7 @@ export function useDiscountScreen(discountType: CardDiscountType) {
     inputConfig,
     legacyDiscountTypeWithCapital,
     validity: { isValid: !invalidInput, invalidInput },
-    /** Only a press on "Submit" finds fault; typing takes the message away. */
+    /** Appears after a press on "Submit", and goes when the customer types. */
     invalidMessage: isFormSubmitted && invalidInput ? message : undefined,
     onInputChange(key: InputKey, value: string) {
       setIsFormSubmitted(false);

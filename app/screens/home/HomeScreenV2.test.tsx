@@ -85,7 +85,7 @@ test.each([
   expect(events.map(([name]) => name)).toEqual(['order_now_click', ...more]);
 });
 
-test('"Order now" with an empty basket asks how', async () => {
+test('"Order now" with an empty basket asks how to order', async () => {
   await openHome([], 0);
   fireEvent.press(screen.getByText('Order now'));
   await screen.findByText('Order for Pickup');
@@ -93,7 +93,7 @@ test('"Order now" with an empty basket asks how', async () => {
 
 test.each([
   ['on', 'true', 1],
-  ['off, as the tab is missing to which they would lead', 'false', 0],
+  ['off, as there is no tab to lead to', 'false', 0],
 ])('offers on the home screen while the feature is %s', async (_, offers, sections) => {
   const features = { loyalty: 'true', enableLoggedOutOffersHomeScreen: 'true', offers };
   await openHome([], 0, 'false', features);

@@ -37,10 +37,10 @@ export const testIds = {
   ModeSelectionDrawerTestId: 'HomeScreenV2:ModeSelectionDrawer',
 } as const;
 
-/** Left above the offers when the customer is led to them. */
+/** The room left above the offers when the screen scrolls to them. */
 const ROOM_ABOVE_OFFERS = 100;
 
-// Every start draws this screen, and has no use for these, nor for the animations that they load.
+// Loaded later: a start needs neither these pieces nor the libraries for their animations.
 const LiveOrderHeader = lazyScreen(
   async () => (await import('#/screens/home/header/LiveOrderHeader')).LiveOrderHeader,
   <View style={{ height: 50 }} />,
@@ -62,7 +62,7 @@ const ModeSelectionDrawer = lazyScreen(
   null,
 );
 
-/** Follows the scroll view without a drawing for each step of it. */
+/** Follows the scroll view without drawing the screen anew at each step. */
 function createScrollOffset() {
   const scrollY = new Animated.Value(0);
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
@@ -89,7 +89,7 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
   const [isDrawerShown, setIsOrderModalVisible] = useState(false);
   useHomeLinks(route.params);
 
-  // It also says so when there are no orders.
+  // `recentOrdersHaveExpiredDVItems` is also true when there are no orders.
   const hasLiveOrder = !recentOrdersHaveExpiredDVItems(activeOrders);
   const shouldPreventAnotherOrder =
     !allowMultipleOrders && !recentOrdersHaveExpiredDVItems(activeOrders.filter(isInTheWay));
@@ -144,7 +144,7 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
     navigate(ScreenNames.tabRecents);
   }
 
-  // A browser doesn't tell that something above has grown and moved the offers, only the new length.
+  // When something above the offers grows, a browser reports only the new length of the page.
   function keepOffersPosition() {
     if (!greeting.current || !offers.current) return;
     const { top, height } = rectOf(offers.current);

@@ -3,7 +3,7 @@ import { StatusBar } from 'react-native';
 
 import { colors } from '#/ui-kit/theme/theme';
 
-/** Light signs on the home screen's dark top, only while that is seen: tabs stay there unseen. */
+/** Light status bar icons for the dark home screen; only in front, as hidden tabs stay mounted. */
 export function HomeStatusBar() {
   const isFocused = useIsFocused();
   return isFocused ? <StatusBar barStyle="light-content" backgroundColor={colors.primary} /> : null;

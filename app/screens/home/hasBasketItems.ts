@@ -1,4 +1,4 @@
 import { store } from '#/core/globalStore/store';
 
-/** For presses: a screen that follows the basket would be drawn anew with each change of it. */
+/** For presses: following the basket would draw the screen anew at each of its changes. */
 export const hasBasketItems = () => store.getState().Basket.items.size > 0;

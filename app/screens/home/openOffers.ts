@@ -2,8 +2,8 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 
 /**
- * Shows the member's offers or rewards. Through the container, since it may follow a sign-in, by when
- * the home screen that led there can be another one.
+ * Shows the member's offers or rewards. Uses `navigationRef`, as the home screen that was pressed
+ * may be gone after a sign-in.
  */
 export function openOffers(tab: 'offers' | 'rewards') {
   navigationRef.navigate(ScreenNames.tabOffers, {

@@ -33,13 +33,13 @@ export function useHomeLinks(params: RouteParams['home_screen']) {
 
   const follow = useEffectEvent(() => {
     const { triggerLogIn, forwardLink } = params ?? {};
-    // As a text, "false" would count as true.
+    // Links bring texts, and the text "false" would count as true.
     const asksToSignIn = triggerLogIn === true || triggerLogIn === 'true';
     if (asksToSignIn && !getIsOkToProceed().isLoggedIn) {
       navigate(ScreenNames.signUp, { forwardLink: forwardLink || '/home' });
     }
     if (forwardLink && isDeliveryProductDeepLink(forwardLink)) followDeliveryLink(forwardLink);
   });
-  // Every link brings parameters of its own, also when they say the same.
+  // Each link brings a new `params` object, even if it says the same.
   useEffect(() => onceNavigable(() => follow()), [params]);
 }

@@ -19,6 +19,6 @@ export function ArcadeBucketFaded() {
 
 const styles = StyleSheet.create({
   regular: { width: 287, height: 243 },
-  // So that what it invites to is in sight, too.
+  // Small enough to leave the invitation below it in sight.
   small: { width: 154, height: 130 },
 });

@@ -8,7 +8,7 @@ import type { Picture } from '#/core/platform/views/pictures';
 type Props = {
   off: Picture;
   on: Picture;
-  /** With the size. */
+  /** Must set the size. */
   style: StyleProp<ViewStyle>;
 };
 

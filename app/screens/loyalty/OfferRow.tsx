@@ -12,11 +12,11 @@ type Props = {
   image?: string;
   /** "left" reads from the left, picture first; "right" the other way. */
   textPosition?: 'left' | 'right';
-  /** The least that the row takes. */
+  /** The row's least height. */
   height?: number;
   isReward?: boolean;
   description?: string;
-  /** Told when there are several. */
+  /** Shown if there are several. */
   count?: number;
 };
 

@@ -7,7 +7,7 @@ import { colors } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle>; testID?: string }>;
 
-/** The arcade behind what invites to its rewards. */
+/** The picture of the arcade behind an invitation to its rewards. */
 export function ScreenBackground({ contentStyle = styles.content, testID, children }: Props) {
   return (
     <ImageBackground

@@ -7,7 +7,7 @@ import type { AnyColorName } from '#/ui-kit/theme/theme';
 type Props = {
   children: string;
   textColor: AnyColorName;
-  /** Of the ground; red for a colour that the theme doesn't know. */
+  /** The background colour; red if the theme doesn't know it. */
   color?: AnyColorName;
 };
 

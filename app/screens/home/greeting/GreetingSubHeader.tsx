@@ -13,7 +13,7 @@ export const testIds = {
   greetingSubHeaderPressable: 'GreetingSubHeader:Pressable',
 } as const;
 
-/** The line under the headline, which leads to what it speaks of. */
+/** The line under the headline, as a link. */
 export function GreetingSubHeader({ children, onPress }: Props) {
   return (
     <Pressable

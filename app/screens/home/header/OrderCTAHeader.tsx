@@ -14,7 +14,7 @@ import { colors } from '#/ui-kit/theme/theme';
 
 export const testIds = { restaurantNameTestId: 'OrderCTARestaurantName:Text' } as const;
 
-/** Names the restaurant that the customer orders from; what hangs under the bar comes as children. */
+/** The bar with the name of the restaurant in force; `children` hang below it. */
 export function OrderCTAHeader({ children }: PropsWithChildren) {
   const restaurant = useActiveRestaurantAdapter();
   const { findRestaurant } = useTabOrderNavigate();
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   text: { flexShrink: 1 },
-  // The name has what the words before it leave: it is known, and it may be long.
+  // The name takes all the room that the words before it leave, as it may be long.
   touchArea: { flex: 1, minWidth: 80, minHeight: 50, justifyContent: 'center' },
   underlined: {
     alignSelf: 'flex-start',

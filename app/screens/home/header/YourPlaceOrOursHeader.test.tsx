@@ -36,7 +36,7 @@ test('the strip comes each time, also after a live order', async () => {
     shown.push(isShown());
   }
   for (const isHidden of [true, false]) {
-    // What is no longer drawn lets go of the value a moment later.
+    // A strip that is removed detaches from `scrollY` a moment later.
     await act(async () => rerender(strip(isHidden)));
     shown.push(isShown());
   }

@@ -17,7 +17,7 @@ type Props = {
 export const YourPlaceOrOursHeaderTestId = 'YourPlaceOrOursHeader:AnimatedView';
 export const YourPlaceOrOursButtonTestId = 'YourPlaceOrOursHeader:HeaderButton';
 
-/** With texts of the usual size. */
+/** The strip's height with text of the usual size. */
 const HEIGHT = 50;
 const SHADOW = 16;
 /** The strip begins this far above its place. */
@@ -54,9 +54,9 @@ export function YourPlaceOrOursHeader({ onStartOrder, scrollY, startFromY, isHid
   const isInSight = useIsInSight(scrollY, startFromY);
 
   return (
-    // Above its place the strip would show over the greeting, for as long as that isn't scrolled away.
+    // Clips the strip, which would else cover the greeting while it waits above its place.
     <View style={styles.window}>
-      {/* Stays without the strip: on phones, a value that moves nothing hears no more of the scrolling. */}
+      {/* Stays without the strip: on phones, `scrollY` changes only while it moves a view. */}
       <Animated.View style={{ transform: [{ translateY }] }}>
         {isInSight && !isHidden ? (
           <View style={styles.strip} testID={YourPlaceOrOursHeaderTestId}>

@@ -10,7 +10,7 @@ import { borderRadius } from '#/ui-kit/theme/theme';
 
 type Props = {
   item: HeroCard;
-  /** Others wait beside it, out of sight. */
+  /** Whether this card is in sight; the others wait beside it. */
   isShown: boolean;
   onItemPressed: (item: HeroCard) => void;
 };
@@ -25,7 +25,7 @@ export function CarouselItem({ item, isShown, onItemPressed }: Props) {
   return (
     <Pressable
       accessibilityRole="button"
-      // The texts of an offer speak for it.
+      // Screen readers read an offer's own texts.
       accessibilityLabel={isOffer && title ? undefined : label}
       aria-hidden={!isShown}
       tabIndex={isShown ? 0 : -1}

@@ -11,7 +11,7 @@ type Props = {
   onItemPressed: (item: HeroCard) => void;
 };
 
-// It brings the library of its movements along, which would hold up the start.
+// Loaded later, as its animation library would hold up the start.
 const MovingCards = lazyScreen(
   async () => (await import('#/screens/home/hero/MovingCards')).MovingCards,
   null,

@@ -23,7 +23,7 @@ const MOVE = 500;
 
 const animation = { type: 'timing', duration: MOVE } as const;
 
-/** Leaves the page to fingers that scroll it. */
+/** Lets vertical swipes scroll the page. */
 function moveSidewaysOnly(gesture: CarouselPanGesture) {
   gesture.config.touchAction = 'pan-y';
   gesture.activeOffsetX([-10, 10]);
@@ -60,7 +60,7 @@ export function MovingCards({ items, onItemPressed }: Props) {
       <View {...onBrowserKeyFocus(setIsInUse)} style={styles.cards}>
         <Carousel
           data={items}
-          // Two cards may say the same.
+          // Two cards may have the same picture.
           keyExtractor={({ image }, index) => `${index}:${image}`}
           renderItem={({ item, relativeProgress }) => (
             <MovingCard

@@ -6,7 +6,7 @@ const image = 'https://pictures.example/1.png';
 test.each<[string, unknown, boolean]>([
   ['a product on the menu', { image, extras: { id: '1503' } }, true],
   [
-    'one that isn’t, though it names a category',
+    'a product that isn’t on the menu, though the card names a category',
     { image, extras: { id: '9', goToMenu: 1 } },
     false,
   ],

@@ -10,7 +10,7 @@ export type HeroCard = {
   imageAspectRatio: number;
   /** Offers have texts under their picture, and lead to the member's offers. */
   isOffer: boolean;
-  /** For those who can't see the picture. */
+  /** For screen readers. */
   label?: string;
   title?: string;
   titleColor?: string;
@@ -20,7 +20,7 @@ export type HeroCard = {
   subText?: string;
   subtextColor?: string;
   extras: {
-    /** Till item id of a product on the menu. */
+    /** The `posItemId` of a product on the menu. */
     id?: string;
     goToMenuCategory?: string;
     goToMenu?: unknown;
@@ -40,7 +40,7 @@ function readCard(entry: unknown, sold: ReadonlyMap<unknown, string>): HeroCard[
   const image = toText(entry.image);
   const { id, goToMenu } = entry.extras;
   const goToMenuCategory = toText(entry.extras.goToMenuCategory);
-  // A product that isn't sold has nothing to offer, whatever else its card names.
+  // The card of a product that isn't sold leads nowhere, even if it also names a category.
   const leadsSomewhere = id ? sold.has(id) : goToMenuCategory || goToMenu;
   if (!image || !leadsSomewhere) return [];
   return [
@@ -66,7 +66,7 @@ function readCard(entry: unknown, sold: ReadonlyMap<unknown, string>): HeroCard[
   ];
 }
 
-/** Those of marketing's cards that lead somewhere with the menu of the moment. */
+/** Marketing's cards, without those that lead nowhere on the current menu. */
 export function keepHeroCards(
   entries: unknown[],
   products: Pick<MenuProduct, 'posItemId' | 'name'>[],

@@ -61,8 +61,8 @@ export function useHeroPress({ onResetItemPressed, setIsOrderModalVisible }: Way
       wishForMenu(extras);
       if (hasItems) menuScreen();
     }
-    // With an empty basket the customer is first asked how to order. An offer has its own question,
-    // which that one would cover.
+    // With an empty basket, the customer first chooses how to order. An offer asks to sign in or to
+    // confirm the e-mail address, which that question would cover.
     if (!hasItems && !isOffer) setIsOrderModalVisible(true);
 
     if (isOffer && user) displayActivateEmailAlert();
@@ -72,7 +72,7 @@ export function useHeroPress({ onResetItemPressed, setIsOrderModalVisible }: Way
       wishForProduct(extras.id);
       if (hasItems) productScreen({ posItemId: extras.id });
     }
-    // Last, since the ways to the menu close whatever covers the tabs.
+    // Last, since going to the menu closes whatever covers the tabs.
     if (isOffer && !user) {
       const onLoginComplete = () => openOffers('offers');
       navigate(ScreenNames.signUp, { goBack: false, onLoginComplete });

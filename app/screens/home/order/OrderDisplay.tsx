@@ -65,7 +65,7 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
 
 const styles = StyleSheet.create({
   section: { gap: 16, padding: 16, backgroundColor: colors.ivory },
-  // The bag of the section before it is seen in between.
+  // Leaves a gap, in which the bag of the section above shows.
   overBag: { marginTop: 60 },
   apart: { paddingTop: 76 },
 });

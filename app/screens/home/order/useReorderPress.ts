@@ -51,7 +51,7 @@ export function useReorderPress(
   const oneAtATime = useOneAtATime();
   const { ask, ...question } = useBasketQuestion();
 
-  /** False once the customer knows why not. */
+  /** Whether all of the order is sold for collection; if not, tells the customer. */
   async function isSoldToCollect(refid: string): Promise<boolean> {
     const closeNotice = showProgress();
     try {
@@ -66,10 +66,10 @@ export function useReorderPress(
     }
   }
 
-  /** False when the customer would rather keep the delivery's basket, or has to. */
+  /** Changes the delivery to a collection; false if the customer declines or it fails. */
   async function leaveDelivery(): Promise<boolean> {
     if (!restaurant) {
-      // There is no menu yet that could have the order.
+      // Without a restaurant, there is no menu to order from.
       findRestaurant({});
       return false;
     }
@@ -98,7 +98,7 @@ export function useReorderPress(
   }
 
   async function reorder() {
-    // The second of two quick taps meets the card while the next screen is sliding in.
+    // The second of two quick presses can hit the card while the next screen slides in.
     if (!isFocused()) return;
     // After a sign-out the menu may still be that of a delivery, though the mode is gone.
     const isDelivery = modeType === MODE_TYPE.DELIVERY || menuMode === MODE_TYPE.DELIVERY;

@@ -19,7 +19,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
-  /** Gets the menu's category that the card names, or nothing where it has none of that name. */
+  /** Called with the category that the card names, or without any if the menu lacks it. */
   onItemPressed: (
     categoryId?: MenuFileCategory['categoryId'],
     order?: MenuFileCategory['order'],

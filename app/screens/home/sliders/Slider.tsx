@@ -31,7 +31,7 @@ export function Slider({
       >
         {sliderItems.map((item, position) => (
           <SliderCard
-            // Two cards may say the same.
+            // Two cards may be the same.
             key={position}
             item={item}
             onItemPress={onItemPress}

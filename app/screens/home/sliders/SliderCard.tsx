@@ -11,7 +11,7 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 export type SliderLook = {
   /** Where the texts stand by the picture. */
   textPosition?: 'top' | 'bottom';
-  /** The screen's width to a card's. */
+  /** The screen's width divided by that of a card. */
   screenRatio?: number;
 };
 

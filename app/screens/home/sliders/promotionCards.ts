@@ -13,13 +13,11 @@ const cardOf = ({ name, expirationText, image, posItemId }: PromotionItem) => ({
   productId: posItemId,
 });
 
-/** A member's offer. */
 export function toOfferCard(offer: PromotionItem): SliderItem {
   const { name, rewardId } = offer;
   return { ...cardOf(offer), badge: limitedOffer, offerName: name, offerId: rewardId };
 }
 
-/** A member's reward. */
 export function toRewardCard(reward: PromotionItem): SliderItem {
   const { name, rewardId, isFree } = reward;
   return { ...cardOf(reward), badge: isFree ? free : limitedOffer, rewardName: name, rewardId };

@@ -4,7 +4,6 @@ import { toBadge, toText } from '#/screens/home/cards/cardValues';
 import type { CardBadge } from '#/screens/home/cards/cardValues';
 import type { FontWeight } from '#/ui-kit/theme/theme';
 
-/** One card of a slider. */
 export type SliderItem = {
   title?: string;
   /** A second line, such as the day on which an offer ends. */
@@ -16,12 +15,12 @@ export type SliderItem = {
   subtextColor?: string;
   icon?: string;
   iconColor?: string;
-  /** Its address, or one that the app carries. */
+  /** The picture's address, or a picture of the app. */
   image: string | Picture;
   badge?: CardBadge;
   /** On a card of a menu category: the category's name. */
   extras?: { id?: string };
-  /** The rest is only told when the card is pressed. */
+  /** This and the fields below are only for what a press does. */
   productId?: string | null;
   offerName?: string;
   offerId?: string;

@@ -21,7 +21,7 @@ function withOrder(address: string, orderId?: string) {
 function onMessage(text: string) {
   const message = parseJson(text);
   if (message === undefined || message === null) {
-    // What it says stays out of the log: the page knows the member's token.
+    // The message itself isn't logged, as it could hold the member's token.
     logError(new Error('The game sent an unreadable message'), OxbowHoldEmGameError.WebviewError);
   } else if (Object(message).type === 'CLOSE_GAME') {
     const hub = { name: ScreenNames.rewardsAndOffers, params: { tab: 'rewards' } };
@@ -32,7 +32,7 @@ function onMessage(text: string) {
 /** The branded game's page with the member's token, both missing until the token is there. */
 export function useOxbowHoldEmGame(orderId?: string) {
   const { oxbowHoldEmGameUrl, generateTokenEndpoint } = useConfig();
-  // Not the whole record, which each return to the app replaces: the page would load anew.
+  // Only the id: each return to the app replaces the record, which would reload the page.
   const memberId = useUser().user?.externaluserid;
   const [game, setGame] = useState<Game>();
 
@@ -50,7 +50,7 @@ export function useOxbowHoldEmGame(orderId?: string) {
     };
   }, [memberId, oxbowHoldEmGameUrl, generateTokenEndpoint, orderId]);
 
-  // Nobody plays on with the token of the member before.
+  // Another member must not play on with the last one's token.
   const own = game?.memberId === memberId ? game : undefined;
   return { zulWebviewUrl: own?.url, zulToken: own?.token, onMessage };
 }

@@ -7,7 +7,7 @@ import type { IconName } from '#/ui-kit/icons/iconNames';
 
 type Props = PropsWithChildren<{ icon?: IconName; title: string; text: string }>;
 
-/** Tells why there is nothing to show, over a way on. */
+/** Tells why there is nothing to show; the way on comes as `children`. */
 export function HubMessage({ icon, title, text, children }: Props) {
   return (
     <View style={styles.message}>

@@ -64,7 +64,7 @@ test('of two offers on one product the pressed one opens', async () => {
 test.each<[string, ModeType, string]>([
   ['address for a delivery', 'Delivery', 'delivery_customerAddress'],
   ['restaurant for a collection', 'ClickAndCollect', 'localise_find_a_restaurant_map'],
-])('who redeems a reward first is asked for the %s', async (_, modeType, route) => {
+])('redeeming a reward first asks for the %s', async (_, modeType, route) => {
   await signIn('Robin');
   act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
   await openHub();
@@ -73,7 +73,7 @@ test.each<[string, ModeType, string]>([
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route));
 });
 
-test('who shares a reward without a connection hears what is missing', async () => {
+test('sharing a reward without a connection tells what is missing', async () => {
   await signIn('Robin');
   await openHub();
   await press('Free Kids Meal');
@@ -112,7 +112,7 @@ test('a tab can be asked for again after the member has left it', async () => {
   expect(await screen.findByText('Latest Offers')).toBeOnTheScreen();
 });
 
-test('nobody hears that there is nothing before it is known, and a failure can be tried again', async () => {
+test('an empty hub says so only once that is known, and a failure can be tried again', async () => {
   await act(removeUserAuth);
   await openHub();
   await screen.findByText('Sign up or log in');
@@ -141,7 +141,7 @@ test('a member is asked for a confirmed address at each visit, and not in betwee
   const readings = () => sandbox.control.requests('/dev/api/v1/members').length;
   const before = readings();
   await closeReminder();
-  // Which has the member's record replaced.
+  // Closing the reminder reads the member's record anew.
   await waitFor(() => expect(readings()).toBeGreaterThan(before));
   await waitFor(() => expect(screen.queryByTestId('Button:Continue')).toBeNull());
 

@@ -17,14 +17,14 @@ type Params = RouteParams['offers'];
 
 const tabOf = (params: Params) => (params?.tab === 'offers' ? 'offers' : 'rewards');
 
-/** A member's rewards and offers, of which a link or another screen may choose what to show. */
+/** A member's rewards and offers. `params` may choose a tab and highlight a tile. */
 export function MemberHub({ params }: { params: Params }) {
   const { isOffersAvailable } = useConfig();
   const [selected, setSelected] = useState<string>(tabOf(params));
   useReloads();
   useEmailReminder();
 
-  // Each way here brings a record of its own: the same tab can be asked for twice.
+  // Each navigation brings a new `params` object, so the same tab can be asked for twice.
   const [followed, setFollowed] = useState(params);
   if (params !== followed) {
     setFollowed(params);

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 
-/** Reports a tab as viewed, once the customer sees it: a link may open the hub under another screen. */
+/** Reports a tab as viewed once the hub is in front: a link may open it under another screen. */
 export function useFirstView(name: string) {
   const isSeen = useIsFocused();
   const { trackScreenView } = useEventTracker();

@@ -12,12 +12,12 @@ export function useRefreshLoyalty() {
   const { refreshRewards, refetchInvite } = usePromotions();
   const { refreshCards } = useContext(ContentCardsContext);
 
-  /** Waits for the rewards and offers alone, and never fails. */
+  /** Resolves once the rewards and offers are there or have failed; never rejects. */
   async function refresh() {
     if (!isConnected) return;
     void refetchDiscounts('GB');
     void refreshCards();
-    // Whoever they belong to has logged a failure, and shows it.
+    // `PromotionsProvider` logs and shows a failure.
     refetchInvite().catch(() => {});
     await refreshRewards?.().catch(() => {});
   }

@@ -40,7 +40,7 @@ test('a kept code serves without a request, and is replaced when it runs out', a
   expect(service.countRequests()).toBe(1);
 });
 
-test('offline the code of somebody else stays hidden; back online one’s own comes', async () => {
+test('offline, another member’s code stays hidden; back online, the member’s own shows', async () => {
   keepCode('M1001', HALF_AN_HOUR);
   await signIn(service.sandbox, 1);
   render(app({ isConnected: false }));

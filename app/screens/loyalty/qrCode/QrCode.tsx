@@ -11,7 +11,7 @@ import { useCountdown } from '#/ui-kit/orders/useCountdown';
 
 type Props = { description: string };
 
-// The loading box is to be seen, or a press that fails at once would seem to do nothing.
+// Shows the loading box for a moment, or a press that fails at once would seem to do nothing.
 const LOADING_SHOWS = 500;
 
 /** The member's code for the counter; it replaces itself when it runs out. */

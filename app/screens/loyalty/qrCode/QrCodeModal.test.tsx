@@ -83,7 +83,7 @@ test('the phone gets its light back while the customer is in another app', async
   expect(screenBrightness.raise).toHaveBeenCalledTimes(2);
 });
 
-test('who has yet to confirm the address is asked for that instead', async () => {
+test('a member without a confirmed address is asked to confirm it instead', async () => {
   render(app(true, null));
   await settle();
   expect(hideQrCode).not.toHaveBeenCalled();

@@ -7,7 +7,7 @@ const UNKNOWN = 0.5;
 
 type Raise = { before?: number };
 
-/** The codes on the screen, of which one may lie over another: the screen is theirs together. */
+/** All codes on the screen. One can lie over another, and they share the brightness. */
 const shownCodes = new Set<object>();
 let current: Raise | undefined;
 

@@ -7,7 +7,7 @@ import { useAlert } from '#/providers/AlertProvider';
 import { useQrModalContext } from '#/providers/QrModalProvider';
 import { useBrightWhile } from '#/screens/loyalty/qrCode/useBrightWhile';
 
-/** Whether the member's code is open, with what opening and closing it brings along. */
+/** The state of the member's code, and what its opening and closing bring along. */
 export function useQrCodeModal() {
   const { user } = useUser();
   const { isVisible, hideQrCode } = useQrModalContext();
@@ -18,7 +18,7 @@ export function useQrCodeModal() {
   const isShown = isVisible && isVerified;
   useBrightWhile(isShown);
 
-  // A guest's wish stays open: they may be about to sign in.
+  // For a guest, the code stays requested, and shows once they have signed in.
   const isUnconfirmed = isVisible && user !== null && !isVerified;
   const askForEmail = useEffectEvent(() => {
     hideQrCode();

@@ -5,7 +5,7 @@ import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 
-/** "changeToCollect": what was pressed isn't delivered; "changeToDelivery": it can't be collected. */
+/** "changeToCollect" if the promotion can't be delivered, else "changeToDelivery". */
 export type ChannelChange = 'changeToCollect' | 'changeToDelivery';
 
 type Props = {
@@ -37,7 +37,7 @@ const questions = {
   },
 } as const;
 
-/** Asks whether the order may start anew for the sake of a reward or offer; only an answer closes it. */
+/** Asks whether to start anew in the other order mode for a reward or offer. */
 export function ChangeOrderChannelModal({
   isVisible,
   modalType,

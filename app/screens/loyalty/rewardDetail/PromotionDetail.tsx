@@ -21,7 +21,7 @@ export const OfferTestID = 'YourRewardScreen:Offer';
 export const DescriptionTestId = 'YourRewardScreen:Description';
 export const RedeemRewardButtonTestId = 'YourRewardScreen:Redeem';
 
-/** A reward or offer with the ways to redeem it: the code for the counter, and the button for the app. */
+/** A reward or offer, with the code for the counter and the button for an order in the app. */
 export function PromotionDetail({ item, type }: PromotionRouteParams) {
   const { isMobileOrderingAvailable, isRewardSharingAvailable } = useConfig();
   const { redeem, channelModal, modalData, isModalVisibile } = useRedemption(item);

@@ -20,7 +20,7 @@ const findById = (promotions: PromotionItem[], wanted: string) =>
   promotions.find(({ rewardId }) => rewardId === wanted) ??
   promotions.find(({ id }) => id === wanted);
 
-/** What a list handed over, or what a link names among the member's own; nothing when there is none. */
+/** The promotion that a list handed over, or the one of the member's that a link names. */
 function usePromotion(params: Props['route']['params']): PromotionRouteParams | undefined {
   const { activeRewards, offers } = usePromotions();
   const { user } = useUser();

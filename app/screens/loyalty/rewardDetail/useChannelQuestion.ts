@@ -12,7 +12,7 @@ import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvid
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import type { ChannelChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
 
-/** Asks whether an order may start anew in the other mode. `redeem` follows once it is a collection. */
+/** Asks whether to start anew in the other order mode; calls `redeem` once that is collection. */
 export function useChannelQuestion(redeem: () => void) {
   const { enableMenuStateSaving } = useConfig();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
@@ -27,12 +27,12 @@ export function useChannelQuestion(redeem: () => void) {
   const [isProcessing, setProcessing] = useState(false);
 
   async function changeToCollection() {
-    // The other menu has to be loaded, which nobody need wait for without a connection.
+    // Unless both menus are kept, the collection menu can't be loaded without a connection.
     if (!isConnected && !enableMenuStateSaving) return hide(() => void showNoConnectionAlert());
     trackEvent(events.start_collect_order);
     setProcessing(true);
     const isReady = await resetToTakeAway(false, false);
-    // The new basket and menu come with a new drawing.
+    // Only the `redeem` of the next drawing knows the new basket and menu.
     hide(isReady ? () => getRedeem()() : tellFailure);
   }
 

@@ -30,13 +30,13 @@ export function useRedemption(item: PromotionItem) {
     if (!isChosen(getActiveRestaurantServiceAdapter())) {
       return modeType === MODE_TYPE.DELIVERY ? deliveryAddress() : findRestaurant();
     }
-    // `isInMenu` tells of the menu in which the item was listed, and there may be another one by now.
+    // `isInMenu` may be out of date, as another menu may be in force by now.
     const wanted = { ...item, posItemId: item.posItemId ?? '', isInMenu: undefined };
-    // No upgrade is offered: who redeems something gets what they pressed.
+    // `true` offers no upgrade: the customer gets what they pressed.
     checkItemValidity(wanted, true);
   }
 
-  /** An order without a mode becomes a collection, which after a delivery takes another menu. */
+  /** Without an order mode, chooses collection; after a delivery, that loads another menu. */
   async function settleMode(): Promise<ModeType | undefined> {
     if (modeType) return modeType;
     if (menuMode !== MODE_TYPE.DELIVERY) return setOrderType(MODE_TYPE.COLLECT).modeType;

@@ -7,7 +7,7 @@ import { AutoMultiStepProgressBar } from '#/ui-kit/components/progress/AutoMulti
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** Of the friend's reward; a link may have lost it. */
+  /** The code of the friend's reward, unless the link has lost it. */
   promotionCode?: string;
 };
 

@@ -4,7 +4,7 @@ import { RewardClaim } from '#/screens/loyalty/sharing/RewardClaim';
 import { ShareSignIn } from '#/screens/loyalty/sharing/ShareSignIn';
 import { ShareVerifyEmail } from '#/screens/loyalty/sharing/ShareVerifyEmail';
 
-/** Opened by a friend's link: claims the reward for whoever is signed in, or asks them to sign in. */
+/** Opened by a friend's link: claims the reward for the member, or asks a guest to sign in. */
 export function RewardShareReceived({ route }: ScreenProps<'loyalty_reward_share_received'>) {
   const { user } = useUser();
   if (!user) return <ShareSignIn />;

@@ -9,7 +9,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
-  /** "Title" and "Description" behind it make the keys of the texts. */
+  /** The texts' keys without their endings "Title" and "Description". */
   errorKey: string;
 };
 

@@ -14,14 +14,14 @@ import { usePromotions } from '#/promotions/PromotionsProvider';
 
 const OTHER = 'rewards.errorShareOther';
 
-/** The service names the texts for its refusals by the type of the error. */
+/** The service's `errorType` is the key of the texts for a refusal. */
 function findErrorKey(failure: unknown): string {
   const refusal = CombinedGraphQLErrors.is(failure) ? failure.errors.at(0) : undefined;
   const errorType = refusal && isAppSyncError(refusal) ? refusal.errorType : OTHER;
   return hasText(`${errorType}Title`) ? errorType : OTHER;
 }
 
-/** After these the reward may be the member's all the same: an answer was lost, and a second try refused. */
+/** Whether the claim may have succeeded: an answer was lost, or a second try was refused. */
 const mayBeClaimed = (errorKey: string) => [OTHER, 'rewards.errorAlreadyShared'].includes(errorKey);
 
 /** Claims each code once and opens what came of it. Gives the key of the texts for a failure. */
@@ -41,7 +41,7 @@ export function useRewardClaim(promotionCode?: string): string | undefined {
     dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers, params));
   }
 
-  /** The code of what a friend's reward has become: theirs, with something behind it. */
+  /** The code of the claimed reward, which begins with the friend's code. */
   async function findClaimed(code: string) {
     const rewards = await refreshRewards?.().catch(() => undefined);
     return rewards?.find(

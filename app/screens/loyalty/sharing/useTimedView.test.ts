@@ -5,7 +5,7 @@ import { useTimedView } from '#/screens/loyalty/sharing/useTimedView';
 
 const KEY = 'SharingTutorialBanner';
 
-/** And a minute, which is how closely the view looks at the time. */
+/** One minute more than the days, as the view looks at the time once a minute. */
 const daysAgo = (days: number) => {
   const date = new Date(Date.now() - 60_000);
   date.setDate(date.getDate() - days);

@@ -16,7 +16,7 @@ function addDays(time: number, days: number): number {
 const store = (key: string, time: number) =>
   keyValueStorage.setItem(key, String(time)).catch((error: unknown) => logError(error));
 
-/** When the phone showed something first, which is now if it never did. */
+/** When the phone first showed something; now if it never has. */
 async function readFirstSight(key: string): Promise<number> {
   const stored = await keyValueStorage.getItem(key);
   if (stored !== null) return Number(stored);
@@ -25,7 +25,7 @@ async function readFirstSight(key: string): Promise<number> {
   return now;
 }
 
-/** Shows something for a number of days after its first day on this phone, or until it is closed. */
+/** Shows something until it is closed, or for `days` after its first day on this phone. */
 export function useTimedView(key: string, days: number) {
   const [firstSight, setFirstSight] = useState<number>();
   const now = useNow(minute);

@@ -20,7 +20,7 @@ export function RewardReveal({ isShared }: { isShared: boolean }) {
   const begin = useEffectEvent(highlightPromotion);
   useEffect(() => {
     begin();
-    // Not when the fade has ended: it may be cut short, or switched off.
+    // A timer, as the end of the fade may never come: it can be cut short or switched off.
     const end = setTimeout(() => setHighlightPromotionCode(undefined), DELAY + FADE);
     return () => clearTimeout(end);
   }, [setHighlightPromotionCode]);
