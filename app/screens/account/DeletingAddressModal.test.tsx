@@ -35,7 +35,7 @@ test.each<[string, () => Promise<string | undefined>, string]>([
     () => Promise.reject(new Error('{"translationKey":"deleteAddress.notFound"}')),
     'We couldn’t find this address. It may have been removed already.',
   ],
-])('%s is told as it went', async (_, answer, text) => {
+])('%s shows the right text', async (_, answer, text) => {
   deleteAddress.mockImplementation(answer);
   render(<Navigation />, { wrapper: AddressBook });
   fireEvent.press(screen.getByText('Delete'));

@@ -58,14 +58,14 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   const tellFailure = useFailureAlert();
   const oneAtATime = useOneAtATime();
   const { updateUser, isLoading } = useUpdateUser();
-  // Somebody without a number never sees the block; once shown it stays.
+  // A member without a phone number doesn't see `PhoneNumber`. Once shown, it stays.
   const [showsPhone, setShowsPhone] = useState(user?.phone !== null);
   if (!showsPhone && (newPhoneNumber || user?.phone)) setShowsPhone(true);
 
   const { control, formState, getValues, handleSubmit, resetField, setValue } = useForm({
     resolver: zodResolver(generateSchema(formSettings.nameRegExp)),
     mode: 'all',
-    // The record is renewed at every return to the app; what was typed stays.
+    // The member's record reloads at every return to the app. What was typed must stay.
     values: toAccountForm(user),
     resetOptions: { keepDirtyValues: true },
   });
@@ -102,7 +102,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
         sessionId,
       );
       speak(localizeString('profile.success'));
-      // What is saved follows the record again; what was typed meanwhile is still to be saved.
+      // Saved fields follow the record again. What was typed meanwhile still counts as unsaved.
       for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
     } catch (error) {
       logError(error);
@@ -116,7 +116,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
       params: {
         otpTriggerSource: 'accountUpdate',
         onOtpSuccess: (result) =>
-          // By its bare name the open screen comes back, with its form.
+          // The plain name returns to the open screen, which keeps its form.
           navigation.navigate(ScreenNames.account, {
             newPhoneNumber: result.phoneNumber,
             sessionId: result.sessionId,

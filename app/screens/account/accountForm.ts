@@ -3,7 +3,7 @@ import { z } from 'zod';
 import type { UserRecord } from '#/core/member/userSlice';
 import { generateNameSchema } from '#/ui-kit/forms/schemas';
 
-/** Schema of what a member can change. The address is only shown, so it isn't judged. */
+/** Schema of what a member can change. The e-mail address is only shown, so it has no rule. */
 export function generateSchema(nameRegExp: string) {
   return z.object({
     firstName: generateNameSchema(nameRegExp),

@@ -3,7 +3,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-/** Asks before a screen is left whose form holds changes that nobody has saved. */
+/** Asks before the customer leaves a form with unsaved changes. */
 export function useUnsavedChangesModal(hasUnsavedChanges: boolean) {
   const navigation = useNavigation();
   const { displayAlert } = useAlert();

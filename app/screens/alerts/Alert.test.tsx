@@ -20,7 +20,7 @@ function AppWithAlerts({ children }: PropsWithChildren) {
   );
 }
 
-/** The functions as a screen keeps them across waits: those of the first drawing. */
+/** The functions of the first drawing, which a screen still holds after an `await`. */
 function openApp(): AlertContextValue {
   return renderHook(useAlert, { wrapper: AppWithAlerts }).result.current;
 }

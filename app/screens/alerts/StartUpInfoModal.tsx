@@ -10,7 +10,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { displayInfoModal: boolean; closeStartUpModal: () => void };
 
-/** The notice that greets customers while something is amiss. */
+/** The notice that customers see at the start while there is a problem. */
 export function StartUpInfoModal({ displayInfoModal, closeStartUpModal }: Props) {
   const { trackEvent } = useEventTracker();
   const title = localizeString('startUpModal.title');

@@ -12,7 +12,7 @@ export const testIds = {
   leave: 'UnsavedChangesModal:Leave',
 } as const;
 
-/** Asks whether to leave a form whose changes would be lost; leaving is the alert's action. */
+/** Asks whether to leave a form and lose its changes; the alert's action leaves it. */
 export function UnsavedChangesModal({ closeAlert }: Props) {
   return (
     <LoadingModal

@@ -16,8 +16,8 @@ const COOLDOWN = 60;
 const nowInSeconds = () => Math.round(Date.now() / 1000);
 
 /**
- * Outlives the prompt: the second in which the cooldown began or, right after a registration, which
- * has just sent an e-mail, the text "true".
+ * The stored start of the cooldown, which outlives the prompt: a time in seconds, or the text
+ * "true" right after a registration, which has just sent an e-mail.
  */
 const storedStart = {
   key: () => EnvUtils.getEnvParamOrThrow('login.firstLoginRequest'),
@@ -35,7 +35,7 @@ async function isStoredCooldownOver() {
 export function useResendEmail(user: UserRecord | null) {
   const { displayEmailSentAlert } = useAlert();
   const [errorKey, setErrorKey] = useState<string>();
-  /** The second in which the cooldown on screen began; none while it doesn't run. */
+  /** When the cooldown on screen began, in seconds; undefined while none runs. */
   const [start, setStart] = useState<number>();
   const isSending = useRef(false);
 
@@ -62,7 +62,7 @@ export function useResendEmail(user: UserRecord | null) {
   }, []);
 
   const leaveApp = useEffectEvent(async () => {
-    // The phone stops the timer of an app that nobody sees, so the count goes on in the item.
+    // Phones stop the timers of an app in the background, so the start is stored.
     setStart(undefined);
     if (!(await storedStart.read())) await storedStart.write(start ?? nowInSeconds());
   });
@@ -91,7 +91,7 @@ export function useResendEmail(user: UserRecord | null) {
     const { email } = user ?? {};
     if (!email) return;
     const answer = await sendEmail({ email });
-    // The prompt says that an e-mail was sent: without a word, the member would wait for it.
+    // Without an error, the member would wait for an e-mail that never comes.
     if (isError(answer)) return setErrorKey('500.error');
     storedStart.write(nowInSeconds()).catch(logError);
     displayEmailSentAlert(email);

@@ -37,7 +37,7 @@ function generateSchema() {
   });
 }
 
-/** Asks for the address of a new member, which nobody else may have. */
+/** Asks for a new member's e-mail address, which must not belong to another account. */
 export function ValidateEmailAddressScreen({
   route: { params },
 }: ScreenProps<typeof ScreenNames.validateEmailAddress>) {

@@ -57,7 +57,7 @@ function generateSchema(allowedCountryCodes: readonly string[]) {
     .refine(({ country, phoneNumber }) => isValidMobilePhoneNumber(country.value, phoneNumber), {
       path: [FIELDS.phoneNumber],
       error: localizeString('forms.defaultInvalidPhoneNumberError'),
-      // A code that isn't allowed is no reason to leave the number unchecked.
+      // Checks the number even if the country isn't allowed, so that both errors show.
       when: ({ issues }) => !issues.some(({ path }) => path?.[0] === FIELDS.phoneNumber),
     });
 }
@@ -74,7 +74,7 @@ export function ValidatePhoneNumberScreen({
   const { generateOTP } = usePhoneVerification();
   const { generateOtp: getToken } = useRecaptcha();
   const { trackStep, trackRefusal } = useStepTracking(params);
-  /** When each number that asked too often may be sent another code. */
+  /** When another code may be sent, for each number that has asked too often. */
   const [busyUntil, setBusyUntil] = useState<Partial<Record<string, number>>>({});
 
   const isSkipAllowed = params.otpTriggerSource === 'checkout' && numberOfSkips < otpSkipsAllowed;

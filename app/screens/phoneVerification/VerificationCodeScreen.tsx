@@ -67,7 +67,7 @@ export function VerificationCodeScreen({
   const showError = (key: string) =>
     setError(FIELDS.verificationCode, { message: localizeString(key) });
 
-  /** The code is of no more use: it takes another one, or another number. */
+  /** Leads back to the phone number, as this code can't be used any more. */
   function askForNumberAgain(reason: 'tooManyResends' | 'invalidVerificationCodeModal') {
     const description = `phoneVerification.${reason}Description`;
     Keyboard.dismiss();
@@ -110,7 +110,7 @@ export function VerificationCodeScreen({
       if (!isOpen() || !answer || answer.success) return;
       const { wait, translationKey } = answer;
       if (translationKey === 'otp.errorOTPExceedLimit') return askForNumberAgain('tooManyResends');
-      // No code is on its way.
+      // No code was sent. The service says how long to wait.
       setCanResendAt(Date.now() + (wait ?? 0) * 1000);
       showError(errorKeyOf(translationKey, 'otp.errorSendOTP'));
     } catch (error) {

@@ -21,7 +21,7 @@ const sandbox = openServices();
 
 beforeEach(() => {
   useOtpSkipCounterStore.getState().clear();
-  // The navigation warns of callbacks among a route's parameters, which can't be stored; nor need they.
+  // React Navigation warns of callbacks in `params`, which can't be stored. They needn't be.
   jest.spyOn(console, 'warn').mockImplementation();
 });
 
@@ -85,7 +85,7 @@ test('the code that a phone is sent proves the number', async () => {
   );
 });
 
-test('a code that was left while it was checked opens nothing', async () => {
+test('leaving while a code is checked opens nothing', async () => {
   await open();
   await send('07700900777');
   await screen.findByTestId(code.input);
@@ -98,7 +98,7 @@ test('a code that was left while it was checked opens nothing', async () => {
   expect(route()).toBe('otp_start');
 });
 
-test('who leaves while the number is saved is led nowhere', async () => {
+test('leaving while the number is saved opens nothing', async () => {
   let leadsOn: boolean | undefined;
   onOtpSuccess.mockImplementationOnce(async (_, isOpen: () => boolean) => {
     await delay(100);
@@ -112,7 +112,7 @@ test('who leaves while the number is saved is led nowhere', async () => {
   await waitFor(() => expect(leadsOn).toBe(false));
 });
 
-test('a code that could not be sent is told so, and the number kept', async () => {
+test('a code that could not be sent shows an error, and the number stays', async () => {
   await open();
   await send('7700900500');
   await screen.findByText('Error sending OTP. Please try again.');

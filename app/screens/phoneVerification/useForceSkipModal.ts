@@ -10,7 +10,7 @@ export function useForceSkipModal(isSkipAllowed: boolean, params: PhoneVerificat
   const navigation = useNavigation();
   usePreventRemove(isSkipAllowed, ({ data: { action } }) => {
     if (waysBack.includes(action.type)) navigation.navigate(ScreenNames.otpSkipModal, params);
-    // The ways on remove the screen, too.
+    // Going on also removes the screen, but needs no question.
     else navigation.dispatch(action);
   });
 }

@@ -68,7 +68,7 @@ export function MemberOrders() {
           </View>
         ) : null}
         {activeOrders.length === 0 && !isUnknown ? <NoLiveOrders /> : null}
-        {/* Straight in the list, from whose top their positions count. */}
+        {/* Direct children of the list, as their positions count from its top. */}
         {activeOrders.map((entry) => {
           const { webordernumber, order } = entry;
           return (

@@ -19,7 +19,7 @@ export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_compl
   const client = useVexaDeliveryGraphQLClient();
   const { liveOrder } = useLiveOrder(webordernumber);
   const order = liveOrder?.order;
-  // The card of a delivery, which led here, shows the delivery service's number and not the till's.
+  // A delivery has the delivery service's number here, as on its card, and not the till's.
   const posOrderNumber = orderStatusPredicates.isDeliveryModeType(order?.modeType)
     ? readKnownDelivery(client, webordernumber)?.vexaDeliveryId
     : order?.posOrderNumber;

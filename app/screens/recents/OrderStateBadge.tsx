@@ -17,11 +17,11 @@ import { Text } from '#/ui-kit/components/texts/Text';
 export type OrderStateBadgeProps = {
   highlightBadge?: boolean;
   badgeText: string;
-  /** It has come up in front of the customer, who is told of it. */
+  /** Whether the state has just changed before the eyes of the customer, and is read aloud. */
   isNews?: boolean;
   stateInfoSummaryText?: string;
   stateInfoDescriptionText?: string;
-  /** The words of the description to press; all of it without them. */
+  /** The part of the description that can be pressed; by default all of it. */
   stateInfoLinkText?: string;
   /** The link needs all three: its page's title, configuration path and event. */
   linkTitleKey?: string;
@@ -58,7 +58,7 @@ export function OrderStateBadge(props: OrderStateBadgeProps) {
       order_method: modeTypeToEventMapper.get(props.modeType),
       service_type: serviceTypeToEventMapper.get(props.serviceType),
       transaction_id: props.webOrderNumber,
-      // The card of a delivery has asked for it by now, and that of any other order has none.
+      // The delivery's card has loaded it by now; other orders have none.
       vexad_order_id: readKnownDelivery(client, props.webOrderNumber)?.vexaDeliveryId ?? undefined,
     });
   }

@@ -11,7 +11,7 @@ import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 
 type Props = {
   order: RecentOrderSummary;
-  /** It has come to its end in front of the customer. */
+  /** Whether the order has just ended before the eyes of the customer. */
   isNews?: boolean;
 };
 

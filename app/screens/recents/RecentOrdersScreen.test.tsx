@@ -112,7 +112,7 @@ describe('a check-in', () => {
     expect(screen.queryByText(FAILURE)).toBeNull();
   });
 
-  test('that went through before this phone heard of it succeeds though it is refused', async () => {
+  test('that had succeeded before counts, though another try is refused', async () => {
     open();
     await checkInButton();
     sandbox.control.world().orders[0].customerStatus = 'Recalled';
@@ -147,7 +147,7 @@ describe('a check-in', () => {
     expect(await screen.findByText('No live orders')).toBeOnTheScreen();
   });
 
-  test('of which nobody can say is still under way, until somebody can', async () => {
+  test('with an unknown outcome stays under way until the outcome is known', async () => {
     open();
     await checkInButton();
     sandbox.control.addFault({ path: `${ORDER}/recall`, drop: 'answer' });
@@ -159,7 +159,7 @@ describe('a check-in', () => {
     expect(screen.queryByText(FAILURE)).toBeNull();
   });
 
-  test('is nothing to whoever signs in next', async () => {
+  test('shows nothing to the next member', async () => {
     sandbox.control.addFault({ ...refused, delay: 300 });
     open();
     await pressCheckIn();

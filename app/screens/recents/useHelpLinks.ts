@@ -7,7 +7,7 @@ import type { TextPath } from '#/core/config/settingPaths';
 import { showWebView } from '#/navigation/ways/showWebView';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 
-/** The ways to help with an order that its card ends with. */
+/** The help links at the end of an order's card. */
 export function useHelpLinks() {
   const { enableOrderHelpContactUs } = useConfig();
   const navigation = useNavigation();

@@ -31,7 +31,7 @@ export const testIds = {
 
 export const FIELDS = { email: 'email', password: 'password' } as const;
 
-/** Both go out as they were typed. */
+/** Both texts are sent as they were typed. */
 export function generateSchema() {
   const required = localizeString('forms.defaultRequiredTextError');
   return z.object({
@@ -45,7 +45,7 @@ export function generateSchema() {
 
 type Judgement = { fieldState: FormFieldState; formState: SubmissionState };
 
-/** Nothing counts as right that the service has refused; what the form itself finds wrong stays so. */
+/** After a refusal by the service, no field looks valid; errors of the form still show. */
 const withoutPraise = ({ fieldState: { error } }: Judgement): Judgement => ({
   fieldState: { error, isTouched: false },
   formState: { isSubmitting: false, isSubmitSuccessful: false },

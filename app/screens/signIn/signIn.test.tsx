@@ -78,7 +78,7 @@ async function logIn(email: string, password = 'Sandbox-1') {
   fireEvent.changeText(screen.getByTestId(testIds.emailInput), email);
   fireEvent.changeText(screen.getByTestId(testIds.passwordInput), password);
   fireEvent.press(screen.getByTestId(testIds.loginButton));
-  // A second press is none.
+  // A second press is ignored.
   fireEvent.press(screen.getByTestId(testIds.loginButton));
 }
 
@@ -99,7 +99,7 @@ test('three wrong passwords lock an address for ten minutes', async () => {
 
   const later = Date.now() + 600_000;
   jest.spyOn(Date, 'now').mockReturnValue(later);
-  // What the phone doesn't forget keeps nobody out.
+  // Old failures that can't be deleted must not keep the member out.
   jest.spyOn(keyValueStorage, 'multiRemove').mockRejectedValueOnce(new Error('Full'));
   await logIn('member@example.test');
   await waitFor(() => expect(route()).toBe('home'));
@@ -164,7 +164,7 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
   expect(JSON.stringify(store.getState())).not.toContain('Sandbox-2');
 });
 
-test('a registration whose answer got lost isn’t in its own way', async () => {
+test('a registration can be sent again after its answer got lost', async () => {
   await typeAna('ana@example.test', 'Sandbox-2');
   fireEvent.press(screen.getByTestId(form.acceptTerms));
   sandbox.control.addFault({ path: '/dev/api/v1/members/register', drop: 'answer' });

@@ -9,8 +9,8 @@ import type {
 } from '#/navigation/routeParams';
 
 /**
- * Opens the registration form in place of the screen that asks for it, while phones are verified after
- * that step.
+ * Opens the registration form in place of the current screen; first has the phone number verified,
+ * if that is switched on.
  */
 export function useOpenRegistration() {
   const navigation = useNavigation();

@@ -19,7 +19,7 @@ export const testIds = {
 /** Warns that the payment is taken and the order made, though the restaurant may be far away. */
 export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }: Props) {
   const title = localizeString('liveOrder.confirmCheckinTitle');
-  // The second of two quick presses on "Check in" lands beside the question, and is no answer to it.
+  // The second of two quick presses on "Check in" lands beside the modal, and must not close it.
   const [isOpen, setIsOpen] = useState(false);
   return (
     <Modal

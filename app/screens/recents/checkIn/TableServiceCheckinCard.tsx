@@ -44,7 +44,7 @@ export function TableServiceCheckinCard({
     mode: 'all',
   });
 
-  // Somebody who comes back may have taken another seat.
+  // A customer who comes back to the screen may sit at another table.
   const isFresh = isFocused && !working;
   useEffect(() => {
     if (isFresh) reset(noTable);

@@ -11,13 +11,13 @@ const isMeasured = (distance: RestaurantDistance) =>
 export const getMeters = (distance: RestaurantDistance): number | undefined =>
   isMeasured(distance) ? distance.distanceInMeters : undefined;
 
-/** Whether the customer is known to be so close to the restaurant. */
+/** False while the distance isn't known. */
 export function checkIfUserInRadius(distance: RestaurantDistance, radiusInMeters: number): boolean {
   const meters = getMeters(distance);
   return meters !== undefined && meters <= radiusInMeters;
 }
 
-/** The distance as the card shows it; its row stands empty while the text is, and goes without one. */
+/** The distance as the card shows it: "" leaves its row empty, undefined hides the row. */
 export function formatRestaurantDistance(distance: RestaurantDistance): string | undefined {
   if (distance === null) return undefined;
   if (distance === 'loading') return '';

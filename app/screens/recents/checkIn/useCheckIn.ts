@@ -69,7 +69,7 @@ export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheck
         ? localizeString('accessibility.checkedInWithNumber', { number: `#${posOrderNumber}` })
         : localizeString('accessibility.checkedIn'),
     );
-    // The order may have earned some.
+    // The order may have earned rewards.
     await refreshRewards?.().catch(logError);
     refetchInvite().catch(logError);
     onCheckedIn();
@@ -77,7 +77,7 @@ export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheck
 
   const onCheckIn = (place?: { tableNumber: string }) =>
     checkIn(place?.tableNumber).catch((error: unknown) => {
-      // A press beside the open question.
+      // A second press while the question is open is no failure.
       if (!(error instanceof AlreadyAskingError)) logError(error);
     });
 

@@ -19,7 +19,7 @@ type CheckInDetails = {
   locationInformation: LocationInformation;
 };
 
-/** Checks a live order in, which goes on when its screen closes. Gives true when it succeeded. */
+/** Checks a live order in, even if its screen closes meanwhile. Gives true when it succeeded. */
 export function useRecallOrder(entry?: RecentOrderEntry) {
   const { isGetFeedbackOrderIdEnabled } = useConfig();
   const { trackEvent, trackPurchaseEvent } = useEventTracker();
@@ -33,7 +33,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       webOrderNumber,
     });
     trackEvent(events.checkinError, { order_status: 'paid', error_status: 'check_in_failed' });
-    // There is nothing left to try again.
+    // A cancelled order can't be checked in again.
     if (error instanceof OrderError && error.code === ORDER_ERRORS.ORDER_CANCELLED.code) {
       displayAlert(ALERT_TYPE.ERROR, {
         header: localizeString('orderStatus.orderCancelledAlertTitle'),
@@ -51,7 +51,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     });
   }
 
-  /** Gives the function that takes the news back. */
+  /** Tells that the check-in takes longer; gives the function that closes the alert. */
   const tellDelay = () =>
     displayAlert(ALERT_TYPE.WARNING, {
       header: localizeString('liveOrder.checkInDelayTitle'),
@@ -66,7 +66,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     if (isTableService && !tableNumber) throw new Error('Missing table number');
 
     const member = readMemberId();
-    // The next member has nothing to do with it.
+    // The next member must not hear of this order.
     const isStillThere = () => readMemberId() === member;
     let closeNews: (() => void) | undefined;
     orders.setCheckingIn(webordernumber);

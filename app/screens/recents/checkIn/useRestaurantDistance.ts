@@ -16,16 +16,16 @@ import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 type Reading =
   { type: 'distance'; meters: number } | { type: 'error'; code: PositionFailure; message: string };
 
-/** Metres between two positions worth telling, close to the restaurant and further away. */
+/** Metres between two reported positions, close to the restaurant and further away. */
 const STEP = { near: 10, far: 100 };
 
-/** What customers do themselves, by refusing or by switching the location off. */
+/** Not logged: customers cause these themselves, by refusing or switching off the location. */
 const expectedFailures: (PositionFailure | undefined)[] = [
   PositionErrorCode.permissionDenied,
   PositionErrorCode.unavailable,
 ];
 
-/** How far away an order's restaurant is, followed only while its card is in front of the customer. */
+/** The distance to an order's restaurant, followed only while the order's card is in front. */
 export function useRestaurantDistance(liveOrder?: MappedLiveOrder): RestaurantDistance {
   const { isEnabled, highAccuracyRadiusInMeters } = useConfig().liveOrderRestaurantDistance;
   const { status } = usePreciseLocationPermission();

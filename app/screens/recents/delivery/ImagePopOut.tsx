@@ -16,7 +16,7 @@ export const testIds = {
   modalWrapper: 'ImagePopOut:ModalWrapper',
 } as const;
 
-/** A part of a picture that opens to the whole of it. */
+/** A part of a picture; a press opens the whole. */
 export function ImagePopOut({ imageURL, triggerImageWidth, triggerImageHeight }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [aspectRatio, setAspectRatio] = useState<number>();

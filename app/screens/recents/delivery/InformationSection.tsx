@@ -4,7 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** Its key. */
+  /** The key of its text. */
   label: string;
   value?: string | null;
   testID?: string;

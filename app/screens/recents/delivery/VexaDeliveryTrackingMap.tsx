@@ -15,7 +15,7 @@ type Props = { mapWebViewUrl?: string | null; orderStatus: DeliveryDetails['orde
 
 export const VexaDeliveryTrackingMapTestId = 'VexaDeliveryTrackingMap:WebView';
 
-/** The partner's map of the way that the rider has left. */
+/** The delivery partner's map, on which the customer can follow the rider. */
 export function VexaDeliveryTrackingMap({ mapWebViewUrl, orderStatus }: Props) {
   const { lastRefreshDate } = useVexaDeliveryRecentOrders();
   const isOnTheWay =

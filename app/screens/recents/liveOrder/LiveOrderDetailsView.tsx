@@ -27,7 +27,7 @@ type Handlers = Pick<
 
 type Props = {
   liveOrder: MappedLiveOrder;
-  /** Something in it can no longer be handed out. */
+  /** Whether the order has disruptive items that are no longer sold. */
   orderHasExpiredDVItems: boolean;
   restaurantDistance: RestaurantDistance;
   showFooterContactLink: boolean;
@@ -76,7 +76,7 @@ function Card({
     showFooterContactLink,
     restaurantDistance: formatRestaurantDistance(restaurantDistance),
     checkInEnabled: !orderHasExpiredDVItems,
-    // One that is left from before the order was changed to another service type.
+    // A table number may be left from before the service type was changed.
     tableNumber: isTableService ? tableNumber : undefined,
   };
 

@@ -25,7 +25,7 @@ export function getLabels({ order, webordernumber, serviceType }: MappedLiveOrde
     orderSectionSubtitle: localizeString('orders.orderHistorySubtitle', {
       webOrderNumber: webordernumber,
     }),
-    // These two stand without a table's number, which only the phone knows that has checked the order in.
+    // These two texts name no table: only the phone that has checked in knows its number.
     checkedInOrderHeading: localizeString(
       isTableService ? 'recents.TableServiceCheckedInHomeTitle' : 'liveOrder.checkedInOrderHeading',
     ),

@@ -10,9 +10,9 @@ import { getRestaurantAddress } from '#/restaurants/restaurantAddress';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 
-/** A live order with what its card says; whatever comes from the restaurant's record comes later. */
+/** A live order with what its card says. Fields from the restaurant's record may come later. */
 export type MappedLiveOrder = RecentOrderEntry & {
-  /** As it is shown, with its "#"; null while nobody needs to know it. */
+  /** With its "#", as it is shown; null while the customer doesn't need it. */
   orderNumber: string | null;
   checkingIn: boolean;
   checkedIn: boolean;

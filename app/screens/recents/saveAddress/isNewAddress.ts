@@ -2,7 +2,7 @@ import { MAX_ADDRESS_COUNT } from '#/core/member/maxAddressCount';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 
-/** The services leave a part out, send null or an empty text for what an address lacks. */
+/** For a missing part of an address, the services send nothing, null or an empty text. */
 const isSame = (a?: string | null, b?: string | null) => (a || '') === (b || '');
 
 /** Whether an address is worth adding to the address book, which may be full. */

@@ -30,7 +30,7 @@ beforeEach(async () => {
   createAddress.mockReset().mockResolvedValue({ addressId: 'A9' });
 });
 
-/** Opens the tab of a member with such an address book; gives what a delivery's checkout does then. */
+/** Opens the tab with that address book; the function returned opens it as a paid delivery does. */
 function open(addressBook: { addresses?: MemberAddress[]; isGettingAddresses?: boolean } = {}) {
   const Services = deliveryServices(sandbox, { allowAddressBook: 'true' });
   const navigation = createNavigationContainerRef<RouteParams>();
@@ -77,7 +77,7 @@ test('the address of each delivery is offered, and saved once', async () => {
         addressName: 'The Quillons House',
         number: '7',
         postCode: 'SA1 1AA',
-        // Of its street, as the look-up has it.
+        // The position of the street, as the look-up has no other.
         latitude: '51.6221',
         longitude: '-3.9429',
         metadata: { isBilling: false, isDelivery: true },

@@ -20,7 +20,7 @@ export function useSaveAddressPrompt(params: RouteParams['orders']) {
   const [address, setAddress] = useState<CustomerAddress>();
 
   const offer = useEffectEvent(() => {
-    // Or the next delivery would not be noticed.
+    // Cleared, or the same parameter after the next delivery would change nothing.
     setParams({ showSaveAddressModal: undefined });
     const { deliveryAddress } = useFindRestaurantStore.getState();
     const isKnown = !isGettingAddresses && !getAddressesError;

@@ -31,7 +31,7 @@ export function getAttemptLimits(): AttemptLimits {
 export const lockedMessage = (seconds: number) =>
   localizeString('loginAttempt.loginLockedMessage', { time: seconds / 60 });
 
-/** What somebody reads after this many failures. */
+/** The message after this many failures. */
 export function getAttemptMessage(count: number, limits: AttemptLimits): string {
   const { level1, level2, max, interval1, interval2 } = limits;
   if (count >= max) return localizeString('loginAttempt.userBlockedMessage');
@@ -56,7 +56,7 @@ export function attemptsOf(email: string) {
   const first = recordKey('firstLoginRequest', email);
   const count = recordKey('invalidAttemptCount', email);
   const last = recordKey('lastLoginRequest', email);
-  // What the phone doesn't keep or forget is logged; the next try goes by what is there.
+  // Failures of the storage are only logged; the next try goes by what is stored.
   const clear = () => keyValueStorage.multiRemove([first, count, last]).catch(logError);
   const keep = (key: string, text: string) => keyValueStorage.setItem(key, text).catch(logError);
 

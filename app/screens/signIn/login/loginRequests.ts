@@ -8,7 +8,7 @@ import { platformName } from '#/core/platform/app/platformName';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restPost } from '#/core/rest/restRequest';
 
-/** The two fields come from the answer's headers. */
+/** `token` and `permanentToken` come from the answer's headers. */
 export type LoginResponse = { user?: UserRecord; token?: string; permanentToken?: string };
 
 /** A sign-in that has everything a session needs. */
@@ -24,7 +24,7 @@ export function isSession(answer: ApiResult<LoginResponse>): answer is Session {
   return 'user' in answer && Boolean(answer.user && answer.token && answer.permanentToken);
 }
 
-/** Why a sign-in is none; an answer that lacks a part of the session has no reason of its own. */
+/** Why a sign-in failed. An answer without a whole session gives no reason of its own. */
 export function failureOf(answer: ApiResult<LoginResponse>): ApiFailure {
   return 'error' in answer ? answer : { error: true };
 }
@@ -57,7 +57,7 @@ type Identity = {
   email?: string;
 };
 
-/** Signs in with what a provider has told. Who the service doesn't know gets the status 404. */
+/** Signs in with a provider's details. Status 404 means that the service doesn't know them. */
 export function performProviderLogin(
   identity: Identity,
   { siteKey, captchaResponse, deviceId }: Check,

@@ -2,7 +2,7 @@ import { logError } from '#/core/logging/logger';
 import { getTempSsoUser, setTempSsoUser } from '#/core/member/sessionStorage';
 import { textOf } from '#/core/records/textOf';
 
-/** Who somebody is at Facebook or Apple. */
+/** A person's details at Facebook or Apple. */
 export type SsoRegistrationDetails = {
   email?: string;
   firstName?: string;
@@ -16,8 +16,8 @@ export type SsoRegistrationDetails = {
 };
 
 /**
- * The details with both names. Apple tells them once, so they are kept on the device until somebody has
- * registered with them; undefined when they are nowhere.
+ * The details with both names; undefined if the names are missing. Apple tells them only once, so
+ * they are kept on the device until the registration.
  */
 export async function completeSsoDetails(
   details: SsoRegistrationDetails,
@@ -32,7 +32,7 @@ export async function completeSsoDetails(
   if (!isSamePerson || !stored.firstName || !stored.lastName) return undefined;
   return {
     ...details,
-    // A record without an address doesn't take away the one that the provider has told.
+    // A stored record without an address must not hide the one from the provider.
     email: textOf(stored.email) || details.email,
     firstName: textOf(stored.firstName),
     lastName: textOf(stored.lastName),

@@ -72,7 +72,7 @@ export function useLogin() {
     return () => open.current.abort();
   }, []);
 
-  /** Whether the customer still waits here: a late answer must not lead anybody anywhere. */
+  /** Whether the screen is still open: a late answer must not lead to another screen. */
   const isOpen = () => !open.current.signal.aborted;
 
   function setLoggingIn(next: boolean) {
@@ -165,7 +165,7 @@ export function useLogin() {
       });
       return onLoginSuccess(answer);
     }
-    // A next press is judged by the new count, so the flag waits for it.
+    // Waits until the failure is counted, as the next press is judged by the new count.
     await onLoginFailure(failureOf(answer));
     setLoggingIn(false);
   }
@@ -191,7 +191,7 @@ export function useLogin() {
         if (!isError(answer)) return resolve();
         const { message = '500.error' } = answer;
         if (!/(Facebook|Apple)ChangePwd/.test(message)) return reject(new Error(message));
-        // This screen, and the sign-in under it.
+        // Closes this screen and the sign-in under it.
         navigation.goBack();
         navigation.goBack();
         displayExistingEmailAlert(answer, localizeString('global.forgotPassword'));

@@ -36,7 +36,7 @@ export const testIds = {
   login: 'Pressable:Login',
 } as const;
 
-/** Asks for what a new member has yet to tell, and makes them one. */
+/** Asks for the details that are still missing, and registers the new member. */
 export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signUpEmail>) {
   const { registrationDetails: given, phoneNumber } = route.params;
   const isSso = given.signUpType !== 'email';
@@ -45,7 +45,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
   const termsActions = useTermsActions();
   const { submit, isLoading, error } = useRegistration(route.params);
   const page = useRef<ScrollView>(null);
-  // The reason of a failure pushes the button down, on most phones out of sight.
+  // The message of a failure pushes the button down, on most phones out of sight.
   useEffect(() => {
     if (error) page.current?.scrollToEnd();
   }, [error]);
@@ -65,7 +65,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
     },
   });
 
-  /** Whether a given value passes its rule; one that doesn't can be put right here. */
+  /** Whether a value from the last screen is valid; if not, its field can be edited. */
   const isSound = (name: 'firstName' | 'lastName' | 'email') =>
     schema.shape[name].safeParse(given[name]).success;
 

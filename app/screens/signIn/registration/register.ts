@@ -52,8 +52,8 @@ function sendRegistration(request: RegisterRequest, deviceId?: string) {
 export type Registered = { tokens: SessionTokens; member: UserRecord };
 
 /**
- * Makes somebody a member; fails with the message code of a refusal. The address that a provider vouches
- * for counts as confirmed.
+ * Makes somebody a member; fails with the message code of a refusal. The address that a provider
+ * vouches for counts as confirmed.
  */
 export async function register(
   request: RegisterRequest,

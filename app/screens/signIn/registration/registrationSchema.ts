@@ -15,7 +15,7 @@ function generatePasswordSchema() {
     .regex(/\d/, 'Must contain at least one number');
 }
 
-/** Schema of the registration form. Who comes from a provider needs no password. */
+/** Schema of the registration form. With a sign-in provider, no password is needed. */
 export function generateSchema(isSso: boolean, nameRegExp: string) {
   const mustAccept = localizeString('signUpEmail.mustAcceptTerms');
   const schema = z.object({
@@ -36,7 +36,7 @@ export function generateSchema(isSso: boolean, nameRegExp: string) {
       {
         path: ['password'],
         error,
-        // Asked as soon as these are sound, whatever is still missing elsewhere.
+        // Runs as soon as the password and the name are valid, even if other fields are not.
         when: ({ issues }) =>
           !issues.some(({ path }) => ['password', name].includes(String(path?.[0]))),
       },

@@ -42,7 +42,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
   const postLoginOrSignUp = usePostLogin();
   const [isLoading, setIsLoading] = useState(false);
   const [error, setError] = useState('');
-  // Whom the phone couldn't sign in is a member all the same: the next try goes on from there.
+  // If only the sign-in after a registration fails, the next try doesn't register again.
   const registered = useRef<Registered & { address: string }>(undefined);
   const oneAtATime = useOneAtATime();
   const isOpen = useIsOpen();
@@ -83,7 +83,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
 
   async function welcome(form: RegistrationForm, needsActivation: boolean) {
     if (!ssoInfo) {
-      // The prompt about the e-mail counts from the one that has just gone out.
+      // The registration has just sent an e-mail, so the next one has to wait.
       const key = EnvUtils.getEnvParam('login.firstLoginRequest') ?? 'login.firstLoginRequest';
       await keyValueStorage.setItem(key, 'true').catch(logError);
     }
@@ -99,7 +99,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     if (needsActivation) displayActivateEmailAlert();
   }
 
-  /** Signs in whoever knows the password of the account that is in the way. */
+  /** Signs in to the existing account with this address, if the password is right. */
   async function findOwnAccount({ email, password }: RegistrationForm, deviceId?: string) {
     if (!password) return undefined;
     const captchaResponse = isRecaptchaEnabled ? await login() : undefined;
@@ -118,7 +118,7 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     const isEmailConfirmed = ssoInfo?.email?.toLowerCase() === form.email;
     const made = await register(request, { deviceId, isEmailConfirmed }).catch(
       async (refusal: Error) => {
-        // The account can be from a try before, whose answer got lost.
+        // The account may come from an earlier try whose answer got lost.
         const isTaken = refusal.message === 'signUp.registrationFailedMessage';
         const own = isTaken && (await findOwnAccount(form, deviceId));
         if (!own) throw refusal;

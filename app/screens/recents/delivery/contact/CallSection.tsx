@@ -24,7 +24,7 @@ const supportOf: Partial<Record<Partner, { label: string; number: TextPath }>> =
   },
 };
 
-/** The way to call whoever delivers; nothing for a partner whose number nobody has set. */
+/** The way to call the delivery partner; nothing if no number is set for it. */
 export function CallSection({ partner, testID }: Props) {
   const support = supportOf[partner];
   const number = support && EnvUtils.getEnvParam(support.number);

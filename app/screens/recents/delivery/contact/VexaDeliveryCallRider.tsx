@@ -47,7 +47,7 @@ export function VexaDeliveryCallRider({
       rider_name: riderContact?.name ?? '',
       rider_phone_number: number,
     };
-    // Reports count the first, and read the second.
+    // Analytics counts the first event, and takes the details from the second.
     trackEvent(events.callRider, {
       transactionID: webOrderNumber,
       order_method: 'delivery',
@@ -58,7 +58,7 @@ export function VexaDeliveryCallRider({
       transaction_id: webOrderNumber,
       external_id: externalId,
       vexad_order_id: vexadOrderId,
-      // Whoever the partner is: reports know riders by this name.
+      // Analytics knows the riders of all delivery partners by this name.
       delivery_partner: DeliveryPartner.Deliveroo,
       restaurant_id: restaurantId,
       ...call,

@@ -10,7 +10,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 
 type Props = {
   deliveryOrderSupportInfo: DeliveryOrderSupportInfo | null;
-  /** A press is reported only with them. */
+  /** Without them, a press isn't reported. */
   trackEventParams?: EventParams;
 };
 
@@ -39,5 +39,5 @@ export function VexaDeliveryCallSupport({ deliveryOrderSupportInfo, trackEventPa
   );
 }
 
-// A press beside the words is none.
+// The link is only as wide as its text.
 const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

@@ -29,7 +29,7 @@ export function VexaDeliveryContactSupportModal() {
   const { height } = useWindowDimensions();
   const [lastOrder, setLastOrder] = useState(supportForOrder);
   if (supportForOrder && supportForOrder !== lastOrder) setLastOrder(supportForOrder);
-  // What leaves keeps its looks until it has gone.
+  // The modal keeps its content while it closes.
   const order = supportForOrder ?? lastOrder;
   const close = () => setSupportForOrder(null);
 

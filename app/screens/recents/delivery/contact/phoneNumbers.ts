@@ -2,8 +2,8 @@ import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/otherApps/links';
 
 /**
- * A number from outside with nothing in it but what can be dialled: "*" and "#" could be a command to
- * the phone. It pauses before the extension.
+ * A number from outside with nothing in it but what can be dialled: "*" and "#" could be a command
+ * to the phone. It pauses before the extension.
  */
 export function toDialable(phone: string, extension?: string | null): string {
   const number = phone.replace(/[^\d+]/g, '');

@@ -4,9 +4,9 @@ import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryS
 const MINUTE = 60 * 1000;
 
 type Rules = {
-  /** In which a rider may be called at all. */
+  /** The order statuses in which a rider may be called. */
   riderContactStatuses: string[];
-  /** Minutes after the delivery. */
+  /** For how many minutes after the delivery the rider may be called. */
   riderContactGrace: number;
 };
 
