@@ -33,7 +33,7 @@ import { createRestaurants } from '../../sandbox/data/restaurants';
 const config = syncedConfig(createSettings());
 const restaurant = createRestaurants().find(({ refid }) => refid === 'R113');
 
-/** The global store with an order of its own, since the app's catalogue leaves the tester's alone. */
+/** The app's state with an order of its own, so that the tester's basket stays as it is. */
 function order(
   serviceType: ServiceType | undefined,
   line: BasketItemEntry,

@@ -36,7 +36,7 @@ test('production offers the override of features and nothing else', () => {
   screen.getByText('Feature flag override');
 });
 
-test('a chosen card is told without what pays with it and where its owner lives', () => {
+test('a chosen card is logged without its token and its address', () => {
   open(false);
   fireEvent.press(screen.getByText('Go to card selection screen'));
   const [, { params }] = mockNavigate.mock.lastCall;
@@ -53,7 +53,7 @@ test('a chosen card is told without what pays with it and where its owner lives'
   ]);
 });
 
-test('the app restarts into the onboarding once the tester has read so', async () => {
+test('the app restarts with the onboarding once the tester has closed the notice', async () => {
   await setOnboardingComplete();
   open(false);
   fireEvent.press(screen.getByText('Not onboarded'));

@@ -13,7 +13,7 @@ export function DeveloperScreen() {
         Developer Functions
       </Text>
       {actions.map(({ text, onPress, testID }, index) => (
-        // Their texts change, and never which of them there are while one is used.
+        // By index, as the texts can change while the list doesn't.
         <Button key={index} type="tertiary" text={text} onPress={onPress} testID={testID} />
       ))}
     </ScrollView>

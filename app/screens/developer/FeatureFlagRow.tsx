@@ -15,14 +15,14 @@ type Props = {
   onDelete: (position: number) => void;
 };
 
-/** An override with its switch, and what deletes it under a swipe to the left. */
+/** An override with its switch; a swipe to the left uncovers the button that deletes it. */
 export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
   const deletion = `Delete ${flag.key}`;
   const isSwiping = useRef(false);
   const begin = () => {
     isSwiping.current = true;
   };
-  // A browser reports a press as well when the mouse is let go.
+  // After a swipe, a browser also reports a press when the mouse is released.
   const end = () => void setTimeout(() => (isSwiping.current = false));
 
   function toggle() {
@@ -42,7 +42,7 @@ export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
           accessibilityRole="button"
           accessibilityLabel={deletion}
           onPress={() => onDelete(position)}
-          // Keys reach it in a browser while the row still covers it.
+          // In a browser, the Tab key reaches the button while the row still covers it.
           onFocus={row.openRight}
           onBlur={row.close}
           style={styles.delete}
@@ -53,7 +53,7 @@ export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
       )}
     >
       <View style={styles.row}>
-        {/* Within a view, long names of one word break in a browser, too. */}
+        {/* Browsers break a long name of one word only inside a view. */}
         <View style={styles.key}>
           <Text type="largeBold" testID={`FeatureFlag:RowKey:${position}`}>
             {flag.key}
@@ -62,7 +62,7 @@ export function FeatureFlagRow({ flag, position, onToggle, onDelete }: Props) {
         <OnOffButton
           isEnabled={flag.isEnabled}
           accessibilityLabel={flag.key}
-          // Swiping is no way for a screen reader, which offers this in its menu of actions.
+          // Screen readers can't swipe, so they offer this in their menu of actions.
           accessibilityActions={[{ name: 'delete', label: deletion }]}
           onAccessibilityAction={() => onDelete(position)}
           onPress={toggle}

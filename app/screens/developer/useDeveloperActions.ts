@@ -25,7 +25,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 type Action = {
   text: string;
   onPress: () => void;
-  /** Everywhere but in production without it. */
+  /** By default, the action shows everywhere but in production. */
   isShown?: boolean;
   testID?: string;
 };

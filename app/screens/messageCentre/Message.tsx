@@ -32,7 +32,7 @@ export function Message({ card, isNew }: Props) {
   const hasButton = Boolean(domain && url);
   return (
     <View style={styles.screen}>
-      {/* Else no key could scroll it. */}
+      {/* Lets the keyboard scroll the message. */}
       <ScrollView tabIndex={0} contentContainerStyle={hasButton && styles.roomForButton}>
         {ratio === null ? null : (
           <Image alt="" source={image} style={[styles.picture, { aspectRatio: ratio }]} />

@@ -22,7 +22,7 @@ const viewability = { viewAreaCoveragePercentThreshold: 95, minimumViewTime: 500
 /** Reports each message once as seen, for as long as the screen is there. */
 function useImpressions(report: (id: string) => void) {
   const latestReport = useLatest(report);
-  // The list takes no other function after its first drawing.
+  // `FlatList` doesn't allow this function to change.
   const [onViewableItemsChanged] = useState(() => {
     const reported = new Set<string>();
     return ({ viewableItems }: { viewableItems: ViewToken<ContentCard>[] }) => {

@@ -26,7 +26,7 @@ export const MessageCentreRow = memo(function MessageCentreRow({
   onPress,
   onDelete,
 }: Props) {
-  // Remembered, since the list draws all its rows again whenever it adds some.
+  // `memo`, as the list draws all its rows again whenever it adds some.
   return (
     <SwipeableListItem
       onPress={() => onPress(cardId, isNew)}

@@ -25,7 +25,7 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
   const isDeleted = useRef(false);
   const card = messages?.find(({ id }) => id === cardId);
 
-  // Before it is seen: the mark of a new message would vanish under the reader's eyes.
+  // Marked before the first paint, or the reader would see the mark of a new message vanish.
   const markRead = useEffectEvent(() => onPressMessage(cardId));
   const isThere = card !== undefined;
   useLayoutEffect(() => {
@@ -34,7 +34,7 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
 
   const isGone = messages !== undefined && !isLoading && !isThere;
   const leave = useEffectEvent(() => {
-    // Whoever deletes it here goes back by the same press.
+    // Deleting the message here goes back by itself.
     if (!isDeleted.current) navigation.dispatch(StackActions.popTo(ScreenNames.messageCentre));
   });
   useEffect(() => {

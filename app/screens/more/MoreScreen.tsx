@@ -25,7 +25,7 @@ type Row = {
   onPress: () => void;
   isShown?: boolean;
   color?: AnyColorName;
-  /** How much is waiting there, in place of the arrow. */
+  /** How much is new there; shown in place of the arrow. */
   count?: number;
 };
 

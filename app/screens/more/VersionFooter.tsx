@@ -15,7 +15,7 @@ export const testIds = {
 
 type Props = { isDevMode: boolean; onPress: () => void };
 
-/** Says which app this is and whose; what is told to support can be copied with a press. */
+/** The app's version and the member's id for support, which a press copies. */
 export function VersionFooter({ isDevMode, onPress }: Props) {
   const { buildNumber } = useBuildNumber();
   const { user } = useUser();

@@ -31,7 +31,7 @@ export function useLogout() {
       tellFailure();
       return;
     }
-    // The next member's activation e-mail has nothing to wait for.
+    // The pause between activation e-mails doesn't concern the next member.
     keyValueStorage
       .removeItem(EnvUtils.getEnvParamOrThrow('login.firstLoginRequest'))
       .catch(logError);

@@ -12,8 +12,8 @@ import { colors } from '#/ui-kit/theme/theme';
 type Props = { message: string };
 
 /**
- * Tells why the app doesn't start; it goes when the splash has no more reason to show it. Unlike other
- * modals it doesn't move: without a network the code for that may not be there.
+ * Tells why the app doesn't start. Unlike other modals it isn't animated: without a network, the
+ * code for that may be missing.
  */
 export function StartUpModal({ message }: Props) {
   return (

@@ -8,10 +8,10 @@ import { localizeString } from '#/core/texts/localizeString';
 
 type TooltipInput = { id: FeeTypeName; title: string; message: string };
 
-/** Stands for one of the settings below, by its place. */
+/** Such as "{0}", which stands for the first of the settings below. */
 const placeholder = /{(\d+)}/g;
 
-/** Explains the small order fee, without the paragraph on its tiers where their settings lack. */
+/** Explains the small order fee; without settings for its tiers, leaves their paragraph out. */
 function smallOrderFeeMessage({ smallOrderFee }: Config['vexaDeliveryFees']): string {
   const { tierOne, tierTwo } = smallOrderFee ?? {};
   const values = [tierOne, tierTwo]

@@ -22,7 +22,7 @@ export class ScaleView {
     return size + (this.scale(size) - size) * factor;
   }
 
-  /** Follows the height on a screen that is wider in proportion; any other gets the factor 1. */
+  /** Scales by height on a screen that is wider in proportion; gives 1 on any other. */
   scaleFitScreen(size: number): number {
     return this.widthRatio > this.heightRatio ? this.verticalScale(size) : 1;
   }

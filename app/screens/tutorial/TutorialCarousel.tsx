@@ -46,7 +46,7 @@ export function TutorialCarousel({ config, activeIndex, onSlideChanged, carousel
         ref={scrollView}
         horizontal
         pagingEnabled
-        // Else no key could reach the slides.
+        // Lets the keyboard reach the slides.
         tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}

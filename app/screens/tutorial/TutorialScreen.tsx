@@ -61,7 +61,7 @@ export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
 
   return (
     <SafeAreaView style={[styles.screen, { backgroundColor: style.backgroundColor }]}>
-      {/* The safe area is a padding, which an absolute place would ignore. */}
+      {/* A view inside the safe area, whose padding an absolute position would ignore. */}
       <View style={styles.screen}>
         <View style={styles.close}>
           <Icon
