@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 
 import { cutModules, splitSharedCode } from './splitSharedCode';
 
-/** Shorter parts start the app no sooner, and compress less well. */
+/** Makes five parts. More compress less well, and a browser fetches no more than six files at once. */
 const PART_LENGTH = 400_000;
 
 /**

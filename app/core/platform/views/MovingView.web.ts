@@ -8,10 +8,24 @@ type Motion = Parameters<typeof css.create>[0][string];
 
 const toMilliseconds = (time: unknown) => (typeof time === 'number' ? `${time}ms` : time);
 
+type Pose = { transform?: Record<string, string | number>[] };
+
+const toText = ([name, value]: [string, string | number]) =>
+  `${name}(${value}${typeof value === 'number' && name.startsWith('translate') ? 'px' : ''})`;
+
+/** React Native for browsers writes out the transforms of a style, but not those of an animation's steps. */
+const writeOut = ({ transform, ...pose }: Pose) => ({
+  ...pose,
+  transform: transform?.flatMap(Object.entries).map(toText).join(' '),
+});
+
+const writeOutAll = (steps: object) =>
+  Object.fromEntries(Object.entries(steps).map(([time, pose]) => [time, writeOut(pose)]));
+
 /** The same motion in the terms of a browser's style sheet. */
 const translate = ({ animationName, transitionProperty, ...motion }: Motion) => ({
   ...motion,
-  animationKeyframes: animationName,
+  animationKeyframes: animationName && writeOutAll(Object(animationName)),
   animationDuration: toMilliseconds(motion.animationDuration),
   transitionProperty: [transitionProperty].flat().join(', ') || undefined,
   transitionDuration: toMilliseconds(motion.transitionDuration),
