@@ -1,6 +1,9 @@
 import { lazyScreen } from '#/navigation/lazyScreen';
 
-/** Web pages open over the tabs and, from a form, over that. */
+/**
+ * Shows web pages. The tabs' stack and the root stack both have it, so that a form stays open
+ * beneath.
+ */
 export const WebViewScreen = lazyScreen(
   async () => (await import('#/screens/web/WebViewScreen')).WebViewScreen,
 );

@@ -1,4 +1,6 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 
-/** The navigation container, for code that stands outside it. Not ready while none is shown. */
+/**
+ * The navigation container, for code outside of components. It isn't ready until `Root` is mounted.
+ */
 export const navigationRef = createNavigationContainerRef();

@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 
 import { watchFocus } from '#/core/platform/screen/pageFocus.web';
 
-/** Gives the focus to the heading of a new screen, and back to where it was on one that shows again. */
+/**
+ * Moves the focus to the heading of a new screen; a screen that shows again gets its last focus
+ * back.
+ */
 export function useKeptFocus() {
   useEffect(watchFocus, []);
 }

@@ -1,6 +1,9 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 
-/** Whether there is a tab for offers and rewards. Without it, nothing that leads there may be shown. */
+/**
+ * Whether the tab for offers and rewards is there. Without it, don't show anything that leads
+ * there.
+ */
 export function useHasOffersTab(): boolean {
   const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
   return isLoyaltyAvailable && isOffersAvailable;
