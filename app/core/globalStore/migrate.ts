@@ -11,7 +11,7 @@ import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 const inTime = <Value>(answer: Promise<Value>) => withTimeLimit(answer, 10_000);
 
-/** Where earlier versions kept the member, the session and the store, all in the clear. */
+/** Where earlier versions kept the member, the session and the store, unencrypted. */
 export const legacyItems = ['user', 'token', 'permanentToken', 'persist:data'];
 
 type State = Record<string, unknown>;
@@ -30,7 +30,9 @@ function writeState(state: State): string {
   );
 }
 
-/** What the items of earlier versions make of the restored state; fails when they make no sense. */
+/**
+ * Adds the member of an earlier version to the restored state; throws if the old items are broken.
+ */
 function takeOver(restored: State | undefined, items: (string | null)[]): Migration {
   const [user, token, permanentToken, record] = items;
   const legacy = record ? parseState(record) : undefined;
@@ -47,7 +49,9 @@ function takeOver(restored: State | undefined, items: (string | null)[]): Migrat
   return { state: { ...(restored ?? legacy), User }, tokens };
 }
 
-/** The old items go only once the new record is there; else the next start tries again. */
+/**
+ * Removes the old items only after the new record is written; otherwise the next start tries again.
+ */
 async function replaceLegacyItems(state: State) {
   try {
     await inTime(recordStorage.setItem('data', writeState(state)));
@@ -75,8 +79,8 @@ async function migrateState(restored: State | undefined): Promise<Migration> {
 }
 
 /**
- * Brings the member over from versions that kept everything in key-value storage. Should the device
- * refuse to read or to keep the session, the next start tries again.
+ * Takes the member over from versions that kept everything in key-value storage. If the device
+ * can't read or write the session, the next start tries again.
  */
 export async function migrate(restored: PersistedState): Promise<PersistedState> {
   try {

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
 
-/** Asks whether the customer still waits on this screen: a late answer must not lead anybody anywhere. */
+/**
+ * Tells whether this screen is still open. Ask it after a wait, as a late answer must not navigate.
+ */
 export function useIsOpen(): () => boolean {
   const isOpen = useRef(true);
   useEffect(() => {

@@ -3,8 +3,8 @@ import { delay } from '#/core/time/delay';
 
 const RETRY_AFTER = 2000;
 /**
- * A minute with a connection. Longer than that only a file is missing that an update of the app has
- * replaced.
+ * A minute with a connection. After that the file is missing, probably because an app update has
+ * replaced it.
  */
 const ATTEMPTS = 30;
 
@@ -18,7 +18,10 @@ async function untilConnected() {
   stop();
 }
 
-/** In a browser the code comes over the network, which may be away for a while. */
+/**
+ * Loads code. In a browser it comes over the network, so this waits for a connection and tries
+ * again.
+ */
 export async function loadPatiently<Loaded>(
   load: () => Promise<Loaded>,
   attempts = ATTEMPTS,

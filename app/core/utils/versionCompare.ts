@@ -1,5 +1,5 @@
 /**
- * Whether the installed dotted version is lower than the required one. A segment that is no number
+ * Whether the installed version is lower than the required one. A segment that isn't a number
  * counts as lower.
  */
 export function versionCompare(installed: string, required: string, skip = false): boolean {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { css } from 'react-native-reanimated';
 
-/** A browser moves things by itself. */
+/** A plain view, as browsers animate by style sheet. */
 export const MovingView = View;
 
 type Motion = Parameters<typeof css.create>[0][string];
 
 const toMilliseconds = (time: unknown) => (typeof time === 'number' ? `${time}ms` : time);
 
-/** The same motion in the terms of a browser's style sheet. */
+/** Translates the styles of a motion for a browser's style sheet. */
 const translate = ({ animationName, transitionProperty, ...motion }: Motion) => ({
   ...motion,
   animationKeyframes: animationName,
@@ -24,5 +24,5 @@ export const createMotion = (motions: Record<string, Motion>) =>
 
 const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** Whether the customer wants little to move; asked once. */
+/** Whether the customer prefers reduced motion; read once. */
 export const useReducedMotion = () => isStill;
