@@ -1,4 +1,7 @@
 import type { HostInstance, View } from 'react-native';
 
-/** Where a view is on the screen. Every view knows, though the library's type for them doesn't say so. */
+/**
+ * A view's position and size on the screen. All views have this function, but React Native's types
+ * lack it.
+ */
 export const rectOf = (view: View) => (view as unknown as HostInstance).getBoundingClientRect();

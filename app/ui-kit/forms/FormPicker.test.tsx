@@ -36,10 +36,11 @@ const Navigation = createStaticNavigation(
   }),
 );
 
-// The navigation warns of callbacks among a route's parameters, which can't be stored; nor need they.
+// The navigation warns that functions in a route's parameters can't be stored, which isn't needed
+// here.
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
-test('the picker opens on the default, and later on what was chosen', () => {
+test('the picker opens with the default, and later with the chosen option', () => {
   render(<Navigation />);
   expect(screen.getByText('Choose')).toBeVisible();
 

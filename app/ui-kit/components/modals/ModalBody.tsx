@@ -1,6 +1,9 @@
 import { ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
-/** What a modal holds. It scrolls where texts are large or the screen is low: the buttons stay within reach. */
+/**
+ * The content of a modal. It scrolls if it is higher than the screen, so that the buttons stay
+ * visible.
+ */
 export function ModalBody({ style, contentContainerStyle, ...props }: ScrollViewProps) {
   return (
     <ScrollView

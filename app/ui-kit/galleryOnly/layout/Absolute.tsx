@@ -8,7 +8,10 @@ type Props = ViewProps & {
   zIndex?: number;
 };
 
-/** A view laid over its parent, that many pixels from its edges. An offset of 0 counts as none. */
+/**
+ * A view over its parent, at these distances in pixels from the parent's edges. 0 counts as not
+ * set.
+ */
 export function Absolute({ top, bottom, left, right, zIndex = 0, style, ...rest }: Props) {
   const place = {
     position: 'absolute',
