@@ -40,6 +40,5 @@ export function App() {
   );
 }
 
-// Has no background, so that the phone's or the page's splash stays visible until the app draws its
-// own.
+// Has no background, so that the splash stays visible until the app draws its own.
 const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -94,10 +94,7 @@ export async function closeApp() {
   await delay(0);
 }
 
-/**
- * Opens the app with what is stored on the phone, and waits for the settings. It has only the given
- * screens.
- */
+/** Opens the app with what is stored on the phone. It has only the given screens. */
 export async function openApp(screens?: ReactNode) {
   const leaveAndReturn = switchApps();
   const { result: screen } = renderHook(useScreens, {

@@ -20,8 +20,7 @@ export const LOADING_TIME = 1000;
 async function loadMainStack() {
   const [main] = await Promise.all([
     loadPatiently(() => import('#/navigation/MainStack')),
-    // The alert tells of a lost connection, so its code must be there before the connection is
-    // lost.
+    // Without its code, the alert couldn't tell of a lost connection.
     loadPatiently(() => import('#/screens/alerts/Alert')),
   ]);
   return main.MainStack;
@@ -34,8 +33,7 @@ export function NavigationStack({ route }: Props) {
   const { setAppLoaded } = useAppReadyContext();
   const [Screens, setScreens] = useState<typeof MainStack>();
   const [isLoading, setLoading] = useState(true);
-  // `needsOnboarding` is decided once: a customer who completes onboarding must not lose its last
-  // screen.
+  // `needsOnboarding` never changes, so that onboarding can show its last screen.
   const { isReady, readyAt, needsOnboarding } = useStartUp();
 
   useEffect(hideNativeSplash, []);

@@ -168,8 +168,7 @@ export const RootStack = createNativeStackNavigator({
         gestureEnabled: false,
       }),
     },
-    // The tabs' stack has this route, too, but opening it there would close the form that links to
-    // it.
+    // The tabs' stack has this route, too, but opened there it would close a form.
     web: {
       screen: WebViewScreen,
       options: ({ route }) => ({

@@ -1,9 +1,6 @@
 import { lazyScreen } from '#/navigation/lazyScreen';
 
-/**
- * Shows web pages. The tabs' stack and the root stack both have it, so that a form stays open
- * beneath.
- */
+/** Shows web pages, over the tabs or over a form. */
 export const WebViewScreen = lazyScreen(
   async () => (await import('#/screens/web/WebViewScreen')).WebViewScreen,
 );

@@ -78,8 +78,7 @@ export function loadScreensAhead() {
     for (const load of loadsAhead) {
       await delay(PAUSE);
       if (hasEnded) return;
-      // A failed load is tried once more when there is a connection. An opened screen tries for
-      // longer.
+      // Tries again once when there is a connection. An opened screen tries for longer.
       await loadPatiently(load, 2).catch(() => {});
     }
   }
@@ -93,9 +92,7 @@ function ScreenOnItsWay() {
   const isOffline = useNetworkConnectionContext().checkIfIsConnected() === false;
   return (
     <CenterContainer style={styles.screen}>
-      {/*
-       * React Native's own indicator: the kit's would load the animation library at every start.
-       */}
+      {/* The kit's indicator would load the animation library at every start. */}
       <ActivityIndicator
         size="large"
         color={colors.secondary}
@@ -106,9 +103,7 @@ function ScreenOnItsWay() {
   );
 }
 
-/**
- * The screen appears by itself once there is a connection. Customers who don't wait can go back.
- */
+/** The screen appears by itself once there is a connection; until then customers can leave. */
 const OfflineNotice = () => (
   <View style={styles.notice}>
     <Text textAlign="center">{localizeString('global.noNetworkBody')}</Text>

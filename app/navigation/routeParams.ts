@@ -22,10 +22,7 @@ export type FinderParams = {
   searchText?: string;
   /** Choosing a restaurant completes the onboarding. */
   isOnboarding?: boolean;
-  /**
-   * Where choosing leads: `goToCheckout` comes before `goHome`; without either the screen goes
-   * back.
-   */
+  /** Where choosing leads: `goToCheckout` comes before `goHome`; without either, back. */
   goHome?: boolean;
   goToCheckout?: boolean;
 };

@@ -25,9 +25,7 @@ export type AlertRecord = {
 
 export type AlertOptions = Omit<AlertRecord, 'type' | 'isVisible' | 'showButton'>;
 
-/**
- * Closes the alert that `displayAlert` has shown, like `closeAlert`; does nothing if it has gone.
- */
+/** Closes the alert that `displayAlert` has shown; does nothing if it has gone. */
 type CloseThisAlert = () => void;
 
 export type AlertContextValue = {

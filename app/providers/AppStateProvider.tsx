@@ -16,8 +16,7 @@ export function AppStateProvider({ children }: PropsWithChildren) {
   const { refetch: refetchDiscounts } = useDiscounts();
   const { refreshRewards, refetchInvite } = usePromotions();
 
-  // The counter starts an effect, so that the other refreshes use the member and flags after this
-  // one.
+  // Starts the other refreshes after this one, so that they use its member and flags.
   const [memberRefreshes, countMemberRefresh] = useReducer((count: number) => count + 1, 0);
   useReturnToForeground(() => void refreshMember().then(countMemberRefresh));
 

@@ -11,9 +11,7 @@ type Props = PropsWithChildren<{
 }>;
 type State = { hasError: boolean };
 
-/**
- * When its children can't be drawn, shows `renderFailure` instead, or by default the error view.
- */
+/** Shows `renderFailure` when its children can't be drawn, by default the error view. */
 export class ErrorBoundary extends Component<Props, State> {
   state: State = { hasError: false };
 

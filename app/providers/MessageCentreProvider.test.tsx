@@ -42,10 +42,7 @@ afterEach(() => {
 
 const badge = () => getTabIndicators(store.getState()).TabMore;
 
-/**
- * The inbox as the screens read it. `seen` lists the member and the number of messages of each
- * drawing.
- */
+/** The inbox as the screens read it. `seen` lists the member and message count of each drawing. */
 async function openInbox(features = { messageCentre: 'true' }) {
   const seen: [member: string | undefined, messages: number | undefined][] = [];
   const wrapper = ({ children }: PropsWithChildren) => (

@@ -46,8 +46,7 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
       if (alert?.type === ALERT_TYPE.NO_NETWORK) closeAlert();
       return;
     }
-    // No alert covers the QR code or a payment; those screens say themselves when they need a
-    // connection.
+    // No alert covers the QR code or the result of a payment.
     const isQrCodeOpen = isQrCodeAsked && user?.checkEmail === true;
     if (!isQrCodeOpen && !isAnythingKeptInSight()) void showNoConnectionAlert();
   });

@@ -28,10 +28,7 @@ export const RecaptchaContext = createContext({} as RecaptchaContextValue);
 
 export const useRecaptcha = () => useContext(RecaptchaContext);
 
-/**
- * Provides the tokens that prove to the services that a person signs in, registers or asks for a
- * code.
- */
+/** Provides tokens which prove that a person signs in, registers or asks for a code. */
 export function RecaptchaProvider({ children }: PropsWithChildren) {
   const { recaptchaSiteKey, isRecaptchaEnabled } = useConfig();
   const [loadingState, setLoadingState] = useState<LoadingState>('notLoaded');

@@ -5,10 +5,7 @@ import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { getDeviceModel } from '#/core/platform/device/deviceModel';
 import { restPost } from '#/core/rest/restRequest';
 
-/**
- * Registers the device with the back end. A failure is only logged, as the app also works without
- * this.
- */
+/** Registers the device with the back end. The app also works without this. */
 export async function StartupService() {
   try {
     const { name, systemVersion } = getDeviceModel();

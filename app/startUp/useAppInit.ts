@@ -33,17 +33,13 @@ export async function checkAndInitialiseForAutomatedTests() {
   if (!member) return;
   await beginSession(member.auth);
   await fetchUser({ externaluserid: member.externalUserId });
-  // Without a member's record nobody could end the session, so its tokens must not stay on the
-  // device.
+  // Without a member's record nobody could end the session.
   if (!getUser(store.getState())) await removeTokens();
   // The test may end the app at once, and expects the member to be signed in at the next start.
   await persistor.flush();
 }
 
-/**
- * Whether a member is signed in. Also true if the device can't read its records, as there may be
- * one.
- */
+/** Whether a member is signed in; also true if the device can't read its records. */
 async function isSignedIn(): Promise<boolean> {
   if (!getUser(store.getState())) return hasUnreadRecords();
   return (await withTimeLimit(getPermanentToken(), 1000)) !== null;

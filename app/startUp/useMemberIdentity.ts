@@ -12,9 +12,7 @@ export async function setDevice() {
   await monitoring.addAttribute('deviceId', deviceInfo.uniqueId());
 }
 
-/**
- * Tells the outside services which member is signed in. At the sign-out only monitoring is told.
- */
+/** Tells the outside services who is signed in, and only monitoring of the sign-out. */
 export function useMemberIdentity() {
   const { user } = useUser();
   const { setUser: setAnalyticsUser } = useEventTracker();

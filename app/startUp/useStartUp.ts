@@ -18,21 +18,13 @@ type StartUp = {
   needsOnboarding: boolean;
 };
 
-/**
- * In ms. How long the splash waits for the restaurant's current record; after that the stored one
- * is used.
- */
+/** In ms. After this the splash stops waiting for the restaurant, and the stored one is used. */
 export const PATIENCE = 2500;
 
-/**
- * Whether the service doesn't have the restaurant any more. Its message codes begin with the
- * status.
- */
+/** Whether the restaurant doesn't exist any more. Message codes begin with the status. */
 const isGone = (error: unknown) => error instanceof Error && error.message.startsWith('404.');
 
-/**
- * Runs the start-up work before the first screen; `isReady` when it has ended or takes too long.
- */
+/** Runs the start-up work; `isReady` when it has ended or takes too long. */
 export function useStartUp(): StartUp {
   const { navigate } = useNavigation();
   const { updateActiveRestaurant } = useRestaurantsAdapter();

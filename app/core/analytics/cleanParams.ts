@@ -1,10 +1,7 @@
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { platformName } from '#/core/platform/app/platformName';
 
-/**
- * The attributes in a form that the analytics SDK accepts: without nulls, and on Android without
- * lists.
- */
+/** The attributes without nulls, and on Android without lists, as the analytics SDK needs them. */
 export function cleanParams(params?: EventParams): EventParams | undefined {
   if (!params) return undefined;
   const entries = Object.entries(params)

@@ -47,10 +47,7 @@ export function createEventTracking(trackers: EventTracker[]) {
     /** Adds the screen that was last viewed as `screenName`. */
     trackEvent,
 
-    /**
-     * Returns the screen that the customer came from; undefined if this screen was already in
-     * front.
-     */
+    /** Returns the previous screen; undefined if this screen was already in front. */
     trackScreenView(name: string): string | undefined {
       if (name === screenName) return undefined;
       tellAll((tracker) => tracker.trackScreenView?.(name));
@@ -59,9 +56,7 @@ export function createEventTracking(trackers: EventTracker[]) {
       return previousScreenName;
     },
 
-    /**
-     * Call this when a view that counted as a screen closes, as the screen beneath it shows again.
-     */
+    /** Call this when a view that counted as a screen closes and shows the screen beneath. */
     trackPreviousScreenView() {
       const name = previousScreenName;
       tellAll((tracker) => tracker.trackScreenView?.(name));

@@ -26,9 +26,7 @@ export type AssetRecord = {
   lastModifiedDate: string;
 };
 
-/**
- * The stored record of a group; anything else under its name counts as absent and is overwritten.
- */
+/** The stored record of a group; anything else in its place counts as absent. */
 async function readRecord(group: string): Promise<AssetRecord | null> {
   const json = await keyValueStorage.getItem(assetPrefix + group);
   if (!json) return null;

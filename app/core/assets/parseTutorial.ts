@@ -20,9 +20,7 @@ export type TutorialSlide = {
   button?: {
     /** A translation key. */
     text: string;
-    /**
-     * Without a link the button shows the next slide, or closes the tutorial after the last one.
-     */
+    /** Without a link the button shows the next slide, and closes the tutorial on the last. */
     url?: string;
     buttonColor?: string;
     textColor?: string;

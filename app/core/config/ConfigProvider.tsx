@@ -55,10 +55,7 @@ function useSync(): boolean {
   return hasSyncedOnce;
 }
 
-/**
- * The stored configuration. After a store's reset the last record stays in use until the next one
- * arrives.
- */
+/** The stored configuration. A reset store keeps its last record until the next one arrives. */
 function useStoredConfiguration() {
   const [settings, setSettings] = useState(() => EnvUtils.getSettings());
   const [features, setFeatures] = useState(() => FeatureUtils.getFeatures());

@@ -18,10 +18,7 @@ function encodeSegment(value: string | number): string {
   return encodeURIComponent(/^\.{1,2}$/.test(text) ? text.replaceAll('.', '%2E') : text);
 }
 
-/**
- * Fills the "{name}" placeholders of a path. Values may come from outside, and can't leave their
- * segment.
- */
+/** Fills the "{name}" placeholders of a path. No value can change the path around it. */
 function fillPlaceholders(path: string, replacements: Replacements): string {
   return Object.entries(replacements).reduce(
     (filled, [name, value]) =>
@@ -106,9 +103,7 @@ export class Settings {
     return this.configs;
   }
 
-  /**
-   * Calls back after every write to the configuration, even if the value at `key` stays the same.
-   */
+  /** Calls back after every write, even if the value at `key` stays the same. */
   subscribeToAppConfigurationChange(key: TextPath, callback: (value: string) => void) {
     return this.subscribeToAllAppConfigurationChanges((configuration) => {
       const value = getParamFromObject(configuration, key);

@@ -48,9 +48,7 @@ const isGrouped = (document: RemoteDocument) => Object.values(document).some(isR
 const hasFlag = (value: unknown): boolean =>
   isRecord(value) ? Object.values(value).some(hasFlag) : value === 'true' || value === 'false';
 
-/**
- * Fetches settings or features. Rejects any other document, as it would replace all that is stored.
- */
+/** Fetches settings or features. Any other document is refused, as it would replace them. */
 function fetchConfiguration(
   pathName: TextPath,
   country: string,

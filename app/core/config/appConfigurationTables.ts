@@ -1,8 +1,6 @@
 import { buildEnv } from '#/core/platform/app/buildEnv';
 
-/**
- * Configuration areas by name. An area of a later block replaces the whole area of an earlier one.
- */
+/** Configuration areas by name. A later block replaces an area as a whole. */
 export type ConfigurationBlock = Record<string, unknown>;
 
 /** A "default" block, and a block of differences for each build flavour. */

@@ -77,9 +77,7 @@ const defaultSearchKeys: SearchKey[] = [
 
 const THREE_LETTERS = /^[a-z]{3}$/i;
 
-/**
- * The currency's symbol. Some settings hold the ISO code under the same name, which isn't a symbol.
- */
+/** The currency's symbol. Some settings hold its ISO code instead, which isn't a symbol. */
 const currencySign: Reader<string> = (sources) => {
   const { countryCode } = sources.appConfiguration;
   const currency = getSettingsCurrency(sources, countryCode);
@@ -345,17 +343,12 @@ export type ConfigValues = {
   [Name in keyof typeof readers]: ReturnType<(typeof readers)[Name]>;
 };
 
-/**
- * The typed configuration. A record in it stays the same object while its content stays the same.
- */
+/** The typed configuration. Its records stay the same objects while their content does. */
 export function readConfig(sources: ConfigSources): ConfigValues {
   return readAll<ConfigValues>(readers, sources);
 }
 
-/**
- * No real flag lies deeper. An override's key with very many dots would break `mergeDeep` at every
- * start.
- */
+/** No flag lies deeper. A key with very many dots would break `mergeDeep` at every start. */
 const DEEPEST = 10;
 
 /** Flag overrides as nested features. When two overrides conflict, the later one counts. */

@@ -21,9 +21,7 @@ function setCommonVariable(name: 'userId' | 'orderId', value: string, enabled: b
   commonVariables.set(name, value);
 }
 
-/**
- * The link without query and fragment, as those may hold personal details that must not be logged.
- */
+/** The link without query and fragment, which may hold personal details. */
 const withoutData = (link: string) => link.split(/[?#]/)[0];
 
 const isGetFeedbackSurveyLink = (link: string) => /\w+:\/\/getfeedback/i.test(link);

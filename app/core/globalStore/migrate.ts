@@ -30,9 +30,7 @@ function writeState(state: State): string {
   );
 }
 
-/**
- * Adds the member of an earlier version to the restored state; throws if the old items are broken.
- */
+/** Adds an earlier version's member to the restored state; throws if the items are broken. */
 function takeOver(restored: State | undefined, items: (string | null)[]): Migration {
   const [user, token, permanentToken, record] = items;
   const legacy = record ? parseState(record) : undefined;
@@ -49,9 +47,7 @@ function takeOver(restored: State | undefined, items: (string | null)[]): Migrat
   return { state: { ...(restored ?? legacy), User }, tokens };
 }
 
-/**
- * Removes the old items only after the new record is written; otherwise the next start tries again.
- */
+/** Removes the old items after the new record is written, so that a failure loses nothing. */
 async function replaceLegacyItems(state: State) {
   try {
     await inTime(recordStorage.setItem('data', writeState(state)));

@@ -35,8 +35,7 @@ function recordConfig<State>(key: string): PersistConfig<State> {
           .setItem(key, record)
           .catch(() => logError(`The record "${key}" could not be written`)),
     },
-    // `recordStorage` has its own time limit. After the library's, a slow record would be
-    // overwritten.
+    // `recordStorage` has its own time limit; the library's would overwrite a slow record.
     timeout: 0,
     async getStoredState(config) {
       try {

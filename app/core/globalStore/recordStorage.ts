@@ -7,10 +7,7 @@ const READING_TIME = 10_000;
 /** Records that the device couldn't read. They may be undamaged. */
 const unreadRecords = new Set<string>();
 
-/**
- * Reads and writes the records of the global store. A record that couldn't be read isn't
- * overwritten.
- */
+/** The storage of the global store's records. It never overwrites one that it couldn't read. */
 export const recordStorage = {
   async getItem(key: string): Promise<string | null> {
     try {

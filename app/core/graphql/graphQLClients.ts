@@ -63,10 +63,7 @@ export function useGraphQLClientSubscriptionInstance(...options: ClientOptions):
   return useClient(options, getSubscriptionLinkForTokenAuth);
 }
 
-/**
- * Like `useGraphQLClientInstance`, for a service that needs the country; another country gets a new
- * client.
- */
+/** Like `useGraphQLClientInstance`, for a service that needs the customer's country. */
 export function useGraphQLClientInstanceWithCountryCode(...options: ClientOptions): ApolloClient {
   const countryCode = useAppConfigurationStore(({ appConfigurations }) =>
     String(appConfigurations.countryCode),

@@ -115,10 +115,7 @@ function isUnauthorized(error: ErrorLike): boolean {
   return error.errors.some((each) => isAppSyncError(each) && each.errorType === UNAUTHORIZED);
 }
 
-/**
- * Repeats an operation once when a guest's token is refused. When a member's token is refused, the
- * session is over.
- */
+/** Repeats an operation once if a guest's token is refused; a refused member's session is over. */
 export function authError(isSignedIn: boolean): ApolloLink {
   const endSession = new ErrorLink(({ error, operation }) => {
     const { headers } = operation.getContext();
@@ -135,9 +132,7 @@ export type Endpoint = string | undefined;
 
 const TIME_OUT = 30_000;
 
-/**
- * Ends a request that gets no answer, for example after the phone has lost its network unnoticed.
- */
+/** Ends a request without an answer, as when the phone has lost its network unnoticed. */
 const timeLimit = new ApolloLink((operation, forward) =>
   forward(operation).pipe(timeout(TIME_OUT)),
 );

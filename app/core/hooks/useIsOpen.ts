@@ -1,8 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/**
- * Tells whether this screen is still open. Ask it after a wait, as a late answer must not navigate.
- */
+/** Tells whether the screen is still open. After a wait, only an open screen may navigate. */
 export function useIsOpen(): () => boolean {
   const isOpen = useRef(true);
   useEffect(() => {

@@ -3,9 +3,7 @@ import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
 import { buildEnv } from '#/core/platform/app/buildEnv';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 
-/**
- * Details that may help to find a cause. Never add personal ones, such as addresses or searches.
- */
+/** Details that may help to find a cause. Never add personal ones, such as addresses. */
 type DetailName =
   'refId' | 'modeType' | 'posItemId' | 'itemName' | 'imageURL' | 'buildNumber' | 'reason';
 

@@ -9,9 +9,7 @@ import { restPost } from '#/core/rest/restRequest';
 
 const KEY = 'leftSession';
 
-/**
- * The session of a member who has signed out. Its token stays valid until the API ends the session.
- */
+/** The session of a member who has signed out. Its token is valid until the API ends it. */
 type LeftSession = { externaluserid: string; token: string };
 
 const isSession = (value: unknown): value is LeftSession =>
@@ -23,10 +21,7 @@ export const keepLeftSession = (session: LeftSession) =>
 
 export const forgetLeftSession = () => secureStorage.remove(KEY);
 
-/**
- * Asks the API to end a session. True if it has ended, also when the API says that it had ended
- * before.
- */
+/** Asks the API to end a session. True if it has ended, now or before. */
 async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.logout');
   const headers = { [EnvUtils.getEnvParamOrThrow('constants.userAuthToken')]: token };

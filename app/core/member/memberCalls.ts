@@ -31,9 +31,7 @@ async function tell<Body>(request: Promise<ApiResult<Body>>, callback?: ApiCallb
   return answer;
 }
 
-/**
- * Stores the member from the answer, unless another member has signed in or out since the request.
- */
+/** Stores the answered member, unless somebody has signed in or out since the request. */
 async function storeMember(request: Promise<ApiResult<MemberAnswer>>) {
   const asker = readMemberId();
   const answer = await request;

@@ -50,8 +50,7 @@ function useAddressBook(
   const options = {
     client,
     refetchQueries: isAvailable ? ['getAddresses'] : [],
-    // A change waits for the new address book. If that fails to load, the change has still
-    // succeeded.
+    // A change waits for the new address book, but succeeds even if that fails to load.
     onQueryUpdated: (addressBook: ObservableQuery) => addressBook.refetch().catch(() => {}),
   };
   const [create, creation] = useMutation(createAddressMutation, options);

@@ -25,8 +25,7 @@ export function useUpdateUser() {
     setIsLoading(true);
     const answer = await sendUser(member, { ...changes, ...number, sessionId });
     setIsLoading(false);
-    // If another member has signed in since, fetching the old record would be refused and end the
-    // session.
+    // For another member the request would be refused, and end the session.
     const isSameMember = readMember()?.externaluserid === member.externaluserid;
     const refresh = isSameMember ? fetchUser(member) : undefined;
     // A failure is thrown at once, without waiting for the refresh.

@@ -11,10 +11,7 @@ import { isRecord } from '#/core/records/isRecord';
 import { layOver } from '#/core/records/layOver';
 
 type Options<State> = {
-  /**
-   * Where the record is stored. By default the store has its own storage, which is read
-   * synchronously.
-   */
+  /** Where the record is stored; by default in the store's own, synchronous storage. */
   storage?: TextStorage | AsyncTextStorage;
   /** Fields that aren't stored. */
   leaveOut?: readonly (keyof State)[];

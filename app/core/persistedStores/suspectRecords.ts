@@ -20,8 +20,7 @@ const dropsRecords = storage.getItem(MARK) !== null;
 /** The slices of the global store that this start leaves out. */
 export const suspectSlices = dropsRecords ? slices : [];
 
-// Everything that reads records imports this file first, so the records are removed before they are
-// read.
+// All readers of records import this file, so the records go before they are read.
 if (dropsRecords) {
   storage.removeItem(MARK);
   for (const name of stores) getPersistentStorage(name).removeItem(name);

@@ -16,9 +16,7 @@ function fits(given: unknown, current: unknown): boolean {
   );
 }
 
-/**
- * Puts the fields of an outside record over the current ones; fields of another shape are left out.
- */
+/** Puts the fields of an outside record over the current ones, except those of another shape. */
 export function layOver<Fields extends object>(
   given: unknown,
   current: Fields,

@@ -89,9 +89,7 @@ httpInstance.interceptors.request.use(async (config) => {
   return config;
 });
 
-/**
- * Fetches an access token for the API. The app proves itself with a hash that changes every day.
- */
+/** Fetches an access token for the API, with a proof that changes every day. */
 async function fetchNewAccessToken(): Promise<string> {
   const midnight = Math.floor(Date.now() / DAY) * DAY;
   const secret = EnvUtils.getEnvParamOrThrow('auth.secret');
@@ -137,9 +135,7 @@ function refusesAccessToken({ status, data }: AxiosResponse) {
 
 let renewal: Promise<void> | undefined;
 
-/**
- * Fetches a new access token for all later requests. Requests refused together share one renewal.
- */
+/** Renews the access token for all later requests. Requests refused together share a renewal. */
 function renewAccessToken(): Promise<void> {
   renewal ??= fetchNewAccessToken()
     .then((token) => setDefaultHeader('authTokenHeader', token))
@@ -213,10 +209,7 @@ httpInstance.interceptors.response.use((response) => {
   return response;
 }, handleHttpError);
 
-/**
- * Logs method, path, status and code only. Query, headers and bodies may hold secrets or personal
- * details.
- */
+/** Logs no query, headers or bodies, as they may hold secrets or personal details. */
 function logFailure(failure: unknown) {
   if (!isAxiosError(failure)) return logError(failure);
   const { config, response } = failure;

@@ -7,9 +7,7 @@ import type { ApiCallback, RequestOptions } from '#/core/rest/RestClient';
 /** Options for calls to version 3 of the REST API. */
 export const apiV3 = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
 
-/**
- * Resolves with the result that the callback receives, or with `noAnswer` after a cancelled call.
- */
+/** Resolves with what the callback gets, or with `noAnswer` after a cancelled call. */
 function settle<Body>(send: (callback: ApiCallback<Body>) => Promise<void>) {
   return new Promise<ApiResult<Body>>((resolve) => {
     const unanswered = () => resolve(noAnswer);

@@ -1,7 +1,4 @@
-/**
- * In ms. Smaller differences are ignored, as the header has whole seconds and an answer takes a
- * while.
- */
+/** In ms. Smaller differences may come from the header's whole seconds and the slow network. */
 const TOLERANCE = 60_000;
 
 /** In ms. How far the phone's clock is behind the services' clock; negative if it is ahead. */

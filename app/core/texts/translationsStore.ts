@@ -32,8 +32,7 @@ export const useTranslationsStore = createPersistedStore<TranslationsState>(
     reset: () => set({ translations: builtInTranslations }),
   }),
   {
-    // Only fetched texts are stored: a stored copy of the built-in ones would outlast an app
-    // update.
+    // Only fetched texts are stored: stored built-in ones would outlast an app update.
     partialize: ({ translations }) =>
       translations === builtInTranslations ? {} : { translations },
     merge: (stored, initial) => {

@@ -84,10 +84,7 @@ export const DateUtils = {
     return weekday === (today + 1) % 7;
   },
 
-  /**
-   * Whether the time lies within the period. Texts are times of today in the time zone, in
-   * `format`.
-   */
+  /** Whether the time lies within the period. Texts are times of today, in `format`. */
   isTimeWithinPeriod(
     time: DateValue,
     period: Period,

@@ -2,10 +2,7 @@ import { network } from '#/core/platform/device/network';
 import { delay } from '#/core/time/delay';
 
 const RETRY_AFTER = 2000;
-/**
- * A minute with a connection. After that the file is missing, probably because an app update has
- * replaced it.
- */
+/** A minute with a connection. After that, an app update has probably replaced the file. */
 const ATTEMPTS = 30;
 
 async function untilConnected() {
@@ -18,10 +15,7 @@ async function untilConnected() {
   stop();
 }
 
-/**
- * Loads code. In a browser it comes over the network, so this waits for a connection and tries
- * again.
- */
+/** Loads code, which in a browser may have to wait for a connection. */
 export async function loadPatiently<Loaded>(
   load: () => Promise<Loaded>,
   attempts = ATTEMPTS,

@@ -1,9 +1,6 @@
 import { attributionSdk } from '#/core/platform/sdks/attributionSdk';
 
-/**
- * Makes a link to share: construct it with a path of the app, set the fields, then ask for the
- * link.
- */
+/** Makes a link to share: pass a path of the app, set the fields, then ask for the link. */
 export class BranchUrlGenerator {
   feature = '';
   image = '';

@@ -30,9 +30,7 @@ export async function getBranchAttributions(): Promise<AttributionParams | null>
   }
 }
 
-/**
- * Calls back for each link that is followed while the app runs; returns a function that stops this.
- */
+/** Calls back for each link that is followed while the app runs; returns how to stop this. */
 export function branchAttributionSubscription(callback: (params: AttributionParams) => void) {
   if (platformName === 'ios') {
     return attributionSdk.onNativeEvent(attributionReceived, (params) => {

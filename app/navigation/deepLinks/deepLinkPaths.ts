@@ -10,10 +10,7 @@ export const REWARD_SHARE_BRANCH_FEATURE = 'reward-share';
 type PathEntry = string | { path?: string; screens?: PathTree };
 type PathTree = { [screenName: string]: PathEntry };
 
-/**
- * The screen that each path of a link opens. A tab's first route lies beneath the tab's other
- * routes.
- */
+/** The screen for each path of a link. A tab's first route lies beneath its other routes. */
 export const config = {
   initialRouteName: ScreenNames.rootStack,
   screens: {
@@ -88,9 +85,7 @@ function collectSegments(screens: PathTree, parents: string[]): [string, string[
   });
 }
 
-/**
- * The path of a link to each screen, by screen name; empty for screens without a path of their own.
- */
+/** The path of a link to each screen, by screen name; empty if a screen has none. */
 export function getDeepLinkPaths(
   { screens }: { screens: PathTree } = config,
   withPrefix = false,

@@ -35,9 +35,7 @@ export function getDeepLinkFromBranchParams(params: AttributionParams): string {
   );
 }
 
-/**
- * The handlers of links that arrive while the app runs. They give the listener the app's own link.
- */
+/** Handles links that arrive while the app runs, and passes on the app's own link for each. */
 export function getSubscriptionHandlers(listener: Listener) {
   async function open(link: string, params?: AttributionParams) {
     try {
@@ -77,9 +75,7 @@ export function subscribe(listener: Listener) {
 
 const ANSWER_TIME = 1000;
 
-/**
- * Answers null when a source fails or takes too long, as the app waits for the launch link to open.
- */
+/** Answers null if a source fails or takes too long, as the app waits for this to open. */
 async function ask<Answer>(source: () => Promise<Answer>): Promise<Answer | null> {
   try {
     return await withTimeLimit(source(), ANSWER_TIME);
@@ -101,8 +97,7 @@ async function findLaunchLink() {
 
 /** The link to open at launch. It never rejects. */
 export async function getInitialURL(): Promise<string | null> {
-  // After a restart the sources still know the launch link, and its screen may be what broke the
-  // app.
+  // The sources still know the launch link, which may have broken the app before a restart.
   if (isRestart || !(await ask(getOnboardingComplete))) return null;
 
   const { link, params } = await findLaunchLink();
@@ -121,8 +116,7 @@ export async function getInitialURL(): Promise<string | null> {
 
 /** How the navigation container follows links. */
 export const navigationLinking = {
-  // In a browser the container would read the page's address; `useBrowserLinks` follows links
-  // there.
+  // In a browser `useBrowserLinks` follows the links instead.
   enabled: platformName !== 'web',
   prefixes: [APP_DEEP_LINK_PREFIX],
   config,

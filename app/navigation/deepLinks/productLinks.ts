@@ -43,9 +43,7 @@ export async function getItemsForBasket(ids: unknown[]): Promise<(MenuProduct | 
   return products.filter((product) => product !== null);
 }
 
-/**
- * Whether the link fills the basket. It must hold "add" as a whole word, not within a longer one.
- */
+/** Whether the link fills the basket, which takes "add" as a whole word. */
 function asksToAdd(link: string): boolean {
   const [path] = link.split('?');
   const query = [...getQueryTexts(getQuery(link))].flat();
@@ -89,10 +87,7 @@ export async function handleProductDeepLink(link: string): Promise<string | null
   return link.replace('/add', '');
 }
 
-/**
- * Handles a link whose query lists the products, at most `ordering.maxQuantity`; throws when it is
- * no list.
- */
+/** Handles a link with a list of products, at most `ordering.maxQuantity` of them. */
 export async function handleMultipleProductsDeepLink(link: string): Promise<string | null> {
   const { posItemIds = [] } = parseQueryString(getQuery(link));
   if (!Array.isArray(posItemIds)) throw new Error('The products of the link are no list');

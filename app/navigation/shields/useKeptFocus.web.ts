@@ -2,10 +2,7 @@ import { useEffect } from 'react';
 
 import { watchFocus } from '#/core/platform/screen/pageFocus.web';
 
-/**
- * Moves the focus to the heading of a new screen; a screen that shows again gets its last focus
- * back.
- */
+/** Moves the focus to a new screen's heading, and back when the last screen shows again. */
 export function useKeptFocus() {
   useEffect(watchFocus, []);
 }

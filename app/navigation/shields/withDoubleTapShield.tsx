@@ -17,10 +17,7 @@ function ScreenShield() {
   );
 }
 
-/**
- * A navigator's layout that shields its screens from double taps, and covered ones from the
- * keyboard.
- */
+/** Shields a navigator's screens from double taps, and covered ones from the keyboard. */
 export const withDoubleTapShield = ({ children }: { children: ReactElement }) => (
   <>
     {children}

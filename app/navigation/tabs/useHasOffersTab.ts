@@ -1,9 +1,6 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 
-/**
- * Whether the tab for offers and rewards is there. Without it, don't show anything that leads
- * there.
- */
+/** Whether there is a tab for offers and rewards. If not, nothing may lead there. */
 export function useHasOffersTab(): boolean {
   const { isLoyaltyAvailable, isOffersAvailable } = useConfig();
   return isLoyaltyAvailable && isOffersAvailable;

@@ -14,8 +14,7 @@ import { isDeliveryOnly } from '#/restaurants/hours/restaurantHours';
 /** Ends a delivery order and begins one for collection. */
 export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
-  // `useBasket` has this function, too, but would draw the tab bar anew whenever the basket
-  // changes.
+  // Not from `useBasket`, which would draw the tab bar anew with each change of the basket.
   const { setOrderType } = useOrderTypeAdapter();
   const { showProgress, tellFailure } = useRestaurantNotices();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();

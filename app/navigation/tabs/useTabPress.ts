@@ -37,9 +37,7 @@ export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabO
     switchTab();
   }
 
-  /**
-   * Shows the menu as the customer left it; if the menu is in front already, scrolls to its top.
-   */
+  /** Shows the menu as the customer left it; if it is in front already, scrolls to its top. */
   function pressOrder(switchTab: () => void) {
     if (!basketHasItems) return showStartOrderModal();
     switchTab();

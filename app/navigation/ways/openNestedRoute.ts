@@ -46,8 +46,7 @@ const holders = new Map<string, string>([
 export function openNestedRoute({ type, payload }: NavigationAction): boolean {
   if (type !== 'NAVIGATE' || !isRecord(payload) || typeof payload.name !== 'string') return false;
 
-  // "pop" goes back to a route that is already open. Without it the whole app would open a second
-  // time.
+  // "pop" goes back to an open route. Without it the whole app would open a second time.
   let target: object = { screen: payload.name, params: payload.params, initial: false, pop: true };
   let holder = holders.get(payload.name);
   if (!holder) return false;

@@ -15,8 +15,7 @@ export function useBrowserBack() {
     }
     function goBack() {
       if (closeTopLayer()) {
-        // A dialog that stayed open needs the entry again. If the dialog closed, the entry does no
-        // harm.
+        // A dialog that stays open needs its entry again; after any other it does no harm.
         window.history.pushState(null, '');
         return;
       }
@@ -27,8 +26,7 @@ export function useBrowserBack() {
       }
       const shown = navigationRef.getRootState();
       navigationRef.goBack();
-      // A screen that refused to close needs the entry again, or the next press would leave the
-      // app.
+      // If the screen stays open, the next press must not leave the app.
       if (navigationRef.getRootState() === shown) addEntry();
     }
 

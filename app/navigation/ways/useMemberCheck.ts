@@ -8,9 +8,7 @@ export function useMemberCheck() {
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { getIsOkToProceed } = useProtectedScreen();
 
-  /**
-   * Whether a member can go on. Offline guests only see the alert, as they can't sign in either.
-   */
+  /** Whether a member can go on. Offline guests only see an alert, as they can't sign in. */
   function checkMember(signUp: () => void): boolean {
     if (!isConnected && !user) {
       void showNoConnectionAlert();

@@ -6,10 +6,7 @@ import { useAlert } from '#/providers/AlertProvider';
 export function useProtectedScreen() {
   const { displayActivateEmailAlert } = useAlert();
 
-  /**
-   * Tells whether a member is signed in, and asks the member to confirm the e-mail address if that
-   * is still to do.
-   */
+  /** Tells whether a member is signed in, and asks for an unconfirmed e-mail address. */
   function getIsOkToProceed(): { isLoggedIn: boolean; isVerified: boolean } {
     // Read now, as the member may have changed since the screen was drawn.
     const user = getUser(store.getState());

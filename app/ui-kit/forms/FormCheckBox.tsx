@@ -42,8 +42,7 @@ export function FormCheckBox({
   } as const;
 
   const labelId = useId();
-  // In a browser, screen readers don't find links inside a check box, so there the links are beside
-  // it.
+  // In a browser, screen readers don't find links inside a check box.
   const isBesideLinks = Platform.OS === 'web' && accessibilityActions !== undefined;
   const row = isBesideLinks
     ? ({ accessible: false, tabIndex: -1 } as const)

@@ -6,9 +6,7 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   formStatus: FormFieldStatus;
-  /**
-   * Whether an element around the box has the focus; the box itself notices the focus inside it.
-   */
+  /** Whether something around the box has the focus; it notices the focus inside it. */
   isFocused?: boolean;
   children?: ReactNode;
   testID?: string;

@@ -36,8 +36,7 @@ const Navigation = createStaticNavigation(
   }),
 );
 
-// The navigation warns that functions in a route's parameters can't be stored, which isn't needed
-// here.
+// The navigation warns that a route's functions can't be stored, which isn't needed.
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 test('the picker opens with the default, and later with the chosen option', () => {

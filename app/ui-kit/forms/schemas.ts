@@ -84,9 +84,7 @@ export function generateNameSchema(
   return expression ? name.regex(expression, localizeString(patternMessageKey)) : name;
 }
 
-/**
- * The schema of a phone number; the result has no spaces. `strict` allows only UK mobile numbers.
- */
+/** The schema of a phone number, without spaces; `strict` allows only UK mobile numbers. */
 export function generatePhoneSchema(strict = false) {
   const required = localizeString('forms.defaultRequiredTextError');
   const phone = z

@@ -4,10 +4,7 @@ function timeUntil(moment?: number | null): number {
   return moment == null ? 0 : moment - Date.now();
 }
 
-/**
- * The milliseconds until `expiry`, updated each second; negative afterwards, and 0 without
- * `expiry`.
- */
+/** The milliseconds until `expiry`, updated each second; negative once it has passed. */
 export function useCountdown(expiry?: number | null): number {
   const [counted, setCounted] = useState(() => ({ expiry, left: timeUntil(expiry) }));
 

@@ -28,8 +28,7 @@ export function IconLine({ icon, iconSize = 20, iconColor, children, testID }: P
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 4 },
-  // As high as the first line of text. The same width for all icons aligns the texts of several
-  // lines.
+  // As high as the first line of text. The common width aligns the texts of several lines.
   icon: { minWidth: 20, minHeight: 20, alignItems: 'center', justifyContent: 'center' },
   texts: { flexShrink: 1 },
 });

@@ -13,8 +13,7 @@ const carried: [family: string, weight: string, file: number][] = [
   [fonts.fira, '700', require('../assets/fonts/FiraSansCondensed-Bold.woff2')],
 ];
 
-// The browser loads a font when a text first needs it, and shows the text in another font until
-// then.
+// The browser loads a font when a text first needs it, and uses another until then.
 for (const [family, weight, file] of carried) {
   const source = `url("${Asset.fromModule(file).uri}")`;
   document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));

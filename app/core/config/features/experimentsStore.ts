@@ -8,9 +8,7 @@ type ListName =
   | 'logged_out_offers_menu'
   | 'logged_out_offers_home_screen';
 
-/**
- * The lists that marketing can change remotely. Each reader checks the entries of its own lists.
- */
+/** The lists that marketing can change remotely. Each reader checks its own lists. */
 export type ExperimentVariables = Record<ListName, { data: unknown[] }> & {
   addons_for_offers: { offers: unknown[]; suggestionGroups: unknown[] };
 };

@@ -2,10 +2,7 @@ import { logError } from '#/core/logging/logger';
 import { platformName } from '#/core/platform/app/platformName';
 import { deviceLocation } from '#/core/platform/device/location';
 
-/**
- * Whether the app may locate the phone; false when that is unknown. A rough position counts on iOS
- * only.
- */
+/** Whether the app may locate the phone. Only on iOS a rough position is enough. */
 export async function isLocationAccessPermitted(): Promise<boolean> {
   try {
     const access = await deviceLocation.getAccess();

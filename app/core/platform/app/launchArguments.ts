@@ -1,8 +1,6 @@
 import { LaunchArguments } from 'react-native-launch-arguments';
 
-/**
- * The arguments with which a test runner starts the app; all are absent when a customer starts it.
- */
+/** The arguments of an automated test; all are absent when a customer starts the app. */
 export type LaunchArgumentTexts = Partial<
   Record<'externalUserId' | 'token' | 'permanentToken', string>
 >;

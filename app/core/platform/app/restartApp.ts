@@ -5,9 +5,7 @@ import { getPersistentStorage } from '#/core/platform/storage/persistentStorage'
 const MARK = 'isRestart';
 const storage = getPersistentStorage('restart');
 
-/**
- * Whether this run began with `restartApp`. If so, it may follow a screen that couldn't be drawn.
- */
+/** Whether this run began with `restartApp`, perhaps after a screen that couldn't be drawn. */
 export const isRestart = storage.getItem(MARK) !== null;
 if (isRestart) storage.removeItem(MARK);
 

@@ -13,10 +13,7 @@ type SharedCode = {
   firstScreens: string[];
 };
 
-/**
- * Loads shared code together with the first screen that needs it, so that the start doesn't wait
- * for it.
- */
+/** Loads shared code with the first screen that needs it, not at the start. */
 export function loadSharedCodeLater() {
   const names = document.getElementById('shared-code')?.textContent;
   const load = globalThis.__loadBundleAsync;
@@ -24,8 +21,7 @@ export function loadSharedCodeLater() {
   const { first, rest, firstScreens }: SharedCode = JSON.parse(names);
 
   globalThis.__loadBundleAsync = async (path) => {
-    // The screen's script is fetched early but must run last: without the shared code it would stay
-    // broken.
+    // The screen's script is fetched early, but breaks if it runs before the shared code.
     preload(path, { as: 'script' });
     // A script that has loaded isn't loaded again.
     await load(first);

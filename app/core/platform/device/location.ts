@@ -44,9 +44,7 @@ export type DeviceLocation = {
   requestPermission: () => Promise<LocationPermission>;
   /** The phone's position; rejects with a `PositionError`. */
   getPosition: (options: PositionOptions) => Promise<Position>;
-  /**
-   * Reports the phone's positions until the returned function is called. Never asks for permission.
-   */
+  /** Reports positions until the returned function is called. Never asks for permission. */
   watchPosition: (watch: PositionWatch) => () => void;
 };
 
@@ -103,8 +101,7 @@ export const deviceLocation: DeviceLocation = {
 
   async getPosition({ enableHighAccuracy, timeout, showLocationDialog }) {
     try {
-      // The dialog comes before the request, so that the customer's time to answer isn't part of
-      // `timeout`.
+      // The dialog comes first, so that its time isn't part of `timeout`.
       if (showLocationDialog && !(await Location.hasServicesEnabledAsync())) {
         await Location.enableNetworkProviderAsync();
       }
@@ -133,8 +130,7 @@ export const deviceLocation: DeviceLocation = {
 
     Location.watchPositionAsync(options, onPosition, fail).then(
       (started) => {
-        // The watch may have been stopped before it had started; without this the phone would keep
-        // locating.
+        // The watch may have been stopped before it started; the phone would keep locating.
         if (hasEnded) started.remove();
         else subscription = started;
       },

@@ -15,8 +15,7 @@ export function MapMarker({
   testID,
   children,
 }: MapMarkerProps) {
-  // `Marker` handles the press, as on Android the map takes every touch from a button inside a
-  // marker.
+  // `Marker` handles the press, as on Android a button inside it gets no touches.
   return (
     <Marker lngLat={[longitude, latitude]} onPress={onPress} style={{ zIndex: isInFront ? 1 : 0 }}>
       <View

@@ -5,9 +5,7 @@ import type { MapCircle, MapPoint, MapRegion } from '#/core/platform/map/mapType
 /** In the order of the map libraries: west, south, east, north. */
 type Edges = [number, number, number, number];
 
-/**
- * The least number of metres to show on each side of the centre, for a single point or close ones.
- */
+/** The metres to show at least on each side of the centre; a single point needs them. */
 const NEAREST_FIT = 150;
 
 const CORNERS_OF_CIRCLE = 64;

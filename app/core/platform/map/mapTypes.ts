@@ -29,16 +29,12 @@ type MapInsets = { top: number; right: number; bottom: number; left: number };
 
 export type MapViewProps = {
   ref?: Ref<MapHandle>;
-  /**
-   * Where the map opens. Later changes have no effect; `onRegionChange` reports where the map is.
-   */
+  /** Where the map opens. Later changes have no effect; see `onRegionChange`. */
   initialView: MapRegion | (MapPoint & { zoom: number });
   /** Limits of the customer's zoom; undefined and 0 mean no limit. */
   minZoom?: number;
   maxZoom?: number;
-  /**
-   * "aroundCenter" disables double taps, as those would move the map away from under a fixed pin.
-   */
+  /** "aroundCenter" disables double taps, which would move the map under a fixed pin. */
   zoomGestures?: 'all' | 'aroundCenter' | 'none';
   circle?: MapCircle;
   /** Takes effect only after the customer has allowed the location. */

@@ -2,10 +2,7 @@ import { showLocation } from 'react-native-map-link';
 
 export type Place = { latitude: number; longitude: number };
 
-/**
- * Shows a place in a maps app that the customer chooses. Returns the app's name; undefined without
- * a choice.
- */
+/** Shows a place in a maps app that the customer chooses; returns the app's name, if any. */
 export async function openInMaps(place: Place): Promise<string | undefined> {
   const appsWhiteList = ['google-maps', 'apple-maps'];
   return (await showLocation({ ...place, appsWhiteList })) ?? undefined;

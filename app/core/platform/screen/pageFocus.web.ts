@@ -9,9 +9,7 @@ const controls = 'a[href], button, input, textarea, [tabindex="0"]';
 
 type Use = { element: HTMLElement; surroundings: HTMLElement[] };
 
-/**
- * The elements that have had the focus, newest first, each with its ancestors from the nearest on.
- */
+/** The elements that have had the focus, newest first, each with its ancestors. */
 let uses: Use[] = [];
 /** Customers never go back further than this. */
 const MEMORY = 50;

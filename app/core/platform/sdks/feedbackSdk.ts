@@ -20,10 +20,7 @@ type FeedbackListeners = {
 
 let listeners: FeedbackListeners | undefined;
 
-/**
- * The feedback SDK. This is a stand-in that records its calls and has no forms; the real one plugs
- * in here.
- */
+/** The feedback SDK. This is a stand-in without forms; the real one plugs in here. */
 export const feedbackSdk = {
   start(_appKey: string) {
     recordSdkCall('feedback', 'start');

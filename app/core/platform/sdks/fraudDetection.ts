@@ -1,9 +1,7 @@
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
-/**
- * The fraud detection's SDK. This is a stand-in that records its calls; the real one plugs in here.
- */
+/** The fraud detection. This is a stand-in that records its calls; the SDK plugs in here. */
 export const RavelinModule = {
   async trackFingerprint() {
     recordSdkCall('fraudDetection', 'trackFingerprint');

@@ -21,7 +21,5 @@ export function getPersistentStorage(
   return guardedStorage(storage, encryptionKey);
 }
 
-/**
- * Does nothing on phones. In a browser it calls back when another tab changes the store's record.
- */
+/** Does nothing on phones. In a browser it reports changes by other tabs. */
 export function onOtherTabWrite(_storeName: string, _listener: () => void) {}

@@ -7,10 +7,7 @@ import type { PdfViewProps } from '#/core/platform/views/PdfView';
 import { localizeString } from '#/core/texts/localizeString';
 import { loadPatiently } from '#/core/time/loadPatiently';
 
-/**
- * Loads the library together with its worker, which it would otherwise look for at an address of
- * its own.
- */
+/** Loads the library and its worker, which the library would look for at another address. */
 async function loadLibrary() {
   // @ts-expect-error -- it has no types, and nothing to call.
   await import('pdfjs-dist/build/pdf.worker.mjs');

@@ -20,8 +20,7 @@ export function Video({
     if (name !== 'AbortError' && !video.current?.error) onError?.(message);
   });
 
-  // Set in an effect, not as a prop: events before the element is on the page, such as a failure,
-  // are lost.
+  // Set in an effect, as events before the element is on the page would be lost.
   useLayoutEffect(() => {
     if (video.current) video.current.src = String(source);
   }, [source]);

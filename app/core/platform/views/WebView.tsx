@@ -56,8 +56,7 @@ export function WebView({
   return (
     <PlatformWebView
       source={{ uri: uri || 'about:blank', headers }}
-      // Allows all addresses, so that `mayLoad` decides. The library passes others on to the phone
-      // unasked.
+      // Any address gets to `mayLoad`. The library would pass others on to the phone.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={mayLoad}
       // Otherwise Android would pass links that open a new window on to the phone.

@@ -5,9 +5,7 @@ import { useFramePage } from '#/core/platform/views/useFramePage.web';
 import type { WebViewProps } from '#/core/platform/views/WebView';
 import { localizeString } from '#/core/texts/localizeString';
 
-/**
- * Shows the page in a frame. `script` doesn't run there, as browsers isolate pages of other hosts.
- */
+/** Shows the page in a frame. `script` doesn't run there, as browsers isolate frames. */
 export function WebView(props: WebViewProps) {
   const { uri, title, loadingView, onMessage, onLoadEnd, onError, testID } = props;
   const [isLoading, setLoading] = useState(true);

@@ -28,10 +28,7 @@ const GAP = 8;
 const bounce = Easing.elastic(1.3);
 const samples = Array.from({ length: 25 }, (_, index) => bounce(index / 24));
 
-/**
- * A button that shows a text or a tick at its right while it is active; the label slides to make
- * room.
- */
+/** A button whose label makes room for a text or a tick while it is active. */
 export function AnimatedButton({
   text,
   extraText,
@@ -53,7 +50,7 @@ export function AnimatedButton({
         style={styles.row}
       >
         <Animated.View
-          // `layout` ignores the slide, so this is always the label's position at rest.
+          // `onLayout` ignores the slide, so this is always the label's position at rest.
           onLayout={({ nativeEvent }) => setLabelLeft(nativeEvent.layout.x)}
           style={[
             styles.label,

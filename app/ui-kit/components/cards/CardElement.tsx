@@ -15,10 +15,7 @@ type Props = Omit<PressableProps, 'children' | 'onPress' | 'style' | 'width' | '
   /** Whether the card can be selected; the parent holds which card is. */
   isSelectable?: boolean;
   isSelected?: boolean;
-  /**
-   * Called with the selection that a press asks for, and with false when the card can't be
-   * selected.
-   */
+  /** Called with the new selection; also with false when the card can't be selected. */
   onTogglePress?: (isSelected: boolean) => void;
   /** Shows an empty mark on a card that isn't selected. */
   showCheckBorder?: boolean;

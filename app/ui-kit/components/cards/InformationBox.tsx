@@ -46,10 +46,7 @@ function Picture({ image, icon, spinner }: InformationBoxProps) {
   return spinner ? <Spinner colorName="success" size={70} testID={testIds.spinner} /> : null;
 }
 
-/**
- * Tells the customer what is happening: a picture, icon or spinner above a title, a text and
- * buttons.
- */
+/** Tells what is happening: a picture, icon or spinner above a title, a text and buttons. */
 export function InformationBox({
   image,
   icon,

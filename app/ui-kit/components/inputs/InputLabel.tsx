@@ -22,8 +22,7 @@ type Props = BaseProps & {
 /** The label of an input. */
 export function InputLabel({ isInputActive = false, isPlaceHolder = false, ...props }: Props) {
   if (isPlaceHolder) return <FloatingLabel isUp={isInputActive} {...props} />;
-  // Only the line and the message of an invalid field change colour; a label that doesn't move
-  // stays as it is.
+  // A label that doesn't move keeps its colour when the field is invalid.
   return <BaseInputLabel {...props} error={false} />;
 }
 

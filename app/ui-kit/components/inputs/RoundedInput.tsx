@@ -51,8 +51,7 @@ const styles = StyleSheet.create({
   text: {
     ...plainField,
     flex: 1,
-    // Without this a browser keeps room for twenty letters, and squeezes the icons beside the
-    // field.
+    // Otherwise a browser keeps room for twenty letters, and squeezes the icons.
     minWidth: 0,
     height: 36,
     fontSize: getSearchFontSize(12),

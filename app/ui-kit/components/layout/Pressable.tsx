@@ -12,10 +12,7 @@ import { flexboxRules, splitStyleProps, type FlexboxProps } from '#/ui-kit/theme
 export type PressableProps = Omit<PlatformPressableProps, 'style'> &
   FlexboxProps & {
     style?: StyleProp<ViewStyle>;
-    /**
-     * Replaces the default style while pressed; null for no change. Takes colour values, not theme
-     * names.
-     */
+    /** Replaces the default style while pressed; null for no change. No theme names. */
     pressStyle?: StyleProp<ViewStyle>;
   };
 
@@ -30,10 +27,7 @@ export function mergePressableStyles(
 
 const pressedLook: ViewStyle = { opacity: 0.7 };
 
-/**
- * The kit's pressable area. It changes its look while pressed, unless it is only the background of
- * buttons.
- */
+/** The kit's pressable area. It shows a press, unless it is only the background of buttons. */
 export function Pressable({ style, pressStyle, ...props }: PressableProps) {
   const [computed, rest] = splitStyleProps(props, flexboxRules);
   const look = pressStyle === undefined && props.accessible !== false ? pressedLook : pressStyle;

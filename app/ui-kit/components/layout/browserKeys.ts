@@ -27,10 +27,7 @@ export const enterPresses = onBrowserKeyDown(({ key, repeat, currentTarget }) =>
 
 type ClickEvent = { detail: number };
 
-/**
- * Lets keyboards and screen readers press what others drag; a click without a pointer has `detail`
- * 0.
- */
+/** Lets keyboards and screen readers press what others drag. Their clicks have `detail` 0. */
 export function onBrowserPress(onPress: () => void) {
   if (Platform.OS !== 'web') return undefined;
   return {
@@ -43,10 +40,7 @@ export function onBrowserPress(onPress: () => void) {
   };
 }
 
-/**
- * Tells whether a finger touches a text, as browsers report the press only when the finger is
- * lifted.
- */
+/** Tells whether a finger touches a text; browsers only report a press when it has ended. */
 export function onBrowserTouch(onChange: (isTouched: boolean) => void) {
   if (Platform.OS !== 'web') return undefined;
   const release = () => onChange(false);

@@ -84,10 +84,7 @@ function useStage(isVisible: boolean, onShow?: () => void, onHide?: () => void):
   return stage;
 }
 
-/**
- * A layer over the whole app that opens and closes with an animation, with a backdrop behind its
- * content.
- */
+/** An animated layer over the whole app, with a backdrop behind its content. */
 export function AnimatedModal({
   isVisible,
   children,

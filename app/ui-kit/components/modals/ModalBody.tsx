@@ -1,9 +1,6 @@
 import { ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
-/**
- * The content of a modal. It scrolls if it is higher than the screen, so that the buttons stay
- * visible.
- */
+/** A modal's content. It scrolls on a low screen, so that the buttons stay visible. */
 export function ModalBody({ style, contentContainerStyle, ...props }: ScrollViewProps) {
   return (
     <ScrollView

@@ -5,9 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 export type ModalLayerProps = {
   /** False while the layer closes, when it takes no input. */
   isOpen: boolean;
-  /**
-   * Called by the system's ways to close: the back button, Escape, or a screen reader's gesture.
-   */
+  /** Called by the back button, the Escape key or a screen reader's gesture. */
   onRequestClose?: () => void;
   accessibilityLabel?: string;
   children: ReactNode;

@@ -7,8 +7,7 @@ import type { ModalLayerProps } from '#/ui-kit/components/modals/ModalLayer';
 const fill = { position: 'fixed', inset: 0, display: 'flex', outline: 'none' } as const;
 
 function keepInside(event: SyntheticEvent) {
-  // React passes events on to the modal's parent components, though those aren't around it on the
-  // page.
+  // React would pass the event on to the components around the modal.
   event.stopPropagation();
 }
 

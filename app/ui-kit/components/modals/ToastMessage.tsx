@@ -92,8 +92,7 @@ export function ToastMessage({
       {ctaIcon ? (
         <Pressable
           accessibilityRole="button"
-          // An icon that closes says so to screen readers; any other leads on, and the message is
-          // its name.
+          // Named "close" if it closes; otherwise the message says where it leads.
           accessibilityLabel={
             closingIcons.includes(ctaIcon) ? localizeString('basket.close') : text
           }

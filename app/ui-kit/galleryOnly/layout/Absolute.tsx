@@ -8,10 +8,7 @@ type Props = ViewProps & {
   zIndex?: number;
 };
 
-/**
- * A view over its parent, at these distances in pixels from the parent's edges. 0 counts as not
- * set.
- */
+/** A view over its parent, this many pixels from its edges. 0 counts as not set. */
 export function Absolute({ top, bottom, left, right, zIndex = 0, style, ...rest }: Props) {
   const place = {
     position: 'absolute',

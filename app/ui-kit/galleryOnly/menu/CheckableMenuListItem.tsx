@@ -33,10 +33,7 @@ export function CheckableMenuListItem({
       {...spaceBarPresses}
     >
       <View style={styles.input}>
-        {/*
-         * Hidden, as the row itself is the check box or radio button for screen readers and
-         * keyboards.
-         */}
+        {/* Hidden, as screen readers and keyboards use the row itself. */}
         <Input checked={isChecked} onPress={onPress} aria-hidden tabIndex={-1} />
       </View>
       <MenuListItemInner {...content} />

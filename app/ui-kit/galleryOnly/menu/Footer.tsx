@@ -3,10 +3,7 @@ import { Platform } from 'react-native';
 import { View, type ViewProps } from '#/ui-kit/components/layout/View';
 import { breakpoints } from '#/ui-kit/theme/theme';
 
-/**
- * A white bar at the bottom with its children spread across it; props can change its position and
- * size.
- */
+/** A white bar at the bottom, with its children spread across it. */
 export function Footer({ style, ...props }: ViewProps) {
   return (
     <View

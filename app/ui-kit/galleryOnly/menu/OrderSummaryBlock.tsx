@@ -7,10 +7,7 @@ import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props<Item extends SummaryBlockItem> = LineOptions<Item> & {
-  /**
-   * A record may contain props for its line, such as `maxQuantity`, which replace those of the
-   * list.
-   */
+  /** A record's own props for its line, such as `maxQuantity`, replace the list's. */
   items: (Item & { nestedAddOns?: Item[] })[];
   editable?: boolean;
   noItemsLabel?: string;

@@ -21,10 +21,7 @@ export type RestaurantOrderCardProps = RestaurantOrderSummaryProps &
     onChange?: () => void;
   };
 
-/**
- * The restaurant of an order: its name, a button to change it, and a card that opens with its
- * details.
- */
+/** An order's restaurant, with a button to change it and a card that opens with its details. */
 export function RestaurantOrderCard({
   name,
   changeLabel = 'Change',

@@ -69,10 +69,7 @@ type Props = LiveOrderCheckinCardProps & {
   checkInCard: ReactNode;
 };
 
-/**
- * A live order to collect, with the next step on top: the way there, the check-in or the order
- * number.
- */
+/** A live order to collect, with the next step on top: the way, the check-in or the number. */
 export function LiveOrderCheckinCard(props: Props) {
   const { checkedIn, isUserInCheckInRadius, restaurantName, orderNumber } = props;
 
