@@ -14,13 +14,13 @@ import { useAddressOwner } from '#/restaurants/addresses/addressOwner';
 import { ApplicationInner } from '#/startUp/ApplicationInner';
 import { useAppInit } from '#/startUp/useAppInit';
 
-/** Draws nothing until the app is ready for its first screen. */
+/** Draws its children only after `useAppInit` has ended. */
 export function AppInitGate({ children }: PropsWithChildren) {
   const { initState } = useAppInit();
   return initState === 'Complete' ? children : null;
 }
 
-/** The app inside its providers: nothing is drawn before what it kept is restored. */
+/** The app inside its providers. Draws nothing until the stored state is restored. */
 export function App() {
   const { trackEvent } = useEventTracker();
   useUsabilla();
@@ -40,5 +40,5 @@ export function App() {
   );
 }
 
-// Without a colour: the phone's splash, or the page's, shows until the app draws its own.
+// Has no background, so that the splash stays visible until the app draws its own.
 const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -48,7 +48,7 @@ test.each([
 ])('a test run that names %s opens the app', async (_, given, signedIn) => {
   await openApp(given);
   expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
-  // Without its member a session would bar even the settings.
+  // A session without its member would block even the settings.
   expect(await getPermanentToken()).toBe(signedIn ? given.permanentToken : null);
 });
 
@@ -65,7 +65,7 @@ test.each([
 test.each([
   ['go at the next start', false, null],
   ['stay while the device refuses its records', true, '[]'],
-])('orders and session of a member whose record is lost %s', async (_, isRefused, left) => {
+])('the orders and session of a member whose record is lost %s', async (_, isRefused, left) => {
   await keyValueStorage.setItem('ACTIVE_ORDERS', '[]');
   await setTokens(member);
   if (isRefused) {
@@ -77,7 +77,7 @@ test.each([
   expect(await getPermanentToken()).toBe(left && member.permanentToken);
 });
 
-test('a member whose sign-out broke off is a guest at the next start', async () => {
+test('a member whose sign-out was interrupted is a guest at the next start', async () => {
   store.dispatch(setUser({ externaluserid: 'M1001' }));
   await openApp();
   expect(getUser(store.getState())).toBeNull();

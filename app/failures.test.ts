@@ -13,7 +13,7 @@ const EMAIL = 'robin.ashdown@example.test';
 const PHONE = '07700900123';
 const TOKEN = 'eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCJ9';
 
-/** What only the member and the services may know, as it stands in requests and on the phone. */
+/** Secrets and personal details, as they are written in requests and on the phone. */
 const privateTexts = [
   EMAIL,
   PHONE,
@@ -33,17 +33,17 @@ let app: Awaited<ReturnType<typeof JourneyFixture.openApp>>;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  // The build setting that says where the services are; the app reads it as it loads.
+  // The app reads the services' address when its modules load.
   process.env.SANDBOX_ORIGIN = sandbox.origin;
   jest.resetModules();
   phone = jest.requireActual<typeof JourneyFixture>('./journeyFixture');
-  // The app came with the phone's `fetch`.
+  // The new modules have replaced `fetch` by the phone's.
   connectToNetwork();
 
   const [robin] = sandbox.control.world().members;
   robin.permanentToken = TOKEN;
   robin.user.email = EMAIL;
-  // What reports to the feedback SDK is chosen as the app starts, by the features that it has kept.
+  // The trackers are chosen when the app starts, by the stored features.
   jest
     .requireActual<typeof Features>('#/core/config/features/featuresStore')
     .useFeaturesStore.getState()

@@ -15,18 +15,18 @@ let phone: typeof JourneyFixture;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  // The build setting that says where the services are.
+  // The build setting with the services' address.
   process.env.SANDBOX_ORIGIN = sandbox.origin;
 });
 beforeEach(() => sandbox.control.reset());
 afterEach(() => phone.closeApp());
 afterAll(() => sandbox.close());
 
-/** Starts the app with nothing of an earlier run but what it kept on the phone. */
+/** Starts the app with new modules; only what is stored on the phone remains. */
 function startApp() {
   jest.resetModules();
   phone = jest.requireActual<typeof JourneyFixture>('./journeyFixture');
-  // The app came with the phone's `fetch` once more.
+  // The new modules have replaced `fetch` by the phone's.
   connectToNetwork();
   return phone.openApp();
 }
@@ -61,7 +61,7 @@ describe.each([
 ])('%s', (_, enableMenuStateSaving) => {
   beforeEach(() => Object.assign(sandbox.control.world().features, { enableMenuStateSaving }));
 
-  test('what the customer sees is what the till is told and the card is charged', async () => {
+  test('the customer sees the same total as the till gets and the card is charged', async () => {
     const { screen, ...app } = await startAsMember();
     const { act } = phone;
     await app.collectFrom('R101');
@@ -75,8 +75,8 @@ describe.each([
     const fries = screen.current.promotions.activeRewards.find(({ name }) => name === 'Free Fries');
     app.addToBasket(app.openProduct({ posItemId: fries?.posItemId, isReward: true }));
 
-    // Two large meals with bacon and a kids' meal; that one for 1.00, and all less 10 %, with two
-    // deposits of 0.20.
+    // Two large meals with bacon, and a kids' meal for 1.00. The discount is 10 %, and there are
+    // two deposits of 0.20.
     const { total, basket } = screen.current;
     expect(total).toMatchObject({ subTotal: '£19.27', _currencyTotal: '£15.25' });
 
@@ -92,7 +92,7 @@ describe.each([
     expect(sandbox.control.world().orders[0].payment.total).toBe('15.25');
   });
 
-  test('a paid order outlasts a restart without a network, and nothing of it a sign-out', async () => {
+  test('a paid order is still there after a restart without a network, but not after a sign-out', async () => {
     const { screen, ...app } = await startAsMember();
     await app.collectFrom('R101');
     app.addToBasket(app.openProduct({ posItemId: BURGER_MEAL }));
@@ -135,7 +135,8 @@ describe.each([
     meal.setQuantity(4);
     app.addToBasket(meal);
 
-    // Four meals of 6.99 with a deposit of 0.20 each; half of 2.99, and a service fee of 0.99.
+    // Four meals for 6.99 with a deposit of 0.20 each, half of a delivery fee of 2.99, and a
+    // service fee of 0.99.
     expect(screen.current.delivery.deliveryTime).toBe('20 – 35 mins');
     expect(screen.current.total).toMatchObject({ subTotal: '£27.96', _currencyTotal: '£31.25' });
     expect(screen.current.basket.isBasketValid('payment')).toBe(true);
@@ -150,7 +151,7 @@ describe.each([
     expect(order.customer).toMatchObject({ phone: '+447700900123', address: address.summaryline });
 
     await app.pay(placed.id, placed.total);
-    // At the delivering restaurant's account, which need not be the one to collect from.
+    // The account of the restaurant that delivers, which may not be the one for collection.
     const { judopayid: judoId } = restaurant ?? {};
     const payment = { webOrderNumber: placed.id, amount: '31.25', currency: 'GBP', judoId };
     expect(sandbox.control.world().payments).toMatchObject([payment]);
@@ -159,7 +160,7 @@ describe.each([
     expect(numbers(screen.current.orders.activeOrders)).toEqual(['W100234', placed.id]);
   });
 
-  test('an order under way outlasts a change of where restaurant and menu are kept', async () => {
+  test('a basket survives a change of `enableMenuStateSaving`', async () => {
     const { screen, ...app } = await startApp();
     const { act, waitFor } = phone;
     const { features } = sandbox.control.world();

@@ -31,7 +31,7 @@ import type { SampleMember } from '../sandbox/data/members';
 
 export { act, waitFor };
 
-/** All that screens ask for, inside the app's own providers. */
+/** The hooks that the screens use, inside the app's own providers. */
 function useScreens() {
   useBasketInitialisation();
   return {
@@ -56,7 +56,7 @@ function useScreens() {
 
 type Product = Parameters<typeof useMenuItem>[0];
 
-/** A product's page with the presses of a customer. */
+/** Opens a product's page; the functions do what a customer's presses do. */
 function openProduct(product: Product) {
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>{children}</Provider>
@@ -74,7 +74,7 @@ function openProduct(product: Product) {
       act(() => page.current.updateSelectedComponent(choice?.componentItemObjectKey ?? ''));
     },
 
-    /** Puts ingredients on a product and takes off those that it has. */
+    /** Adds modifiers to a product, and removes those that it has. */
     toggle(groupKey: string, ...names: string[]) {
       act(() => page.current.onCustomisePress(groupKey, ''));
       const wanted = page.current.activeModifiers?.options.filter(
@@ -86,18 +86,15 @@ function openProduct(product: Product) {
   };
 }
 
-/** Ends the app once all that it keeps is written. */
+/** Ends the app after it has stored everything. */
 export async function closeApp() {
   await persistor.flush();
   await cleanupAsync();
-  // The GraphQL clients let go of their queries a moment later.
+  // The GraphQL clients end their queries a moment later.
   await delay(0);
 }
 
-/**
- * Opens the app over what the phone has kept, and waits until it has asked for its settings. It has no
- * screens but the given ones.
- */
+/** Opens the app with what is stored on the phone. It has only the given screens. */
 export async function openApp(screens?: ReactNode) {
   const leaveAndReturn = switchApps();
   const { result: screen } = renderHook(useScreens, {
@@ -133,11 +130,11 @@ export async function openApp(screens?: ReactNode) {
       act(() => void screen.current.orderType.setOrderType('ClickAndCollect', 'TakeAway'));
     },
 
-    /** Goes by what delivers to the first address of a postcode. */
+    /** Chooses the first address of a postcode and a restaurant that delivers there. */
     async deliverTo(postcode: string) {
       const delivery = () => screen.current.delivery;
       await act(() => delivery().searchForAddress(postcode));
-      // The postcode, and then the house in it.
+      // The first choice is the postcode, the second one the house.
       await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
       await act(() => delivery().selectCustomerAddress(delivery().foundAddresses[0]));
       const [address] = delivery().foundAccurateAddresses;
@@ -161,13 +158,13 @@ export async function openApp(screens?: ReactNode) {
       act(() => screen.current.basket.addToBasket(line.menuItem, line.config));
     },
 
-    /** Reserves the order's total on the test card. */
+    /** Reserves the amount on the test card. */
     pay: (webOrderId: string, amount: string) =>
       act(() =>
         screen.current.payment.makePayment({ paymentMethod: { type: 'Card' }, amount, webOrderId }),
       ),
 
-    /** The basket as the checkout sends it. */
+    /** The order as the checkout sends it. */
     buildOrder: () => act(() => screen.current.order.buildOrderRequestObject({ type: 'Card' })),
   };
 }

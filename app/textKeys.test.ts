@@ -4,10 +4,10 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { getParamFromObject } from '#/core/records/getParamFromObject';
 import { builtInTranslations } from '#/core/texts/translationsStore';
 
-/** Dotted names in quotes, such as "global.ok", save those of settings where they are read. */
+/** Dotted names in quotes, such as "global.ok", except for paths of settings. */
 const dottedName = /(?<!getEnvParam(?:OrThrow)?\(\s*)['"]([a-z]\w*(?:\.\w+)+)['"]/gi;
 
-/** What looks like a text's key and is something else. */
+/** Names that look like the key of a text but aren't. */
 const others = [
   'User.tokens.token',
   'category.empty',

@@ -1,4 +1,4 @@
-/** Route names, which analytics reports as screen names too; their casing is part of them. */
+/** Route names. Analytics reports them as screen names, so their casing must stay as it is. */
 export const ScreenNames = {
   // Root stack
   rootStack: 'NavigationStack',
@@ -98,7 +98,7 @@ export const ScreenNames = {
   billingAddressEntry: 'billing_address_entry',
   paymentCardSelection: 'payment_card_selection',
 
-  // Not routes: views reported to analytics, and names kept for them
+  // Not routes, but views that analytics knows by these names
   splash: 'splash',
   signupVerificationPrompt: 'signup_verification_prompt',
   productCustomisation: 'pdp_select_customisation',

@@ -13,14 +13,14 @@ import { SplashScreen } from '#/screens/splash/SplashScreen';
 import { useStartUp } from '#/startUp/useStartUp';
 import { loadFirstFonts } from '#/ui-kit/theme/carriedFonts';
 
-/** From the end of the start-up work to the first screen. */
+/** How long the splash stays after the start-up work has ended, in milliseconds. */
 export const LOADING_TIME = 1000;
 
-/** What follows the splash. Its code loads while that shows, so that the app opens without it. */
+/** Loads the screens that follow the splash, while the splash shows. */
 async function loadMainStack() {
   const [main] = await Promise.all([
     loadPatiently(() => import('#/navigation/MainStack')),
-    // It tells of a lost connection, and must not need one for that.
+    // Without its code, the alert couldn't tell of a lost connection.
     loadPatiently(() => import('#/screens/alerts/Alert')),
   ]);
   return main.MainStack;
@@ -33,7 +33,7 @@ export function NavigationStack({ route }: Props) {
   const { setAppLoaded } = useAppReadyContext();
   const [Screens, setScreens] = useState<typeof MainStack>();
   const [isLoading, setLoading] = useState(true);
-  // Decided once: a customer who completes onboarding must not lose the screen that does it.
+  // `needsOnboarding` never changes, so that onboarding can show its last screen.
   const { isReady, readyAt, needsOnboarding } = useStartUp();
 
   useEffect(hideNativeSplash, []);
@@ -43,7 +43,7 @@ export function NavigationStack({ route }: Props) {
     let isShown = true;
     loadFirstFonts().catch(logError);
     const loading = loadMainStack().then((loaded) => setScreens(() => loaded));
-    // The time counts from the end of the work, which may have been a while ago on a slow phone.
+    // The pause counts from the end of the work, which may lie a while back on a slow phone.
     const wait = delay(readyAt + LOADING_TIME - performance.now());
     Promise.all([loading, wait]).then(
       () => {
@@ -52,7 +52,7 @@ export function NavigationStack({ route }: Props) {
         setLoading(false);
       },
       (error) =>
-        // Thrown while drawing, where the error boundary catches it.
+        // Thrown while React draws, so that the error boundary catches it.
         setScreens(() => {
           throw error;
         }),
@@ -74,8 +74,9 @@ export function NavigationStack({ route }: Props) {
     <>
       <SplashScreen />
       {/*
-       * A rehearsal: what was drawn before is drawn faster. The screens that are seen are made anew, as hidden
-       * ones hear nothing of the stores. A link that arrives meanwhile is left for them.
+       * Drawing the screens once, hidden, makes their first visible drawing faster. They are then
+       * drawn anew, because hidden screens don't hear the stores. With a link in `params` this is
+       * left out: only the visible screens may follow it.
        */}
       {route.params ? null : <Activity mode="hidden">{screens}</Activity>}
     </>

@@ -8,7 +8,7 @@ const QrCodeModal = lazyScreen(
   null,
 );
 
-/** The member's QR code: not there before it is first opened; then it stays, so that it can slide out. */
+/** The member's QR code. Once opened it stays mounted, so that it can slide out. */
 export function QrCodeOverlay() {
   const { isVisible } = useQrModalContext();
   const [wasOpened, setWasOpened] = useState(false);

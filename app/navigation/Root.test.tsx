@@ -32,20 +32,20 @@ function outline({ index = 0, routes }: State): string {
 
 const openRoutes = () => outline(navigationRef.getRootState() ?? { routes: [] });
 
-/** Does something and lets what follows come to rest: a screen that loads, a dialog that moves in. */
+/** Takes a step and waits until the screen or dialog that it opens has settled. */
 async function follow(step: () => void) {
-  // A press gives back what its handler does, which would make this wait for another `act`.
+  // `act` would wait for a promise that the step returns, which may need another `act` to settle.
   act(() => void step());
   await act(() => delay(400));
 }
 
 async function openSplash(features: Record<string, string> = {}) {
-  // No service answers, so the features stay as they are.
+  // No service answers here, so the features stay as they are set.
   httpInstance.defaults.baseURL = 'http://localhost:1';
   useFeaturesStore.getState().setFeatures({ loyalty: 'true', offers: 'true', ...features });
   await setOnboardingComplete();
   render(<AppWrapper />);
-  // They are drawn ahead, unseen.
+  // The tabs are drawn ahead, behind the splash.
   await screen.findByTestId('Tabs:home', { includeHiddenElements: true });
 }
 

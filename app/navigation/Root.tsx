@@ -33,19 +33,19 @@ const theme: Theme = {
 
 const titledScreens: string[] = [ScreenNames.webView, ScreenNames.pdfViewer];
 
-/** The name under which a screen is tracked; pages and documents carry their title in it. */
+/** The name under which analytics knows a screen; web pages and documents add their title to it. */
 export function trackedName(name: string, params?: object): string {
   const title = getTitle(params);
   if (!titledScreens.includes(name) || !title) return name;
   return `${name}_${title.trim().toLowerCase().replace(/\s/g, '_')}`;
 }
 
-/** What a browser calls the page while the screen with that title is in front. */
+/** The title of the browser's page while a screen is in front. */
 const formatPageTitle = ({ title }: { title?: string } = {}) =>
   title ? `${title} – ${appName}` : appName;
 
 function handleUnhandled(action: NavigationAction) {
-  // There isn't always something to go back to.
+  // A screen may go back without checking whether there is a screen to go back to.
   if (action.type === 'GO_BACK' || openNestedRoute(action)) return;
   logError(`No navigator handles ${action.type}`);
 }

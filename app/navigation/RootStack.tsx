@@ -60,12 +60,13 @@ const VexaDeliverySearchScreen = lazyScreen(
     (await import('#/screens/delivery/VexaDeliverySearchScreen')).VexaDeliverySearchScreen,
 );
 
-// Not a `lazyScreen`: those load soon after every start, and this is large. Builds without the flag lack it.
+// Not a `lazyScreen`, as those load soon after every start and the catalogue is large. Builds
+// without the flag leave it out.
 const ComponentCatalogueRoot = lazy(async () => ({
   default: (await import('#/stories/ComponentCatalogueRoot')).ComponentCatalogueRoot,
 }));
 
-/** An opaque sheet with a header, titled by the text of that key. */
+/** A full-screen modal with a header; the title is the text of `titleKey`. */
 export const generateFullScreenModalOptions = (titleKey: string) =>
   ({
     ...defaultHeaderOptions,
@@ -76,7 +77,7 @@ export const generateFullScreenModalOptions = (titleKey: string) =>
     title: localizeString(titleKey),
   }) as const;
 
-/** A sheet that the route beneath shows through. Its title is for browsers. */
+/** A modal that lets the route beneath show through. Only browsers show the title. */
 const modalOn = (backgroundColor: string) => (title?: string) =>
   ({
     presentation: 'transparentModal',
@@ -88,7 +89,7 @@ const modalOn = (backgroundColor: string) => (title?: string) =>
 const dimmedModal = modalOn('rgba(30,30,30,0.8)');
 const clearModal = modalOn('transparent');
 
-/** Its title is for browsers: the screen draws a header of its own. */
+/** A card that slides up. Only browsers show the title, as the screen draws its own header. */
 const verticalCard = (backgroundColor: string, titleKey?: string) => () =>
   ({
     contentStyle: { backgroundColor },
@@ -167,7 +168,7 @@ export const RootStack = createNativeStackNavigator({
         gestureEnabled: false,
       }),
     },
-    // The tabs' stack has this route, too. Opened there, it would close the form that led to it.
+    // The tabs' stack has this route, too, but opened there it would close a form.
     web: {
       screen: WebViewScreen,
       options: ({ route }) => ({

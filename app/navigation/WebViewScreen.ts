@@ -1,6 +1,6 @@
 import { lazyScreen } from '#/navigation/lazyScreen';
 
-/** Web pages open over the tabs and, from a form, over that. */
+/** Shows web pages, over the tabs or over a form. */
 export const WebViewScreen = lazyScreen(
   async () => (await import('#/screens/web/WebViewScreen')).WebViewScreen,
 );

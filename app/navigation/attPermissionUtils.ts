@@ -10,10 +10,10 @@ const statusCodes: Record<TrackingStatus, number> = {
   unavailable: 3,
 };
 
-/** What iOS tells of a customer who has refused. */
+/** The advertising id that iOS gives for a customer who has refused to be tracked. */
 const NO_ID = '00000000-0000-0000-0000-000000000000';
 
-/** Asks once whether the customer may be followed across apps, and tells analytics the answer. */
+/** Asks once whether the app may track the customer across apps, and tells analytics the answer. */
 async function handleAttPermission() {
   const current = await tracking.status();
   const status = current === 'notDetermined' ? await tracking.request() : current;

@@ -19,7 +19,7 @@ function Menu() {
 }
 
 function open(fallback?: null) {
-  // React tells of every failure, also of one that is handled.
+  // React logs every failure, even one that an error boundary handles.
   jest.spyOn(console, 'error').mockImplementation();
   isBroken = true;
   const Screen = lazyScreen(async () => Menu, fallback);
@@ -34,10 +34,10 @@ function open(fallback?: null) {
   );
 }
 
-test('a screen that can’t be drawn says so beside the tabs, and is drawn again', async () => {
+test('a screen that can’t be drawn says so, keeps the tabs, and can be drawn again', async () => {
   open();
   fireEvent.press(await screen.findByText('Try again'));
-  // It wasn't the moment: only a start without what the phone has kept can help.
+  // It failed again, so only a restart can help.
   fireEvent.press(await screen.findByText('Try again'));
   expect(restartApp).toHaveBeenCalled();
   expect(screen.getByText('The tabs')).toBeOnTheScreen();

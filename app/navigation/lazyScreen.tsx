@@ -21,7 +21,7 @@ import { colors } from '#/ui-kit/theme/theme';
 
 type Load<Loaded> = () => Promise<Loaded>;
 
-/** In which a slow network brings the pictures of the first screen. */
+/** In ms. Leaves a slow network to the pictures of the first screen. */
 const FIRST_PAUSE = 3000;
 const PAUSE = 100;
 
@@ -30,14 +30,14 @@ const loadsAhead: Load<unknown>[] = [loadFonts];
 const screenOnItsWay = <ScreenOnItsWay />;
 
 /**
- * A screen or dialog whose code is loaded when it is first opened, or soon after the start. Until then
- * the fallback shows. One that can't be drawn leaves the rest of the app as it is.
+ * A screen or dialog whose code loads soon after the start, or at its first opening if that comes
+ * before. `fallback` shows until then. If it can't be drawn, the rest of the app stays as it is.
  */
 export function lazyScreen<Props extends object>(
   load: Load<ComponentType<Props>>,
   fallback: ReactNode = screenOnItsWay,
 ) {
-  // Where nothing shows meanwhile, such as for the member's QR code, a press would seem to do nothing.
+  // Without a fallback a press shows nothing while the code loads, so this code loads first.
   if (fallback === null) loadsAhead.unshift(load);
   else loadsAhead.push(load);
   const Screen = lazy(async () => ({ default: await loadPatiently(load) }));
@@ -47,8 +47,8 @@ export function lazyScreen<Props extends object>(
     if (fallback === null) return <OverlayFailure />;
     if (fallback !== screenOnItsWay) return null;
     function drawAgain() {
-      // A second failure lies in what the app started with: code that an update has replaced since, or
-      // a record on the phone.
+      // After a second failure only a restart can help: the app's code may be out of date, or a
+      // record on the phone may be broken.
       if (hasTried) restartApp();
       else tryAgain();
       hasTried = true;
@@ -68,8 +68,8 @@ export function lazyScreen<Props extends object>(
 }
 
 /**
- * Loads the screens not opened yet, with pauses in which the app answers the customer. Returns a
- * function that stops it.
+ * Loads the screens that aren't open yet, with pauses so that the app stays responsive. Returns a
+ * function that stops this.
  */
 export function loadScreensAhead() {
   let hasEnded = false;
@@ -78,7 +78,7 @@ export function loadScreensAhead() {
     for (const load of loadsAhead) {
       await delay(PAUSE);
       if (hasEnded) return;
-      // A second time once there is a connection. Whoever opens the screen tries for longer.
+      // Tries again once when there is a connection. An opened screen tries for longer.
       await loadPatiently(load, 2).catch(() => {});
     }
   }
@@ -92,7 +92,7 @@ function ScreenOnItsWay() {
   const isOffline = useNetworkConnectionContext().checkIfIsConnected() === false;
   return (
     <CenterContainer style={styles.screen}>
-      {/* Not the kit's, for which every start would load the library of its animations. */}
+      {/* The kit's indicator would load the animation library at every start. */}
       <ActivityIndicator
         size="large"
         color={colors.secondary}
@@ -103,7 +103,7 @@ function ScreenOnItsWay() {
   );
 }
 
-/** The screen comes by itself once there is a connection; who won't wait can leave. */
+/** The screen appears by itself once there is a connection; until then customers can leave. */
 const OfflineNotice = () => (
   <View style={styles.notice}>
     <Text textAlign="center">{localizeString('global.noNetworkBody')}</Text>
@@ -126,7 +126,7 @@ function ScreenFailure({ onTryAgain }: { onTryAgain: () => void }) {
   );
 }
 
-/** For screens without the header's. */
+/** A back button for screens without a header. */
 function WayBack() {
   const { canGoBack } = useNavigation();
   const hasHeader = useContext(HeaderShownContext);
@@ -135,7 +135,7 @@ function WayBack() {
   return <Button text={localizeString('global.back')} onPress={goBack} />;
 }
 
-/** Tells that something couldn't open over the screen, which stays. */
+/** Says that something couldn't open over the screen, and leaves the screen as it is. */
 function OverlayFailure() {
   const { displayAlert } = useAlert();
   const tell = useEffectEvent(() =>

@@ -1,4 +1,4 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 
-/** The navigation container, for code that stands outside it. Not ready while none is shown. */
+/** The navigation container, for code outside of components. Ready once `Root` is mounted. */
 export const navigationRef = createNavigationContainerRef();

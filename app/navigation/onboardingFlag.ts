@@ -14,7 +14,7 @@ export async function getOnboardingComplete(): Promise<boolean> {
   return (await keyValueStorage.getItem(flagKey())) === COMPLETE;
 }
 
-/** Takes effect at the next start. */
+/** Makes the next start begin with onboarding. */
 export async function clearOnboardingComplete() {
   await keyValueStorage.removeItem(flagKey());
 }

@@ -8,7 +8,7 @@ const FindARestaurant = lazyScreen(
   async () => (await import('#/screens/finder/FindARestaurant')).FindARestaurant,
 );
 
-/** The routes of a customer who hasn't chosen a restaurant yet. */
+/** The routes for a customer who hasn't chosen a restaurant yet. */
 export const onboardingScreens = [
   {
     name: 'localise_find_local',

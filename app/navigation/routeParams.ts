@@ -13,16 +13,16 @@ import type { BillingAddress, CardSelectionResult } from '#/payments/paymentType
 import type { InstantWinInvite, PromotionItem } from '#/promotions/promotionTypes';
 import type { OptionPickerParams } from '#/ui-kit/forms/FormPicker';
 
-/** The screen to open inside a route that holds a navigator of its own. */
+/** The screen to open in a route that contains a navigator. */
 type NestedScreen<Params extends object = object> =
   { screen: ScreenName; params?: Params; initial?: boolean; pop?: boolean } | undefined;
 
 export type FinderParams = {
-  /** Searched at once, in place of the phone's position. */
+  /** Searched at once, instead of looking around the phone's position. */
   searchText?: string;
-  /** The choice of a restaurant completes the onboarding. */
+  /** Choosing a restaurant completes the onboarding. */
   isOnboarding?: boolean;
-  /** Where the choice leads; the basket wins, and without either it leads back. */
+  /** Where choosing leads: `goToCheckout` comes before `goHome`; without either, back. */
   goHome?: boolean;
   goToCheckout?: boolean;
 };
@@ -31,13 +31,13 @@ export type ProductRouteParams = {
   posItemId: MenuId;
   isOffer?: boolean;
   isReward?: boolean;
-  /** Which of a product's offers and rewards was pressed. */
+  /** Which of the product's offers and rewards the customer pressed. */
   soldAs?: SoldAs;
-  /** Keys of basket lines that the product takes the place of. */
+  /** Keys of the basket lines that the product replaces. */
   itemToRemove?: string | string[];
   validations?: OfferValidation[] | null;
   discountsToRemove?: DiscountInstance[];
-  /** Stands in for a product without a category. */
+  /** The category to use for a product that has none. */
   permutedCategoryId?: number;
   /** The basket line to edit. */
   basketItemKey?: string;
@@ -45,10 +45,10 @@ export type ProductRouteParams = {
 };
 
 export type ServiceTypeSelectParams = {
-  /** The choice is for the basket; else for the live order of that number. */
+  /** Whether the choice is for the basket; otherwise it is for the live order `webordernumber`. */
   basket?: boolean;
   webordernumber?: string;
-  /** Where the choice leads. */
+  /** Where choosing leads. */
   toBasket?: boolean;
   fromHome?: boolean;
   fromMenu?: boolean;
@@ -57,7 +57,7 @@ export type ServiceTypeSelectParams = {
 };
 
 type SaveAddressParams = {
-  /** Where the button of success leads, which needs a text to be there. */
+  /** Where the button leads after the address is saved. It shows only with a text. */
   route_CTA?: ScreenName;
   button_CTA_CMS_key?: string;
   /** Where the closing buttons lead. */
@@ -68,51 +68,51 @@ type SaveAddressParams = {
 export type TooltipParams = {
   /** A fee, "MENU", "TABLE_NUMBER", or the name of a promotion. */
   tooltipType: string;
-  /** Sent as well when the tooltip opens. */
+  /** A second event to send when the tooltip opens. */
   legacyPressedEvent?: EventName;
 };
 
-/** The restaurant and the way to order that a link may bring along. */
+/** The restaurant, order mode and service type that a link may set. */
 export type OrderLinkParams = {
   refid?: string;
   modeType?: ModeType;
   serviceType?: ServiceType;
 };
 
-/** What follows a sign-in or a registration; each screen on the way passes it on. */
+/** What happens after a sign-in or a registration; each screen on the way passes it on. */
 export type SignInRouteParams = {
-  /** Takes the place of everything but `goBack`. */
+  /** Runs instead of everything else here but `goBack`. */
   onLoginComplete?: () => void;
   goBack?: boolean;
-  /** A link of the app's own, such as "/home". */
+  /** One of the app's own links, such as "/home". */
   forwardLink?: string;
   replaceScreen?: ScreenName;
 };
 
 export type SignUpType = 'email' | 'facebook' | 'apple';
 
-/** What is known of somebody who registers. */
+/** What the app knows of a customer who registers. */
 export type RegistrationDetails = {
   signUpType: SignUpType;
   firstName?: string;
   lastName?: string;
   email?: string;
-  /** Who it is at a provider, with the address known there; absent for a registration by e-mail. */
+  /** The customer's account at a sign-in provider; absent for a registration by e-mail. */
   ssoInfo?: { id: string; providerToken: string; providerUserId: string; email?: string };
 };
 
-/** Passed from step to step of a phone verification, and in the end to `onOtpSuccess`. */
+/** Passed from step to step of a phone verification, and at the end to `onOtpSuccess`. */
 export type PhoneVerificationParams = SignInRouteParams & {
   otpTriggerSource: 'registration' | 'checkout' | 'accountUpdate';
   /**
-   * Its failure is told by the message code, and the customer can try again. After a wait it leads on
-   * only those who are still there.
+   * When it throws, the customer sees the text of the message code and can try again. After
+   * waiting, it must navigate only if `isOpen()` is still true.
    */
   onOtpSuccess: (result: PhoneVerificationParams, isOpen: () => boolean) => void | Promise<void>;
   registrationDetails?: RegistrationDetails;
-  /** With its dialling code: the number to begin with, then the one that was verified. */
+  /** With its dialling code. At first the number to suggest, at the end the verified one. */
   phoneNumber?: string;
-  /** Dialling codes such as "+44"; all that the app knows without it. */
+  /** Dialling codes such as "+44"; without it, all that the app knows. */
   allowedCountryCodes?: string[];
   /** Proves the verification to the services. */
   sessionId?: string;
@@ -120,23 +120,23 @@ export type PhoneVerificationParams = SignInRouteParams & {
 
 type DiscountRouteParams = {
   discountType: DiscountType;
-  /** The discount is for the order in the basket, where the way ends. */
+  /** The discount is for the order in the basket, so the last screen leads back there. */
   returnToBasket?: boolean;
 };
 
 type BillingAddressParams = {
   onComplete: (address: BillingAddress) => void;
-  /** Parts of it may be missing, for the customer to fill in. */
+  /** The customer fills in what is missing. */
   defaultValues?: Partial<BillingAddress>;
 };
 
-/** A reward or offer as the lists hand it over. */
+/** A reward or offer as the lists pass it. */
 export type PromotionRouteParams = {
   item: PromotionItem & { isDelivery?: boolean };
   type: 'Reward' | 'Offer';
 };
 
-/** The routes that are opened with parameters; all others take none. */
+/** The routes that take parameters; all others take none. */
 type GivenParams = {
   NavigationStack: NestedScreen;
   Tabs: NestedScreen | { searchText?: string; isOnboarding?: boolean };
@@ -172,7 +172,7 @@ type GivenParams = {
     title: string;
     description: string;
     buttonText: string;
-    /** Closes the modal, which does so by itself without it. */
+    /** Closes the modal; without it the modal closes itself. */
     onButtonPress?: () => void;
   };
 
@@ -183,7 +183,7 @@ type GivenParams = {
   save_new_address: SaveAddressParams | undefined;
   deleteAddressModal: { address: MemberAddress };
 
-  /** A link tells `triggerLogIn` as a text. */
+  /** A link gives `triggerLogIn` as a text. */
   home_screen: { triggerLogIn?: boolean | 'true'; forwardLink?: string | null } | undefined;
 
   menu: OrderLinkParams | undefined;
@@ -207,34 +207,34 @@ type GivenParams = {
 
   /** "offers" opens the offers, any other tab the rewards. */
   offers: { tab?: string; highlightPromotionCode?: string } | undefined;
-  /** A link knows only the id. */
+  /** A link gives the id only. */
   view_reward_detail: PromotionRouteParams | { rewardId: string };
   offer_qr: PromotionRouteParams | { offerId: string };
   loyalty_reward_share_received: { promotionCode?: string } | undefined;
-  /** The game is won when there is a reward. */
+  /** The customer has won if there is a reward. */
   arcade_video: { reward?: InstantWinInvite['reward'] } | undefined;
   oxbow_hold_em_game: { orderId?: string } | undefined;
 
-  /** What a phone verification came to. */
+  /** The result of a phone verification. */
   account: { newPhoneNumber?: string; sessionId?: string } | undefined;
   staffDiscount: DiscountRouteParams;
   studentDiscount: DiscountRouteParams;
   blueLightDiscount: DiscountRouteParams;
   defenceDiscount: DiscountRouteParams;
-  /** `isNew`: it was unread when it was pressed. */
+  /** `isNew`: the message was unread when the customer pressed it. */
   message_screen: { cardId: string; isNew?: boolean };
 };
 
-/** What each route is opened with. */
+/** The parameters of each route. */
 export type RouteParams = {
   [Name in ScreenName]: Name extends keyof GivenParams ? GivenParams[Name] : undefined;
 };
 
-/** The title that a page or document was opened with; empty without one. */
+/** The title that a web page or document was opened with; empty without one. */
 export const getTitle = (params?: object): string =>
   params && 'title' in params && typeof params.title === 'string' ? params.title : '';
 
-/** What the screen of a route is given. */
+/** The props of a route's screen. */
 export type ScreenProps<Name extends ScreenName> = { route: RouteProp<RouteParams, Name> };
 
 declare global {

@@ -3,7 +3,7 @@ import { restartApp } from '#/core/platform/app/restartApp';
 import { localizeString } from '#/core/texts/localizeString';
 import { FullScreenNotice } from '#/notices/FullScreenNotice';
 
-/** Stands in place of the app once it can't be drawn; only a restart leads on. */
+/** Replaces the app when it can't be drawn; its button restarts the app. */
 export function ErrorView() {
   return (
     <FullScreenNotice

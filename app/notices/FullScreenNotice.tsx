@@ -19,7 +19,7 @@ type Props = {
   buttonTestID?: string;
 };
 
-/** Stands in place of the whole app; only its button leads on. */
+/** Replaces the whole app; its button is the only way on. */
 export function FullScreenNotice({
   picture,
   title,
@@ -29,7 +29,7 @@ export function FullScreenNotice({
   testID,
   buttonTestID,
 }: Props) {
-  // It may be the first thing that the app shows.
+  // This may be the first view that the app shows.
   useEffect(hideNativeSplash, []);
 
   return (

@@ -5,7 +5,7 @@ import { links } from '#/core/platform/otherApps/links';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 import { UpdateView } from '#/notices/UpdateView';
 
-test('leads to the store; a build without its address stays where it is and says so', async () => {
+test('opens the store; a build without the store’s address stays here and says so', async () => {
   const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
   const addError = jest.spyOn(monitoring, 'addError');
   render(<UpdateView />);

@@ -22,7 +22,7 @@ async function openStore() {
   if (link) await links.openURL(EnvUtils.getEnvParamOrThrow(link));
 }
 
-/** Leads to the app store, and nowhere else. */
+/** Asks the customer to update the app; its button opens the app store. */
 export function UpdateView() {
   const { trackEvent } = useEventTracker();
 

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 
-/** How many things the customer is to see without an alert in the way. */
+/** How many views must not be covered by an alert now. */
 const useKeptCount = create(() => 0);
 
 const isAny = (count: number) => count > 0;
 
 export const isAnythingKeptInSight = () => isAny(useKeptCount.getState());
 
-/** The same, for what then waits until nothing is. */
+/** Like `isAnythingKeptInSight`, for alerts that wait until it is false. */
 export const useIsAnythingKeptInSight = () => useKeptCount(isAny);
 
 /**
- * Keeps a code under a scanner, or the news of a payment, free of alerts that come by themselves, for as
- * long as it is shown.
+ * Makes alerts that appear by themselves wait while this view is shown, such as a QR code under a
+ * scanner or the result of a payment.
  */
 export function useKeepInSight(isShown: boolean) {
   useEffect(() => {

@@ -3,7 +3,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-/** Tells of a failure in the words that its message code names, else in general ones. */
+/** Shows an alert about a failure, with the text of its message code or a general one. */
 export function useFailureAlert() {
   const { displayAlert } = useAlert();
 

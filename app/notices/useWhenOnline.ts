@@ -1,6 +1,6 @@
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 
-/** Does what a press asks for, or tells the customer that there is no connection for it. */
+/** Runs an action if there is a connection, and otherwise shows the no-network alert. */
 export function useWhenOnline() {
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   return function whenOnline(act: () => void) {

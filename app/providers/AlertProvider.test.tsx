@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 
-test('what shows an alert can close that one, and no other', () => {
+test('the returned function closes its own alert, and no other', () => {
   const { result } = renderHook(useAlert, { wrapper: AlertProvider });
   const onClose = jest.fn();
   const closes: (() => void)[] = [];

@@ -8,51 +8,51 @@ import type { AlertType } from '#/ui-kit/alertTypes';
 export type AlertRecord = {
   type: AlertType;
   isVisible: boolean;
-  /** Texts come translated. */
+  /** `header`, `message` and the button texts are texts, not keys. */
   header?: string;
   message?: string;
   buttonText?: string;
-  /** Text of the second button. */
+  /** The text of the second button. */
   closeButtonText?: string;
   showButton?: boolean;
   showCloseCross?: boolean;
-  /** The alert of a lost connection waits until this one is closed. */
+  /** While this alert shows, the one for a lost connection waits. */
   comesFirst?: boolean;
   onCloseCallback?: () => void;
-  /** The alert's positive action. */
+  /** The action of the alert's main button. */
   actionCallback?: () => void;
 };
 
 export type AlertOptions = Omit<AlertRecord, 'type' | 'isVisible' | 'showButton'>;
 
-/** Closes the alert that it came with as `closeAlert` does; does nothing once that has gone. */
+/** Closes the alert that `displayAlert` has shown; does nothing if it has gone. */
 type CloseThisAlert = () => void;
 
 export type AlertContextValue = {
   alert?: AlertRecord;
   displayAlert: (type: AlertType, options?: AlertOptions) => CloseThisAlert;
-  /** Removes the alert, then runs its close callback and, when asked to, its action. */
+  /** Closes the alert and calls its `onCloseCallback`, then its `actionCallback` if asked to. */
   closeAlert: (options?: { invokeActionCallback?: boolean }) => void;
-  /** Removes the alert without running anything. */
+  /** Closes the alert without calling anything. */
   clearAlert: () => void;
   displayNoInternetAlert: (onCloseCallback?: () => void) => CloseThisAlert;
   displayActivateEmailAlert: (onCloseCallback?: () => void) => CloseThisAlert;
   displayNoConnectionAlert: (isMember: boolean, onShowQrCode: () => void) => CloseThisAlert;
   displayHomeInfoAlert: (onCloseCallback?: () => void) => CloseThisAlert;
   displayEmailSentAlert: (email: string, onCloseCallback?: () => void) => CloseThisAlert;
-  /** Removes the alert and, once it has left the screen, runs its action. */
+  /** Closes the alert, and runs its action after it has left the screen. */
   showQRcodeModal: () => void;
 };
 
-/** Empty outside the provider, where nobody asks in the running app. */
+/** Empty outside the provider; in the running app everything is inside. */
 export const AlertContext = createContext({} as AlertContextValue);
 
 export const useAlert = () => useContext(AlertContext);
 
-/** Holds the one alert that the app shows at a time. */
+/** Holds the app's alert; there is only one at a time. */
 export function AlertProvider({ children }: PropsWithChildren) {
   const [alert, setAlert] = useState<AlertRecord>();
-  // Callers keep the functions across waits, so these act on the record of the moment.
+  // Callers may use the functions after a wait, so these read the current alert from a ref.
   const current = useRef<AlertRecord>(undefined);
   const afterClosing = useRef<() => void>(undefined);
 

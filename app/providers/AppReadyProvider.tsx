@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { trustRecords } from '#/core/persistedStores/suspectRecords';
 
 type AppReadyContextValue = {
-  /** The app has finished starting; alerts that must not interrupt the splash wait for it. */
+  /** Whether the splash is over. Alerts that must not interrupt it wait for this. */
   appLoaded: boolean;
   setAppLoaded: () => void;
 };

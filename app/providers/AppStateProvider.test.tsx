@@ -27,7 +27,7 @@ const change = (state: AppStateName) => act(() => listeners.forEach((listen) => 
 const queries = () =>
   sandbox.control.requests('/dev/graphql').map(({ body }) => Object(body).operationName);
 
-/** Waits until the app has asked for all that it wants for now. */
+/** Waits until the app sends no more requests. */
 async function settle() {
   let last;
   do {
@@ -44,7 +44,7 @@ test.each([
   features.loyalty = loyalty;
   render(<DefaultProviderWrapper />);
   await waitFor(() => expect(useFeaturesStore.getState().features?.loyalty).toBe(loyalty));
-  // Signed in only now: what counts is the member of the moment.
+  // The member signs in after the first drawing, as the refresh must use the current member.
   const { firstName } = await signIn(sandbox, 0, { firstName: 'As stored' });
   await settle();
   expect(getUser(store.getState())?.firstName).toBe('As stored');

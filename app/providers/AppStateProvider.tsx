@@ -8,7 +8,7 @@ import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useMigrations } from '#/orderState/useMigrations';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
-/** Refreshes what the app knows of the customer each time it returns to the foreground. */
+/** Refreshes the member, discounts and rewards each time the app returns to the foreground. */
 export function AppStateProvider({ children }: PropsWithChildren) {
   const { isLoyaltyAvailable } = useConfig();
   const { refresh: refreshMember } = useFetchUser();
@@ -16,7 +16,7 @@ export function AppStateProvider({ children }: PropsWithChildren) {
   const { refetch: refetchDiscounts } = useDiscounts();
   const { refreshRewards, refetchInvite } = usePromotions();
 
-  // Counted, so that the other steps go by the flags and the member as they are after this one.
+  // Starts the other refreshes after this one, so that they use its member and flags.
   const [memberRefreshes, countMemberRefresh] = useReducer((count: number) => count + 1, 0);
   useReturnToForeground(() => void refreshMember().then(countMemberRefresh));
 
@@ -24,7 +24,7 @@ export function AppStateProvider({ children }: PropsWithChildren) {
     migrateLocalisedData();
     if (!isLoyaltyAvailable) return;
     void refetchDiscounts('GB');
-    // The promotions log their failures themselves.
+    // These failures are already logged.
     refreshRewards?.().catch(() => {});
     refetchInvite().catch(() => {});
   });

@@ -5,7 +5,7 @@ import { assetGroups, getAssets } from '#/core/assets/assets';
 import type { AssetGroup } from '#/core/assets/assets';
 
 export type AssetContextValue = {
-  /** The local path of a start-up picture; "" while or where there is none. */
+  /** The local path of a start-up picture; "" if there is none yet. */
   getAsset: (group: AssetGroup, key: string) => string;
   fetchImagePaths: () => Promise<void>;
 };
@@ -19,14 +19,14 @@ export const useAssets = () => useContext(AssetContext);
 
 type GroupPaths = Map<string, string>;
 
-/** The local paths of a group's pictures by key. */
+/** The local paths of a group's pictures, by key. */
 async function loadGroup(group: AssetGroup): Promise<[AssetGroup, GroupPaths]> {
   const record = await getAssets(group);
   const pictures = Object.values(record?.images ?? {});
   return [group, new Map(pictures.map(({ key, path }) => [key, path]))];
 }
 
-/** Keeps the local paths of the start-up pictures. */
+/** Holds the local paths of the start-up pictures. */
 export function AssetProvider({ children }: PropsWithChildren) {
   const [paths, setPaths] = useState<Map<AssetGroup, GroupPaths>>(new Map());
 

@@ -1,6 +1,6 @@
 import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
 
-/** One component that draws its children inside all providers, the first outermost. */
+/** Combines providers into one component; the first one is the outermost. */
 export function ComposeProviders(...providers: ComponentType<PropsWithChildren>[]) {
   return function ComposedProviders({ children }: PropsWithChildren) {
     return providers.reduceRight<ReactNode>(

@@ -14,13 +14,13 @@ import { marketingSdk, type ContentCard } from '#/core/platform/sdks/marketingSd
 import { delay } from '#/core/time/delay';
 
 type ContentCardsContextValue = {
-  /** In the order of the marketing tool; null for a guest, and before the first ones arrive. */
+  /** In the order of the marketing service; null for a guest, and until the first cards arrive. */
   contentCards: ContentCard[] | null;
-  /** What kept the last update from being taken in. */
+  /** Why the last update failed. */
   error: unknown;
-  /** Asks for the member's cards, which arrive some time after the promise has settled. */
+  /** Requests the member's cards, which arrive some time after the promise has resolved. */
   refreshCards: () => Promise<void>;
-  /** An update is being taken in. */
+  /** An update is being processed. */
   isLoading: boolean;
 };
 
@@ -32,11 +32,11 @@ export const ContentCardsContext = createContext<ContentCardsContextValue>({
 });
 
 type Props = PropsWithChildren<{
-  /** How long the marketing SDK needs to change to another member, in milliseconds. */
+  /** How long the marketing SDK needs to switch to another member, in milliseconds. */
   brazeDelay?: number;
 }>;
 
-/** Keeps what marketing has sent to the member for the app. */
+/** Holds the messages that marketing has sent to the member. */
 export function ContentCardsProvider({ brazeDelay = 1000, children }: Props) {
   const memberId = useUser().user?.externaluserid;
   const latestMemberId = useLatest(memberId);
@@ -57,7 +57,7 @@ export function ContentCardsProvider({ brazeDelay = 1000, children }: Props) {
     void refresh();
     const subscription = marketingSdk.addListener('contentCardsUpdated', ({ cards }) => {
       try {
-        // Throws for a card that nobody has addressed: the list then stays as it was.
+        // Throws for a card without `extras`; the list then stays as it was.
         const forApp = cards.filter(({ extras }) => extras.channel === 'app');
         startUpdate(() => setUpdate({ memberId, cards: forApp }));
         setError(false);
@@ -71,7 +71,7 @@ export function ContentCardsProvider({ brazeDelay = 1000, children }: Props) {
     };
   }, [memberId]);
 
-  // Compared here, so that no drawing shows the cards of the member before.
+  // Compared while drawing, so that the cards of the previous member never show.
   const contentCards = update && update.memberId === memberId ? update.cards : null;
   return (
     <ContentCardsContext value={{ contentCards, error, refreshCards, isLoading }}>
@@ -80,7 +80,7 @@ export function ContentCardsProvider({ brazeDelay = 1000, children }: Props) {
   );
 }
 
-/** The cards that marketing has addressed to one screen, and what it wants to hear about them. */
+/** The marketing cards for one screen, and functions that report what the member does with them. */
 export function useBrazeContentCards(screen: string) {
   const { contentCards, ...context } = useContext(ContentCardsContext);
   return {

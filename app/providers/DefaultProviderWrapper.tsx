@@ -41,8 +41,8 @@ import { DefaultTheme } from '#/ui-kit/theme/theme';
 import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 
 /**
- * A browser measures its window only after the first drawing. Without a guess nothing would be drawn
- * until then.
+ * Estimated sizes for the first drawing in a browser, which measures its window only after that.
+ * Without them nothing would be drawn until then.
  */
 const guessedMetrics: Metrics = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -78,7 +78,7 @@ function PromotionsProviderWithLogger({ children }: PropsWithChildren) {
   return <PromotionsProvider logger={logger}>{children}</PromotionsProvider>;
 }
 
-/** Everything that the screens share. Each provider reads only from those above it. */
+/** The providers around all screens. Each can only read from those above it. */
 export const DefaultProviderWrapper = ComposeProviders(
   SafeAreaProviderWithMetrics,
   CustomThemeProviderWithTheme,

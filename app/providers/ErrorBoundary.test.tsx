@@ -10,7 +10,7 @@ function BrokenScreen(): never {
 }
 
 test('a screen that fails to be drawn leaves a way to start again', () => {
-  // React tells of every failure, also of one that is handled.
+  // React logs every failure, even one that an error boundary handles.
   jest.spyOn(console, 'error').mockImplementation();
   render(
     <ErrorBoundary>

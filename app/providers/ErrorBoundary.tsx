@@ -6,12 +6,12 @@ import { suspectRecords } from '#/core/persistedStores/suspectRecords';
 import { ErrorView } from '#/notices/ErrorView';
 
 type Props = PropsWithChildren<{
-  /** Stands in place of the children once they fail; `tryAgain` draws these anew. */
+  /** Draws what replaces the failed children; `tryAgain` draws the children again. */
   renderFailure?: (tryAgain: () => void) => ReactNode;
 }>;
 type State = { hasError: boolean };
 
-/** Draws its children until one of them fails to be drawn, then by default the error view for good. */
+/** Shows `renderFailure` when its children can't be drawn, by default the error view. */
 export class ErrorBoundary extends Component<Props, State> {
   state: State = { hasError: false };
 

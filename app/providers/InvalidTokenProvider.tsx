@@ -16,17 +16,17 @@ import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-/** Leads to the home tab, but not past the choice of a restaurant. */
+/** Shows the home tab, unless the customer still has to choose a restaurant. */
 async function showHome() {
   if (await getOnboardingComplete()) resetTabs([{ name: 'TabHome' }]);
 }
 
-/** Signs the member out when the services refuse the member's token, and says so. */
+/** When the services refuse the member's token, signs the member out and shows an alert. */
 export function InvalidTokenProvider({ children }: PropsWithChildren) {
-  // Kept on the device, so it can be true from the start.
+  // This is stored, so it can be true from the start.
   const isTokenInvalid = useSelector(getTokenIsInvalid);
   const { appLoaded } = useAppReadyContext();
-  // Who is paying learns first what became of the money.
+  // The result of a payment must not be covered by this alert.
   const mustWait = useIsAnythingKeptInSight();
   const { isLogAuthTokenErrorEnabled } = useConfig();
   const { logout } = useEventTracker();

@@ -36,13 +36,13 @@ beforeEach(async () => {
 });
 afterEach(() => {
   act(() => void store.dispatch(logout()));
-  // It remembers what the last member has read for as long as the app runs.
+  // The SDK remembers what the last member has read for as long as the app runs.
   marketingSdk.changeUser('');
 });
 
 const badge = () => getTabIndicators(store.getState()).TabMore;
 
-/** The inbox as the screens read it; `seen` has what each drawing showed, and to whom. */
+/** The inbox as the screens read it. `seen` lists the member and message count of each drawing. */
 async function openInbox(features = { messageCentre: 'true' }) {
   const seen: [member: string | undefined, messages: number | undefined][] = [];
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -67,7 +67,7 @@ async function openInbox(features = { messageCentre: 'true' }) {
   return { inbox, ids, seen };
 }
 
-/** Asks for the cards once more and waits until the service has answered. */
+/** Requests the cards again and waits for the service's answer. */
 async function refresh(inbox: { current: ReturnType<typeof useMessageCentre> }) {
   const before = sandbox.control.requests(CARDS).length;
   await act(() => inbox.current.refreshMessages());
@@ -75,7 +75,7 @@ async function refresh(inbox: { current: ReturnType<typeof useMessageCentre> }) 
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 }
 
-test('reads and deletions show at once, and outlast a refresh that the service knows nothing of', async () => {
+test('read and deleted messages stay so, even if a refresh doesn’t know of it yet', async () => {
   const { inbox, ids } = await openInbox();
   expect(ids()).toEqual(['new', 'read', 'old']);
   expect([inbox.current.count, badge()]).toEqual([2, 2]);
@@ -92,7 +92,7 @@ test('reads and deletions show at once, and outlast a refresh that the service k
   expect([inbox.current.count, badge()]).toEqual([1, 1]);
 });
 
-test('without the feature there is no badge, but a count', async () => {
+test('without the feature there is a count but no badge', async () => {
   const { inbox } = await openInbox({ messageCentre: 'false' });
   expect([inbox.current.count, badge()]).toEqual([2, null]);
 });
@@ -110,7 +110,7 @@ test.each([
   expect(ids()).toEqual(['new', 'read', 'old']);
 });
 
-test('nobody sees the messages of the member before, however late they arrive', async () => {
+test('late messages for the previous member never show', async () => {
   const { inbox, ids, seen } = await openInbox();
   sandbox.control.addFault({ path: CARDS, delay: 300 });
   await refresh(inbox);

@@ -17,11 +17,11 @@ import { localizeString } from '#/core/texts/localizeString';
 import { ContentCardsContext, useBrazeContentCards } from '#/providers/ContentCardsProvider';
 
 type MessageCentreContextValue = {
-  /** The newest first. */
+  /** Sorted by date, the newest first. */
   messages?: ContentCard[];
-  /** How many of them nobody has opened. */
+  /** The number of unread messages. */
   count: number;
-  /** Also before the first ones have arrived, of which nobody knows how many there are. */
+  /** Also true until the first messages have arrived. */
   isLoading: boolean;
   onPressMessage: (id: string) => void;
   onImpressionMessage: (id: string) => void;
@@ -44,13 +44,14 @@ type Changes = { read: string[]; deleted: string[] };
 
 const noChanges: Changes = { read: [], deleted: [] };
 
-/** Keeps the member's inbox, and tells on the More tab how much of it is unread. */
+/** Holds the member's inbox, and shows the number of unread messages on the More tab. */
 export function MessageCentreProvider({ children }: PropsWithChildren) {
   const { enableMessageCentre } = useConfig();
   const { contentCards: update } = useContext(ContentCardsContext);
   const isSignedIn = Boolean(useUser().user);
   const cards = useBrazeContentCards('messageCentre');
-  // What the member has done to the messages of one update; the next one knows of it by itself.
+  // The messages that the member has read or deleted since the last update. The next update
+  // includes these changes.
   const [noted, setNoted] = useState({ update, ...noChanges });
 
   const { read, deleted } = noted.update === update ? noted : noChanges;
@@ -68,7 +69,7 @@ export function MessageCentreProvider({ children }: PropsWithChildren) {
   }
 
   const badge = enableMessageCentre && count > 0 ? count : null;
-  // Before the drawing is seen: the badge and the list change as one.
+  // A layout effect, so that the badge and the list change together.
   useLayoutEffect(() => {
     store.dispatch(setTabIndicator(ScreenNames.tabMore, badge));
   }, [badge]);

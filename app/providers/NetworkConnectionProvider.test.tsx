@@ -19,7 +19,7 @@ test.each([
   ['a code that waits for its member’s sign-in covers nothing', true, false, false, 1],
   ['everywhere else the customer is told', false, true, false, 1],
 ])('when the connection is lost, %s', (_, isVisible, isMember, hasCode, alerts) => {
-  // A connection that isn't known counts as none.
+  // An unknown connection counts as none.
   jest.spyOn(network, 'onChange').mockReturnValue(() => {});
   const displayNoConnectionAlert = jest.fn();
   const user = isMember ? { externaluserid: 'M1001', checkEmail: true } : null;

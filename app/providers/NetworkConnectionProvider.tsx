@@ -14,7 +14,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 type NetworkConnectionContextValue = {
   /** The phone is connected and reaches the internet. */
   isConnected: boolean;
-  /** Whether the internet can be reached; nothing while that is not yet known. */
+  /** Whether the internet can be reached; undefined or null while that is unknown. */
   checkIfIsConnected: () => boolean | null | undefined;
   showNoConnectionAlert: () => Promise<void>;
 };
@@ -27,7 +27,7 @@ export const NetworkConnectionContext = createContext<NetworkConnectionContextVa
 
 export const useNetworkConnectionContext = () => useContext(NetworkConnectionContext);
 
-/** Tells the customer and the screens when the phone goes offline, and when it is back. */
+/** Shows an alert while the phone is offline, and tells the screens about the connection. */
 export function NetworkConnectionProvider({ children }: PropsWithChildren) {
   const { isConnected, checkIfIsConnected } = useNetworkConnection();
   const { appLoaded } = useAppReadyContext();
@@ -46,7 +46,7 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
       if (alert?.type === ALERT_TYPE.NO_NETWORK) closeAlert();
       return;
     }
-    // What would be covered tells by itself when it needs a connection.
+    // No alert covers the QR code or the result of a payment.
     const isQrCodeOpen = isQrCodeAsked && user?.checkEmail === true;
     if (!isQrCodeOpen && !isAnythingKeptInSight()) void showNoConnectionAlert();
   });

@@ -12,20 +12,20 @@ import {
 import { useUser } from '#/core/member/UserProvider';
 
 type PhoneVerification = ReturnType<typeof usePhoneVerificationService> & {
-  /** The number that was last sent a code. */
+  /** The phone number to which the last code was sent. */
   phoneNumber?: string;
-  /** Sends another code to that number; nothing without one. */
+  /** Sends another code to that number; returns undefined if there is none. */
   regenerateOTP: (challenge?: string) => Promise<GenerateOtpResult> | undefined;
 };
 
-/** Empty outside the provider, where nobody asks in the running app. */
+/** Empty outside the provider; in the running app everything is inside. */
 export const PhoneVerificationContext = createContext({} as PhoneVerification);
 
 export const usePhoneVerification = () => useContext(PhoneVerificationContext);
 
 type LastRequest = { phoneNumber: string; sessionId: string; memberId?: string };
 
-/** Has phone numbers verified, and remembers which one is at it. */
+/** Verifies phone numbers, and remembers the number that is being verified. */
 export function PhoneVerificationProvider({ children }: PropsWithChildren) {
   const { userAuthorizerEndpoint, recaptchaSiteKey } = useConfig();
   const { user } = useUser();
@@ -44,7 +44,7 @@ export function PhoneVerificationProvider({ children }: PropsWithChildren) {
 
   const memberId = user?.externaluserid;
   const [request, setRequest] = useState<LastRequest>();
-  // The number of one member is nothing to the next.
+  // A number that another member has entered must not be used.
   const last = request?.memberId === memberId ? request : undefined;
 
   const value: PhoneVerification = {

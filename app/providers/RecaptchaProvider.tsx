@@ -15,7 +15,7 @@ const TIME_OUT = 10_000;
 
 type LoadingState = 'notLoaded' | 'loading' | 'loaded' | 'invalidKey';
 
-/** Each call gives a token, or an empty text where none can be had; none fails. */
+/** Each function resolves with a token, or with "" if there is none; they never reject. */
 export type RecaptchaContextValue = {
   loadingState: LoadingState;
   login: () => Promise<string>;
@@ -23,12 +23,12 @@ export type RecaptchaContextValue = {
   generateOtp: () => Promise<string>;
 };
 
-/** Empty outside the provider, where nobody asks in the running app. */
+/** Empty outside the provider; in the running app everything is inside. */
 export const RecaptchaContext = createContext({} as RecaptchaContextValue);
 
 export const useRecaptcha = () => useContext(RecaptchaContext);
 
-/** Proves to the services that a person signs in, registers or asks for a code. */
+/** Provides tokens which prove that a person signs in, registers or asks for a code. */
 export function RecaptchaProvider({ children }: PropsWithChildren) {
   const { recaptchaSiteKey, isRecaptchaEnabled } = useConfig();
   const [loadingState, setLoadingState] = useState<LoadingState>('notLoaded');

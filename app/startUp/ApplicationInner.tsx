@@ -14,7 +14,7 @@ LogBox.ignoreAllLogs();
 
 const Alert = lazyScreen(async () => (await import('#/screens/alerts/Alert')).Alert, null);
 
-/** The app inside its providers, once what it kept is restored. */
+/** The app inside its providers, after the stored state has been restored. */
 export function ApplicationInner() {
   const { alert } = useAlert();
   useFetchExperiments();

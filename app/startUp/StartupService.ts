@@ -5,7 +5,7 @@ import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { getDeviceModel } from '#/core/platform/device/deviceModel';
 import { restPost } from '#/core/rest/restRequest';
 
-/** Registers the device with the back end. The app works on without, so a failure stays here. */
+/** Registers the device with the back end. The app also works without this. */
 export async function StartupService() {
   try {
     const { name, systemVersion } = getDeviceModel();
@@ -17,7 +17,7 @@ export async function StartupService() {
     };
     await restPost(EnvUtils.getEnvParamOrThrow('apiEndpoints.createDevice'), device);
   } catch (error) {
-    // The next start registers it.
+    // The next start tries again.
     logError(error);
   }
 }

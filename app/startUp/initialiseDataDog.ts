@@ -5,7 +5,7 @@ import { monitoring } from '#/core/platform/sdks/monitoring';
 
 const ALL_SESSIONS = 100;
 
-/** The percentage of sessions to send: the remote setting's, else the build's, else all. */
+/** The percentage of sessions to send: from the remote setting, else from the build's, else 100. */
 function getSampleRate(): number {
   return (
     [
@@ -17,7 +17,6 @@ function getSampleRate(): number {
   );
 }
 
-/** Starts monitoring. */
 export async function initialiseDataDog() {
   const environment = buildEnv('DATA_DOG_ENVIRONMENT');
   await monitoring.initialise({

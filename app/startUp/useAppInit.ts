@@ -18,34 +18,34 @@ type InitState = 'Start' | 'In Progress' | 'Complete';
 
 type TestMember = { externalUserId: string; auth: SessionTokens };
 
-/** The member that a test runner wants signed in; null when a customer starts the app. */
+/** The member whom an automated test wants signed in; null in a normal start. */
 export function getInitialUser(): TestMember | null {
   const { externalUserId, token, permanentToken } = launchArguments();
   if (!externalUserId || !token || !permanentToken) return null;
   return { externalUserId, auth: { token, permanentToken } };
 }
 
-/** Signs in the member of an automated test; never in production. */
+/** Signs in the member that an automated test names. Never in production. */
 export async function checkAndInitialiseForAutomatedTests() {
-  // The address alone won't do, as the remote settings may name another.
+  // Checks the build, too, as the remote settings may change the address.
   if (!envIsNotProd() || getEnvironment() === Environment.Production) return;
   const member = getInitialUser();
   if (!member) return;
   await beginSession(member.auth);
   await fetchUser({ externaluserid: member.externalUserId });
-  // A session without its member would stay on the device, where nobody could end it.
+  // Without a member's record nobody could end the session.
   if (!getUser(store.getState())) await removeTokens();
-  // The test may end the app at once, and go on as this member.
+  // The test may end the app at once, and expects the member to be signed in at the next start.
   await persistor.flush();
 }
 
-/** Whether the device has a member's record and token, or may have what it refuses to hand over. */
+/** Whether a member is signed in; also true if the device can't read its records. */
 async function isSignedIn(): Promise<boolean> {
   if (!getUser(store.getState())) return hasUnreadRecords();
   return (await withTimeLimit(getPermanentToken(), 1000)) !== null;
 }
 
-/** Removes what is left of a member whose sign-out broke off, or whose record is lost. */
+/** Removes what is left of a member whose sign-out was interrupted, or whose record is lost. */
 async function forgetLastMember(clearOrders: () => void) {
   if (await isSignedIn()) return;
   store.dispatch(logout());
@@ -53,7 +53,7 @@ async function forgetLastMember(clearOrders: () => void) {
   await withTimeLimit(removeTokens(), 1000);
 }
 
-/** What has to be done before the first screen. Nothing that fails in it keeps the app shut. */
+/** The work before the app is drawn. A failure is logged and doesn't stop the start. */
 export async function initApp(setInitState: (state: InitState) => void, clearOrders: () => void) {
   await forgetLastMember(clearOrders).catch(logError);
   await checkAndInitialiseForAutomatedTests().catch(logError);

@@ -7,7 +7,7 @@ import { isError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { useS3Fetch } from '#/startUp/useS3Fetch';
 
-/** Takes in the experiment variables; the stored ones serve until it has them. */
+/** Fetches the experiment variables; until they arrive, the stored ones are used. */
 export function useFetchExperiments() {
   const { experimentVariablesUrl } = useConfig();
   const { setExperimentData } = useExperimentsStore();

@@ -7,12 +7,12 @@ import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 
-/** Tells monitoring on which device the member is. */
+/** Tells monitoring the id of this device. */
 export async function setDevice() {
   await monitoring.addAttribute('deviceId', deviceInfo.uniqueId());
 }
 
-/** Tells the outside services who is signed in; only monitoring forgets them at the sign-out. */
+/** Tells the outside services who is signed in, and only monitoring of the sign-out. */
 export function useMemberIdentity() {
   const { user } = useUser();
   const { setUser: setAnalyticsUser } = useEventTracker();

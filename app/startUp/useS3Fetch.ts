@@ -14,7 +14,7 @@ async function fetchDocument(url: string, signal: AbortSignal): Promise<Document
   return document;
 }
 
-/** A JSON document as it now stands at an address, and how the last failed attempt went. */
+/** Fetches a JSON document; returns the last good answer and the last error. */
 export function useS3Fetch(url: string | undefined) {
   const [data, setData] = useState<Document>();
   const [error, setError] = useState<unknown>();

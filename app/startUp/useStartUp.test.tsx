@@ -29,7 +29,7 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   ['whose record fails to load opens the tabs', { status: 500 }, false, false],
   ['that is gone, which comes out late, opens the tabs, and they stay', gone, true, false],
 ])('a restaurant %s', async (_, answer, isLate, opensFinder) => {
-  // On a busy machine even an answer that comes at once can take longer than the splash waits for it.
+  // On a busy machine even an immediate answer may arrive after the splash has stopped waiting.
   jest
     .spyOn(delays, 'delay')
     .mockImplementation((time) =>
@@ -53,7 +53,7 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   if (!isLate) letThrough();
 
   render(<AppWrapper />);
-  // On a busy machine the splash may have come and gone before the first look.
+  // On a busy machine the splash may already have gone.
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
   await waitFor(() => expect(screen.queryByTestId(SplashScreenTestId)).toBeNull());
   letThrough();

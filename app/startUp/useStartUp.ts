@@ -12,19 +12,19 @@ import { useAssets } from '#/providers/AssetProvider';
 
 type StartUp = {
   isReady: boolean;
-  /** When that was, on the clock of `performance`. */
+  /** When `isReady` became true, as a time of `performance.now()`. */
   readyAt: number;
   /** Whether the customer still has to choose a restaurant. */
   needsOnboarding: boolean;
 };
 
-/** How long the splash waits for the restaurant's newest record; the stored one serves until then. */
+/** In ms. After this the splash stops waiting for the restaurant, and the stored one is used. */
 export const PATIENCE = 2500;
 
-/** Whether the service knows the restaurant no more; the codes of its messages begin with a status. */
+/** Whether the restaurant doesn't exist any more. Message codes begin with the status. */
 const isGone = (error: unknown) => error instanceof Error && error.message.startsWith('404.');
 
-/** Does what has to be done before the first screen; ready when that has ended or takes too long. */
+/** Runs the start-up work; `isReady` when it has ended or takes too long. */
 export function useStartUp(): StartUp {
   const { navigate } = useNavigation();
   const { updateActiveRestaurant } = useRestaurantsAdapter();
@@ -38,11 +38,11 @@ export function useStartUp(): StartUp {
 
   const handleFailure = useEffectEvent((error: unknown) => {
     logError(error, StartupError.MissingLocalizedVEXAFatalError);
-    // A customer who has got to the tabs by then is not torn away from what they do.
+    // If the tabs already show, the customer isn't interrupted.
     if (isGone(error) && !appLoaded) navigate(ScreenNames.findARestaurant, {});
   });
 
-  // Before the effects of everything else that has been drawn, as the first screen waits for this.
+  // A layout effect runs before all normal effects, and the first screen waits for this work.
   useLayoutEffect(() => {
     async function startUp() {
       const refresh = updateActiveRestaurant().catch(handleFailure);

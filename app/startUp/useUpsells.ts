@@ -17,7 +17,7 @@ async function fetchUpsells(client: AxiosInstance, path: string): Promise<Upsell
   return data.filter((rule): rule is UpsellRule => isRecord(rule));
 }
 
-/** The upsell rules, loaded each time that they are enabled. */
+/** The upgrade rules, which are loaded whenever `isEnabled` becomes true. */
 export function useUpsells({ client, clientEndpoints, isEnabled }: Options) {
   const [upsells, setUpsells] = useState<UpsellRule[]>([]);
   const [error, setError] = useState<unknown>();

@@ -17,7 +17,7 @@ beforeEach(() => void (sdkCalls.length = 0));
 const codes = () =>
   sdkCalls.filter(({ operation }) => operation === 'addError').map(({ details }) => details[3]);
 
-test('loads the rules each time that upsells are turned on; a failure costs none', async () => {
+test('loads the rules each time they are turned on; a failure keeps the old ones', async () => {
   renderHook(useUpsellsInit, { wrapper: ConfigProvider });
   const { upsells } = sandbox.control.world();
   await waitFor(() => expect(useUpsellsStore.getState().upsells).toEqual(upsells));

@@ -9,7 +9,7 @@ import { httpInstance } from '#/core/rest/RestClient';
 import { useUpsellsStore } from '#/menu/upsellsStore';
 import { useUpsells } from '#/startUp/useUpsells';
 
-/** Gives the menu its upsell rules. */
+/** Loads the upgrade rules and stores them for the menu. */
 export function useUpsellsInit() {
   const { isUpsellsEnabled: isEnabled } = useConfig();
   const getUpsells = EnvUtils.getEnvParam('apiEndpoints.upsells') ?? '';

@@ -5,7 +5,7 @@ const digestLength = 40;
 type Identified = { refid?: Id; objectKey?: Id; posItemId?: Id };
 type Id = string | number | null;
 
-/** A stable list key: the text itself, the identifier of a restaurant or an item, else a digest. */
+/** A stable key for a list: a short text, the id of a restaurant or product, else a digest. */
 export function generateKey(value: string | number | Identified | null | undefined) {
   if (typeof value === 'string') return value.length <= digestLength ? value : sha1Hex(value);
   if (typeof value === 'number') return sha1Hex(String(value));

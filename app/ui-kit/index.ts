@@ -1,6 +1,6 @@
 /**
- * Every public piece of the kit by name. Importing one from here loads them all, so what a customer
- * waits for, and the kit itself, takes each piece from its own file.
+ * All public components of the kit by name. An import from here loads all of them, so the app's
+ * screens and the kit import each component from its own file.
  */
 export { DefaultTheme } from '#/ui-kit/theme/theme';
 export { CustomThemeProvider, ThemeContext } from '#/ui-kit/theme/ThemeProvider';

@@ -1,4 +1,4 @@
 import type { HostInstance, View } from 'react-native';
 
-/** Where a view is on the screen. Every view knows, though the library's type for them doesn't say so. */
+/** A view's position and size on the screen. React Native's types lack this function. */
 export const rectOf = (view: View) => (view as unknown as HostInstance).getBoundingClientRect();

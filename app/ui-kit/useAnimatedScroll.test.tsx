@@ -6,7 +6,7 @@ import { DEFAULT_ANMATED_SCROLL_DURATION, useAnimatedScroll } from '#/ui-kit/use
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the view glides from where the customer has left it to just above the place', () => {
+test('the view scrolls smoothly from its current position to just above the target', () => {
   const offsets: number[] = [];
   const { result } = renderHook(() => useAnimatedScroll());
   const scrollTo = ({ y }: { y: number }) => offsets.push(y);

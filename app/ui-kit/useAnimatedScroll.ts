@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Easing, type NativeScrollEvent, type ScrollView } from 'react-native';
 
-/** Milliseconds. */
+/** In milliseconds. */
 export const DEFAULT_ANMATED_SCROLL_DURATION = 1250;
 
 const GAP_ABOVE = 10;
@@ -9,8 +9,8 @@ const GAP_ABOVE = 10;
 const ease = Easing.out(Easing.quad);
 
 /**
- * Takes a scroll view slowly to a place in it. Give `onScrollEndDrag` to the view's `onScroll`, too:
- * a browser reports no drags.
+ * Scrolls a view slowly to a position. Also pass `onScrollEndDrag` to the view's `onScroll`, as
+ * browsers don't report drags.
  */
 export function useAnimatedScroll() {
   const scrollViewRef = useRef<ScrollView>(null);
@@ -38,7 +38,7 @@ export function useAnimatedScroll() {
     move();
   }
 
-  /** Remembers where the customer has left the view. */
+  /** Remembers the position to which the customer has scrolled. */
   function onScrollEndDrag({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
     if (nextFrame.current === undefined) offset.current = nativeEvent.contentOffset.y;
   }

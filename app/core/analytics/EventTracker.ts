@@ -9,7 +9,7 @@ type EventItem = {
   _source?: { categoryId?: string | number | null };
 };
 
-/** An order as it is reported when the customer checks in. */
+/** An order as the app reports it at check-in. */
 export type PurchasedOrder = {
   webordernumber: string;
   /** The restaurant. */
@@ -18,13 +18,11 @@ export type PurchasedOrder = {
   items?: { name: string; posItemId: string | number; price?: EventPrice }[];
 };
 
-/** A line of the basket. */
 export type CheckoutItem = EventItem & { config: { price: EventPrice; quantity?: number } };
 
-/** A product of the menu. */
 export type MenuEventItem = EventItem & { getDefaultListPrice: (level: number) => EventPrice };
 
-/** How a product goes into the basket. */
+/** The price, quantity and level with which a product goes into the basket. */
 export type CartItemConfig = { price: EventPrice; quantity?: number; level?: number };
 
 export type PaymentInfo = {
@@ -35,9 +33,9 @@ export type PaymentInfo = {
   basketValue: EventPrice;
 };
 
-/** What an outside service for events can take; each leaves out what it has no use for. */
+/** An outside service that receives events; each leaves out the calls that it has no use for. */
 export type EventTracker = {
-  /** Also names the feature that turns the tracker on. */
+  /** Also the name of the feature that turns the tracker on. */
   readonly name: string;
   trackPurchaseEvent?: (order: PurchasedOrder, currency: string) => Promise<void>;
   trackBeginCheckout?: (

@@ -15,7 +15,7 @@ function startTracking(events: Record<string, unknown> = { mparticle: 'true', us
   return result.current;
 }
 
-/** What the SDKs were told, as "operation first-detail". */
+/** The calls that reached the SDKs, as pairs of operation and first detail. */
 const told = () => sdkCalls.map(({ operation, details }) => [operation, details[0]]);
 
 beforeEach(() => useUsabillaInitialisationStore.getState().setIsInitialised());
@@ -29,7 +29,7 @@ test.each([
   expect(sdkCalls.map(({ operation }) => operation)).toEqual(operations);
 });
 
-test('every event tells where the customer is, whatever its sender says', () => {
+test('every event names the current screen, even if its sender names another', () => {
   const { trackScreenView, trackEvent, trackButtonClick } = startTracking();
   trackScreenView('basket');
   sdkCalls.length = 0;
@@ -46,7 +46,7 @@ test('every event tells where the customer is, whatever its sender says', () => 
   ]);
 });
 
-test('a screen counts once until another is viewed, and again when it comes back to light', () => {
+test('a screen counts once until another is viewed, and again when it shows again', () => {
   const { trackScreenView, trackPreviousScreenView } = startTracking();
   expect(['menu', 'menu', 'qr_code'].map(trackScreenView)).toEqual(['', undefined, 'menu']);
   trackPreviousScreenView();
@@ -108,7 +108,7 @@ test.each([
   expect(getPriceAsFloat(price)).toBe(amount);
 });
 
-test('lists reach the Android SDK as texts, which it takes in their place', () => {
+test('lists reach the Android SDK as texts, as it accepts no lists', () => {
   jest.replaceProperty(platform, 'platformName', 'android');
   startTracking({ mparticle: 'true' }).trackEvent('search', { ids: [1, 2], none: [], count: 0 });
   expect(sdkCalls[0].details[2]).toMatchObject({ ids: '( 1, 2 )', none: '(  )', count: 0 });

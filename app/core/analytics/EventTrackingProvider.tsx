@@ -7,7 +7,7 @@ import type { EventParams } from '#/core/analytics/EventTracker';
 import { getEventTrackers } from '#/core/analytics/getEventTrackers';
 import { useUser } from '#/core/member/UserProvider';
 
-/** Outside the provider there is nobody to tell. */
+/** Outside the provider there are no trackers, and events go nowhere. */
 export const EventTrackingContext = createContext<EventTracking>(createEventTracking([]));
 
 /** Reports what the customer does. */

@@ -1,7 +1,7 @@
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { platformName } from '#/core/platform/app/platformName';
 
-/** The attributes as the analytics SDK takes them: none that is null, and no lists on Android. */
+/** The attributes without nulls, and on Android without lists, as the analytics SDK needs them. */
 export function cleanParams(params?: EventParams): EventParams | undefined {
   if (!params) return undefined;
   const entries = Object.entries(params)

@@ -13,8 +13,8 @@ import { logError } from '#/core/logging/logger';
 import { getCurrencyCode } from '#/core/market/currencyCode';
 
 /**
- * What the app reports, handed on to every tracker. All but the purchase return at once, and a
- * tracker's failure never reaches the caller.
+ * Passes on to every tracker what the customer does. Only `trackPurchaseEvent` waits for the
+ * trackers, and only there a tracker's failure reaches the caller.
  */
 export function createEventTracking(trackers: EventTracker[]) {
   let screenName = '';
@@ -28,7 +28,7 @@ export function createEventTracking(trackers: EventTracker[]) {
     tellAll((tracker) => tracker.trackEvent?.(action, { ...params, screenName }));
 
   return {
-    /** Ends when every tracker has reported the purchase, and fails when one could not. */
+    /** Resolves when every tracker has reported the purchase; rejects when one fails. */
     async trackPurchaseEvent(order: PurchasedOrder) {
       const currency = getCurrencyCode();
       await Promise.all(trackers.map((tracker) => tracker.trackPurchaseEvent?.(order, currency)));
@@ -44,10 +44,10 @@ export function createEventTracking(trackers: EventTracker[]) {
       tellAll((tracker) => tracker.trackAddToCart?.(item, config, currency));
     },
 
-    /** The screen that was last viewed goes along as `screenName`. */
+    /** Adds the screen that was last viewed as `screenName`. */
     trackEvent,
 
-    /** Gives the screen that was left; nothing when the customer is on this one already. */
+    /** Returns the previous screen; undefined if this screen was already in front. */
     trackScreenView(name: string): string | undefined {
       if (name === screenName) return undefined;
       tellAll((tracker) => tracker.trackScreenView?.(name));
@@ -56,7 +56,7 @@ export function createEventTracking(trackers: EventTracker[]) {
       return previousScreenName;
     },
 
-    /** For when something that counted as a screen closes: the one under it is viewed again. */
+    /** Call this when a view that counted as a screen closes and shows the screen beneath. */
     trackPreviousScreenView() {
       const name = previousScreenName;
       tellAll((tracker) => tracker.trackScreenView?.(name));

@@ -1,4 +1,4 @@
-/** Event names, as analytics receives them. Reports are built on these texts, odd spellings included. */
+/** Event names in analytics. Reports rely on these texts, so even odd spellings stay. */
 export const events = {
   hero_product: 'hero_product',
   hero_category: 'hero_category',

@@ -6,7 +6,7 @@ import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { debugLogger } from '#/core/logging/debugLogger';
 import { getParamFromObject } from '#/core/records/getParamFromObject';
 
-/** The trackers that the synced features turn on at this moment, and monitoring in any case. */
+/** The trackers whose features are on at this moment; monitoring is always among them. */
 export function getEventTrackers(): EventTracker[] {
   const features = useFeaturesStore.getState().getFeatures();
   const isOn = ({ name }: EventTracker) =>

@@ -4,13 +4,13 @@ import { StoreName } from '#/core/persistedStores/storeNames';
 const STANDARD = 'standard';
 
 type OrderInceptionState = {
-  /** How the customer came to the order that is being made: "standard", "deeplink" or "reorder". */
+  /** How the customer began the current order: "standard", "deeplink" or "reorder". */
   inception: string;
-  /** The same for each placed order until it is checked in, by web order number. */
+  /** The inception of each placed order until its check-in, by web order number. */
   activeOrders: Record<string, string>;
   setInception: (inception: string) => void;
   addActiveOrder: (webOrderNumber: string) => void;
-  /** Forgets the order; the next one starts as "standard" again. */
+  /** Forgets the order, and sets `inception` back to "standard". */
   removeActiveOrder: (webOrderNumber: string) => void;
   getOrderInception: (webOrderNumber: string) => string | undefined;
   reset: () => void;

@@ -6,7 +6,7 @@ import { isRecord } from '#/core/records/isRecord';
 import { parseJson } from '#/core/records/parseJson';
 import { formatDateTime, toDateTime } from '#/core/time/dateTime';
 
-/** The groups of pictures that are shown from the first start on. */
+/** The groups of pictures that must show from the first start on. */
 export const assetGroups = {
   rewards: 'rewards',
   backgrounds: 'backgrounds',
@@ -26,7 +26,7 @@ export type AssetRecord = {
   lastModifiedDate: string;
 };
 
-/** The stored record of a group; one that is no record counts as absent and is written anew. */
+/** The stored record of a group; anything else in its place counts as absent. */
 async function readRecord(group: string): Promise<AssetRecord | null> {
   const json = await keyValueStorage.getItem(assetPrefix + group);
   if (!json) return null;
@@ -42,7 +42,7 @@ function builtInEntries(group: AssetGroup): Record<string, PictureEntry> {
   return Object.fromEntries(entries);
 }
 
-/** A group's pictures by key: those built in over those stored before. */
+/** A group's pictures by key. Built-in pictures take precedence over stored ones. */
 export async function getAssets(group: AssetGroup): Promise<AssetRecord | null> {
   const stored = await readRecord(group);
   try {
@@ -59,7 +59,7 @@ export async function getAssets(group: AssetGroup): Promise<AssetRecord | null> 
   }
 }
 
-/** Removes all groups; fails when one could not be removed, but not before all have been tried. */
+/** Removes all groups; if one can't be removed, it still tries the others before it throws. */
 export async function deleteAssets(): Promise<void> {
   const removals = Object.values(assetGroups).map((group) =>
     keyValueStorage.removeItem(assetPrefix + group),

@@ -5,7 +5,7 @@ import { logError } from '#/core/logging/logger';
 import { loadImage } from '#/core/platform/views/Image';
 import type { Picture } from '#/core/platform/views/pictures';
 
-/** A picture's width to its height. One that the app doesn't carry is fetched from its address. */
+/** A picture's width divided by its height. A remote picture is loaded for this. */
 export async function getAspectRatio(picture: Picture | string): Promise<number> {
   try {
     const isAddress = typeof picture === 'string';

@@ -90,19 +90,19 @@ export const images = {
   },
 };
 
-/** Width to height of a product's picture. */
+/** Width divided by height. */
 export const productImageAspectRatio = 1.5;
 
 /** The screen's width when the app was loaded. */
 export const productImageWidth = screenWidth();
 
-/** The address of a picture of the image host, made for a box of this size on this screen. */
+/** The address of a picture on the image host, scaled to fit a box of this size on this screen. */
 export function getImageSizeWithPath(path: string, width: number, height: number): string {
   const host = EnvUtils.getEnvParamOrThrow('baseAssetsUrl');
   return `${host}fit-in/${toDevicePixels(width)}x${toDevicePixels(height)}/${path}`;
 }
 
-/** The address of a product's picture: a box 1.5 times as wide as the width given, and as high. */
+/** The address of a product's picture. It fits a box as high as `width` and 1.5 times as wide. */
 export function getProductImagePath(path: string, width = productImageWidth): string {
   return getImageSizeWithPath(path, productImageAspectRatio * width, width);
 }

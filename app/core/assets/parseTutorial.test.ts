@@ -3,7 +3,7 @@ import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 
 const reported = () => sdkCalls.splice(0).map(({ details }) => details[0]);
 
-test('gives a tutorial as the settings describe it, without the slides that say nothing', () => {
+test('reads a tutorial from the settings, and leaves out slides without texts', () => {
   const text = { text: 'share.text', fontSize: 15, fontColor: '#fff' };
   const tutorial = {
     tutorialKey: 'share',
@@ -27,7 +27,7 @@ test.each(['{', 'null', '[]', '{"slides":{}}', '{"slides":[{}]}'])(
   },
 );
 
-test('a tutorial that the settings lack is reported, settings that lack all are not', () => {
+test('a missing tutorial is reported, unless the settings have no tutorials at all', () => {
   expect(parseTutorial({}, 'share').slides).toHaveLength(1);
   expect(reported()).toEqual(['Tutorial with key: share was not found!']);
   expect(parseTutorial(undefined, 'share').slides).toHaveLength(1);

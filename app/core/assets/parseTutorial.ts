@@ -12,7 +12,7 @@ type TutorialText = {
 };
 
 export type TutorialSlide = {
-  /** A key of the app's picture table; it wins over `image`. */
+  /** A key of the app's own pictures; takes precedence over `image`. */
   localImageKey?: string;
   image?: string;
   title: TutorialText;
@@ -20,7 +20,7 @@ export type TutorialSlide = {
   button?: {
     /** A translation key. */
     text: string;
-    /** Without one the button leads to the next slide, or closes the tutorial on the last. */
+    /** Without a link the button shows the next slide, and closes the tutorial on the last. */
     url?: string;
     buttonColor?: string;
     textColor?: string;
@@ -28,7 +28,7 @@ export type TutorialSlide = {
 };
 
 export type TutorialConfig = {
-  /** Names the tutorial in analytics. */
+  /** The tutorial's name in analytics. */
   tutorialKey: string;
   bannerImage?: string;
   style: { backgroundColor: string };
@@ -61,7 +61,7 @@ const missingTutorial: TutorialConfig = {
 
 const hasText = (value: unknown) => isRecord(value) && typeof value.text === 'string';
 
-/** A slide is drawn with a title and a text; a button may be missing. */
+/** A slide needs a title and a text; the button may be missing. */
 const isSlide = (value: unknown): value is TutorialSlide =>
   isRecord(value) && [value.title, value.text, value.button ?? value.text].every(hasText);
 
@@ -72,7 +72,7 @@ function readTutorial(json: string): TutorialConfig | null {
   return slides.length > 0 ? { ...layOver(tutorial, missingTutorial), slides } : null;
 }
 
-/** A tutorial of the remote settings; one that says so when it is missing or broken. */
+/** A tutorial from the remote settings; if it is missing or broken, a tutorial that says so. */
 export function parseTutorial(
   tutorials: Partial<Record<string, string>> | null | undefined,
   key: string | null | undefined,

@@ -31,7 +31,7 @@ beforeEach(() => {
   });
 });
 
-/** The configuration after the first sync. */
+/** Renders the provider and waits for the first sync. */
 async function renderConfig() {
   const { result } = renderHook(useConfig, { wrapper: ConfigProvider });
   await waitFor(() => expect(result.current.hasSyncedOnce).toBe(true));
@@ -70,7 +70,7 @@ test.each([42, { url: 'https://api.test' }])(
   },
 );
 
-test('follows the remote settings, its records staying the same while their content does', async () => {
+test('follows the remote settings; an unchanged record stays the same object', async () => {
   const config = await renderConfig();
   const before = config.current;
   expect(before).toMatchObject({
@@ -109,7 +109,7 @@ test('syncs everything anew for another country', async () => {
   act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'GB' }));
 });
 
-test('lays forced-off features and overrides over the remote flags', async () => {
+test('forced-off features and overrides replace the remote flags', async () => {
   sandbox.control.world().features.enableOxbowHoldEmGame = 'true';
   const config = await renderConfig();
   const flags = () => [

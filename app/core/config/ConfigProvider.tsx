@@ -14,7 +14,7 @@ import { logError } from '#/core/logging/logger';
 import { mergeDeep } from '#/core/records/mergeDeep';
 
 export type Config = ConfigValues & {
-  /** The sync at the start has ended, whether or not it succeeded. */
+  /** The sync at the start has ended, successfully or not. */
   hasSyncedOnce: boolean;
   isPreProd: boolean;
   isProd: boolean;
@@ -49,13 +49,13 @@ function useSync(): boolean {
     [],
   );
 
-  // The stored configuration serves on, and the next return tries again.
+  // If this sync fails, the stored configuration stays in use until the next return.
   useReturnToForeground(() => void sync(false).catch(() => {}));
 
   return hasSyncedOnce;
 }
 
-/** What is stored; a store that is reset leaves the last record standing until the next arrives. */
+/** The stored configuration. A reset store keeps its last record until the next one arrives. */
 function useStoredConfiguration() {
   const [settings, setSettings] = useState(() => EnvUtils.getSettings());
   const [features, setFeatures] = useState(() => FeatureUtils.getFeatures());

@@ -10,15 +10,15 @@ type Replacements = Record<string, string | number>;
 const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /**
- * A value as one segment of a path. "." and ".." would still step up a path when their dots are
- * percent-encoded, so these are encoded twice: the service looks for a name that doesn't exist.
+ * A value as one segment of a path. "." and ".." step up a path even when percent-encoded, so they
+ * are encoded twice: the service then looks for a name that doesn't exist.
  */
 function encodeSegment(value: string | number): string {
   const text = String(value);
   return encodeURIComponent(/^\.{1,2}$/.test(text) ? text.replaceAll('.', '%2E') : text);
 }
 
-/** Fills "{name}" in a path. Values may come from outside, so none can change where it leads. */
+/** Fills the "{name}" placeholders of a path. No value can change the path around it. */
 function fillPlaceholders(path: string, replacements: Replacements): string {
   return Object.entries(replacements).reduce(
     (filled, [name, value]) =>
@@ -28,19 +28,19 @@ function fillPlaceholders(path: string, replacements: Replacements): string {
 }
 
 /**
- * A setting is a text, save where another kind is built in: its readers rely on it, some before any
- * drawing.
+ * A remote setting whose built-in value is a text, or that has none, becomes a text, since its
+ * readers rely on that. Records and lists in its place count as absent.
  */
 function asBuiltIn(remote: unknown, builtIn: unknown = ''): unknown {
   if (typeof builtIn !== 'string' || !remote) return remote;
   return typeof remote === 'object' ? null : String(remote);
 }
 
-/** Whether a setting would lead a build that speaks https to an address without. */
+/** Whether a remote setting would replace an https address by an http one. */
 const isUnsafe = (remote: unknown, builtIn: unknown) =>
   /^http:/i.test(String(remote)) && /^https:/i.test(String(builtIn));
 
-/** Configuration by dotted path: remote settings first, then what is built in. */
+/** The configuration by dotted path: remote settings first, then built-in ones. */
 export class Settings {
   subscribeToSettingsChange(callback: (settings: RemoteSettings) => void) {
     return useSettingsStore.subscribe(({ settings }) => {
@@ -67,8 +67,8 @@ export class Settings {
   }
 
   /**
-   * The value at a path, or null. False, 0 and "" count as absent, so a remote setting can't blank
-   * out a built-in one.
+   * The value at a path, or null. False, 0 and "" count as absent, so a remote setting can't remove
+   * a built-in value.
    */
   getEnvParam<Path extends SettingPath>(
     path: Path,
@@ -90,7 +90,7 @@ export class Settings {
     return value;
   }
 
-  /** The text at a path as it is built in, whatever the remote settings say. */
+  /** The built-in text at a path, whatever the remote settings say. */
   getBuiltInText(path: SettingPath): string {
     return String(getParamFromObject(this.configs, path) ?? '');
   }
@@ -103,7 +103,7 @@ export class Settings {
     return this.configs;
   }
 
-  /** Calls back after every write, whether or not this member changed. */
+  /** Calls back after every write, even if the value at `key` stays the same. */
   subscribeToAppConfigurationChange(key: TextPath, callback: (value: string) => void) {
     return this.subscribeToAllAppConfigurationChanges((configuration) => {
       const value = getParamFromObject(configuration, key);

@@ -49,12 +49,12 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
   await expect(syncFeatures()).rejects.toThrow(reason);
   expect(stored()).toEqual(before);
 
-  // Texts that don't come must not keep the features away, which are synced after the settings.
+  // Missing texts must not stop the sync of the features, which comes after that of the settings.
   await syncSettings(true);
   expect(stored()).toEqual(before);
 });
 
-test('settings that come damaged leave the fees of a delivery as they last were', async () => {
+test('damaged settings leave the delivery fees as they last were', async () => {
   const { settings } = sandbox.control.world();
   await syncSettings(false);
   const { ordering } = settings;
@@ -69,13 +69,13 @@ test('settings that come damaged leave the fees of a delivery as they last were'
   settings.ordering = ordering;
 });
 
-test('asks as the app was built when the remote settings lead astray', async () => {
+test('asks at the built-in address when the one in the remote settings fails', async () => {
   const { settings } = sandbox.control.world();
   settings.apiEndpoints = { settings: '/nowhere', features: '/nowhere', authToken: '/nowhere' };
   await syncSettings(false);
   delete settings.apiEndpoints;
 
-  // The first request after a start brings the access token along.
+  // The first request after a start also fetches the access token.
   sandbox.control.addFault({
     path: FEATURES,
     answer: { status: 401, body: { message: '401.invalidToken' } },
@@ -86,7 +86,7 @@ test('asks as the app was built when the remote settings lead astray', async () 
   expect(stored().settings).not.toHaveProperty('apiEndpoints');
 });
 
-test('fetches texts when the settings announce others, the newer table over the first', async () => {
+test('fetches texts when the settings name a new version; V10 texts win', async () => {
   await syncSettings(false);
   expect(sandbox.control.requests(TEXTS)).toEqual([]);
 

@@ -26,8 +26,8 @@ function syncError(path: string, answer: unknown): Error {
 }
 
 /**
- * Fetches a document for the country in which the sync began. Should the customer have changed it
- * since, the answer is not for them any more.
+ * Fetches a document for the country in which the sync began. Throws if the customer has changed
+ * the country since, as the answer is for the old one.
  */
 async function fetchDocument(
   path: string,
@@ -42,13 +42,13 @@ async function fetchDocument(
   return answer;
 }
 
-/** Settings and texts come in groups. */
+/** In settings and texts, each top-level entry is a group. */
 const isGrouped = (document: RemoteDocument) => Object.values(document).some(isRecord);
 
 const hasFlag = (value: unknown): boolean =>
   isRecord(value) ? Object.values(value).some(hasFlag) : value === 'true' || value === 'false';
 
-/** Settings or features; any other document would wipe out all that is stored. */
+/** Fetches settings or features. Any other document is refused, as it would replace them. */
 function fetchConfiguration(
   pathName: TextPath,
   country: string,
@@ -81,7 +81,7 @@ async function syncTranslations(force: boolean, country: string) {
   addTranslations(en);
 }
 
-/** The fresh groups, but the last sound one where something else has come in its place. */
+/** The new settings, with the last good group in place of each damaged one. */
 function keepGroups(fresh: RemoteDocument, last: RemoteDocument): RemoteDocument {
   const kept = { ...fresh };
   for (const [name, group] of Object.entries(last)) {
@@ -93,7 +93,7 @@ function keepGroups(fresh: RemoteDocument, last: RemoteDocument): RemoteDocument
   return kept;
 }
 
-/** Other groups may be left out on purpose, but without that of orders deliveries would cost no fees. */
+/** A missing group may be intended, except "ordering": without it deliveries would cost no fees. */
 function repairSettings(settings: RemoteSettings, country: string): RemoteSettings {
   const { settings: last, settingsCountry } = useSettingsStore.getState();
   if (!last || settingsCountry !== country) return settings;
@@ -101,8 +101,8 @@ function repairSettings(settings: RemoteSettings, country: string): RemoteSettin
 }
 
 /**
- * Fetches the settings, and the texts when the settings announce others or `force` is set. Texts that
- * don't come are only logged: the app has others, and is nothing without its features.
+ * Fetches the settings, then the texts if the settings name a new version or `force` is set. A
+ * failure to fetch texts is only logged, so that the sync of the features still follows.
  */
 async function syncSettings(force: boolean): Promise<RemoteSettings> {
   const country = getUserCountryCode();

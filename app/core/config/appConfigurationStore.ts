@@ -15,7 +15,10 @@ type AppConfigurationState = {
   reset: () => void;
 };
 
-/** The tables as one record: what a build flavour says wins over defaults, a market over all. */
+/**
+ * Merges the tables into one record. The build flavour's values replace defaults; the market's
+ * values replace both.
+ */
 export function mergeBuiltInTables(build: string, market: string): AppConfiguration {
   const { default: everywhere } = appConfigurationTables;
   const inMarket = Object.hasOwn(appConfigurationTables, market)
@@ -32,8 +35,9 @@ export function mergeBuiltInTables(build: string, market: string): AppConfigurat
 const builtIn = mergeBuiltInTables(buildEnv('APP_BUILD'), buildEnv('MARKET_CODE'));
 
 /**
- * The built-in configuration with the customer's country. Only the country is stored: all else must
- * come from the running build, and its keys and tokens don't belong into an unencrypted record.
+ * The built-in configuration with the customer's country. Only the country is stored: everything
+ * else must come from the running build, and its keys and tokens must not lie in an unencrypted
+ * record.
  */
 export const useAppConfigurationStore = createPersistedStore<AppConfigurationState>(
   StoreName.AppConfigurations,

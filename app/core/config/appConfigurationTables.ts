@@ -1,16 +1,16 @@
 import { buildEnv } from '#/core/platform/app/buildEnv';
 
-/** Configuration areas by name; one that a later block holds replaces the earlier one whole. */
+/** Configuration areas by name. A later block replaces an area as a whole. */
 export type ConfigurationBlock = Record<string, unknown>;
 
-/** A "default" block, and blocks that hold what differs in one build flavour. */
+/** A "default" block, and a block of differences for each build flavour. */
 export type ConfigurationTable = Record<string, ConfigurationBlock> & {
   default: ConfigurationBlock;
 };
 
 const baseAPIUrl = buildEnv('BASE_API_URL');
 
-/** What every back end with its own menu host and delivery service offers. */
+/** The services of every back end that has its own menu host and delivery service. */
 const services = {
   baseAPIUrl,
   baseAPIUrlv3: buildEnv('BASE_API_URL_V3'),
@@ -184,10 +184,10 @@ const ukTable = {
   prodv2: { judopay: { ...cardPayments, sandbox: 'false' } },
 } satisfies ConfigurationTable;
 
-/** What the blocks of both tables hold between them. */
+/** The settings that any block may hold. */
 export type BuiltInSettings = typeof globalTable.default & typeof services & typeof ukTable.default;
 
-/** The built-in configuration: what holds everywhere, and what a market adds. */
+/** The built-in configuration: defaults for all markets, and the additions of each market. */
 export const appConfigurationTables: Record<string, ConfigurationTable> & {
   default: ConfigurationTable;
 } = { default: globalTable, UK: ukTable };

@@ -32,7 +32,7 @@ export type VexaDeliveryFees = {
   deliveryFee: {
     enabled?: string;
     posItemId?: string;
-    /** JSON text: rows of which the fourth entry is a till item id. */
+    /** JSON text: a list of rows whose fourth entry is a `posItemId`. */
     distanceBased?: string;
   };
   serviceCharge: { enabled?: string; amount?: string; posItemId?: string };
@@ -51,10 +51,10 @@ export type RavelinSettings = {
 export type GameInviteImage = {
   /** Name of the screen that shows it. */
   page: string;
-  /** Whether it is for a member with a pending invite. */
+  /** Whether the banner is for members with a pending invite. */
   invite: boolean;
   game: string;
-  /** Width by height. */
+  /** Width divided by height. */
   aspectRatio?: number;
   uri: string;
 };
@@ -77,7 +77,7 @@ const defaultSearchKeys: SearchKey[] = [
 
 const THREE_LETTERS = /^[a-z]{3}$/i;
 
-/** The sign of the money. Some settings hold the ISO code under the same name, which is no sign. */
+/** The currency's symbol. Some settings hold its ISO code instead, which isn't a symbol. */
 const currencySign: Reader<string> = (sources) => {
   const { countryCode } = sources.appConfiguration;
   const currency = getSettingsCurrency(sources, countryCode);
@@ -98,11 +98,11 @@ const siteKeys = {
 
 const enablePhoneVerification = flag('enablePhoneVerification');
 
-/** Every value of the configuration: where it lies, how it is read and what stands in for it. */
+/** Every value of the configuration: its path, how it is read, and its default. */
 const readers = {
   appUpdateRequired: (sources: ConfigSources) =>
     versionCompare(deviceInfo.appVersion(), text('appVersion')(sources) || '1.0'),
-  /** The only value from the built-in configuration. */
+  /** Read from the built-in configuration only. */
   baseAPIUrlv3: ({ appConfiguration }: ConfigSources) =>
     String(appConfiguration.baseAPIUrlv3 ?? ''),
 
@@ -184,9 +184,9 @@ const readers = {
   /** Metres. */
   vexaDeliveryDistanceLimit: number('vexaDeliveryDistanceLimit', 200),
   dropoffPincodeVisibleStatuses: list('ordering.vexaDelivery.dropOffPinCodeVisibleStatuses'),
-  /** Of a delivery, in which its customer may call the rider. */
+  /** Statuses of a delivery in which the customer may call the rider. */
   riderContactStatuses: list('ordering.vexaDelivery.allowRiderContactStatuses'),
-  /** Minutes after a delivery for which its customer may still call the rider. */
+  /** Minutes after a delivery in which the customer may still call the rider. */
   riderContactGrace: number('ordering.vexaDelivery.allowRiderContactAfterDeliveryInMinutes'),
   vexaDeliveryFees: record<VexaDeliveryFees>('ordering.vexaDelivery'),
   isDeliveryFeeEnabled: settingFlag('ordering.vexaDelivery.deliveryFee.enabled'),
@@ -307,7 +307,7 @@ const readers = {
   enableOrderNowCTA: flag('enableOrderNowCTA'),
   enableMessageCentre: flag('messageCentre'),
   enableOrderHelpContactUs: flag('enableOrderHelpContactUs'),
-  /** "top" or "bottom"; with any other text there is none. */
+  /** "top" or "bottom"; any other text hides the greeting's button. */
   greetingStartOrderPosition: text('greetingStartOrderPosition', 'top'),
   homePromo: group({ productId: text('homePromo.productId') }),
   experimentVariablesUrl: optionalText('experimentVariablesUrl'),
@@ -343,15 +343,15 @@ export type ConfigValues = {
   [Name in keyof typeof readers]: ReturnType<(typeof readers)[Name]>;
 };
 
-/** The typed configuration; records in it stay the same while their content is equal. */
+/** The typed configuration. Its records stay the same objects while their content does. */
 export function readConfig(sources: ConfigSources): ConfigValues {
   return readAll<ConfigValues>(readers, sources);
 }
 
-/** No feature lies deeper, and a pasted text full of dots could no longer be merged: no start would succeed. */
+/** No flag lies deeper. A key with very many dots would break `mergeDeep` at every start. */
 const DEEPEST = 10;
 
-/** Flag overrides as nested features; of two entries that don't go together the later one wins. */
+/** Flag overrides as nested features. When two overrides conflict, the later one counts. */
 export function mapOverrides(
   entries: Pick<FeatureFlagOverride, 'key' | 'isEnabled'>[],
 ): RemoteFeatures {

@@ -3,7 +3,7 @@ import { URL } from 'node:url';
 import type * as Store from '#/core/config/appConfigurationStore';
 import type * as Facade from '#/core/config/EnvUtils';
 
-/** The modules as a newly started app loads them, over what earlier starts stored. */
+/** Loads the modules anew, as a restart does; what earlier starts stored is still there. */
 function startApp() {
   jest.resetModules();
   const { EnvUtils } = jest.requireActual<typeof Facade>('./EnvUtils');
@@ -23,7 +23,7 @@ test('the remote settings win path by path, but cannot blank out a built-in valu
   );
 });
 
-test('synced settings and the chosen country are there at once after a restart, nothing else', () => {
+test('after a restart only the synced settings and the chosen country are there', () => {
   const first = startApp();
   first.EnvUtils.updateSettings({ languageVersion: 270 });
   first.useAppConfigurationStore
@@ -36,7 +36,7 @@ test('synced settings and the chosen country are there at once after a restart, 
   expect(second.EnvUtils.getEnvParam('region')).toBe('eu-west-1');
 });
 
-test('placeholders are filled whatever their case, and a value cannot leave its place', () => {
+test('placeholders are filled whatever their case, and no value changes the path', () => {
   const { EnvUtils } = startApp();
   const replacements = { externaluserid: 'a/../b?c', webOrderNumber: '$&7' };
   expect(EnvUtils.getEnvParam('apiEndpoints.orderDetail', replacements)).toBe(
@@ -49,7 +49,7 @@ test.each(['.', '..', '%2E%2E'])('the value "%s" does not step up a path', (sfid
   expect(new URL(`https://api.test${path}`).pathname).toMatch(/^\/restaurants\/./);
 });
 
-test('a build that speaks https takes no address without', () => {
+test('a build with https addresses refuses http ones', () => {
   process.env.BASE_API_URL = 'https://api.test';
   const { EnvUtils } = startApp();
   delete process.env.BASE_API_URL;
@@ -61,7 +61,7 @@ test('a build that speaks https takes no address without', () => {
   expect(address('http://new.test')).toBe('https://api.test');
 });
 
-test.each(['prod', 'prodv2'])('a %s build refuses what belongs to the local services', (build) => {
+test.each(['prod', 'prodv2'])('a %s build refuses the settings of the local services', (build) => {
   process.env.APP_BUILD = build;
   process.env.API_KEY = 'of production';
   jest.resetModules();
@@ -85,7 +85,7 @@ test('every write of the configuration tells the country', () => {
   expect(heard).toEqual(['IE', 'IE']);
 });
 
-test('a build flavour replaces whole areas, a market wins over what holds everywhere', () => {
+test('a build flavour replaces whole areas, and a market replaces the defaults', () => {
   const { mergeBuiltInTables } = startApp();
   const { apiEndpoints, ...prod } = mergeBuiltInTables('prod', 'UK');
   expect(prod).toMatchObject({ judopay: { sandbox: 'false' }, countryCode: 'GB' });

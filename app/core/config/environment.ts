@@ -6,7 +6,7 @@ export enum Environment {
   Dev,
 }
 
-/** Told from the REST address, as nothing else names the back end that is really used. */
+/** The back end in use. Only the REST address tells which one it is. */
 export function getEnvironment(): Environment {
   const url = EnvUtils.getEnvParam('baseAPIUrl') ?? '';
   if (url.includes('preprod')) return Environment.Preproduction;

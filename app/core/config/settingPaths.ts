@@ -1,6 +1,6 @@
 import type { BuiltInSettings } from '#/core/config/appConfigurationTables';
 
-/** The dotted paths at which a record holds values of a kind, such as "links.faqs" for a text. */
+/** The dotted paths of all values of one type, such as "links.faqs" for a text. */
 type PathTo<Kind, Values> = {
   [Name in keyof Values & string]:
     | (Values[Name] extends Kind ? Name : never)
@@ -9,7 +9,7 @@ type PathTo<Kind, Values> = {
         : never);
 }[keyof Values & string];
 
-/** Texts that only the remote settings bring. */
+/** Texts that exist in the remote settings only. */
 type RemoteText =
   | 'dataDog.sessionSampleRate'
   | 'languageVersion'
@@ -18,14 +18,13 @@ type RemoteText =
   | 'storage.encryptionKeys.recentAddresses'
   | 'webview.javascript';
 
-/** Where `EnvUtils` gives a text. */
+/** The paths at which `EnvUtils` returns a text. */
 export type TextPath = PathTo<string, BuiltInSettings> | RemoteText;
 
-/** Every path that can be asked for. */
 export type SettingPath = PathTo<unknown, BuiltInSettings> | RemoteText;
 
 /**
- * The type of a setting. `EnvUtils` sees to it that a text is one; in place of anything else the remote
- * settings may bring what they like, so its readers check it.
+ * The type of a setting. `EnvUtils` makes sure that a text is a text. Any other setting may be
+ * anything, as the remote settings may hold anything, so its readers check it.
  */
 export type SettingAt<Path extends SettingPath> = Path extends TextPath ? string : unknown;

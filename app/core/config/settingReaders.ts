@@ -14,14 +14,14 @@ import { isRecord } from '#/core/records/isRecord';
 
 export type ConfigSources = {
   settings: RemoteSettings | null;
-  /** The country in which they were synced. */
+  /** The country for which the settings were synced. */
   settingsCountry?: string | null;
-  /** With forced-off features and developer overrides laid over them. */
+  /** The remote features after forced-off features and developer overrides. */
   features: RemoteFeatures | null;
   appConfiguration: AppConfiguration;
 };
 
-/** Makes one value of the configuration out of what is stored. */
+/** Reads one value of the configuration from what is stored. */
 export type Reader<Value> = (sources: ConfigSources) => Value;
 
 export function setting(path: string): Reader<unknown> {
@@ -33,7 +33,7 @@ export function flag(path: string): Reader<boolean> {
   return ({ features }) => mapFeatureToBool(getParamFromObject(features, path));
 }
 
-/** A flag that lies among the settings. */
+/** A flag that is part of the settings, not of the features. */
 export function settingFlag(path: string): Reader<boolean> {
   return (sources) => mapFeatureToBool(setting(path)(sources));
 }
@@ -62,7 +62,7 @@ export function text(path: string, missing = ''): Reader<string> {
   return (sources) => optionalText(path)(sources) ?? missing;
 }
 
-/** Gives the same object again while its content is equal, so that hooks can depend on it. */
+/** Returns the same object while its content stays the same, so that hooks can depend on it. */
 export function steady<Value extends object>(read: Reader<Value>): Reader<Value> {
   let last: { content: string; value: Value } | undefined;
   return (sources) => {
@@ -73,7 +73,7 @@ export function steady<Value extends object>(read: Reader<Value>): Reader<Value>
   };
 }
 
-/** The readers' values as one steady record. */
+/** Reads several values into one record, which stays the same object while its content does. */
 export function group<Fields extends object>(readers: {
   [Name in keyof Fields]: Reader<Fields[Name]>;
 }): Reader<Fields> {
@@ -93,7 +93,7 @@ export function list(path: string): Reader<string[]> {
   return steady((sources) => convertSettingToArray(setting(path)(sources)));
 }
 
-/** A record as the settings hold it. Its shape is the caller's claim, so every field is optional. */
+/** A record from the settings. Its shape isn't checked, so every field is optional. */
 export function record<Shape extends object>(path: string): Reader<Partial<Shape>> {
   return steady((sources) => {
     const value = setting(path)(sources);
@@ -101,7 +101,7 @@ export function record<Shape extends object>(path: string): Reader<Partial<Shape
   });
 }
 
-/** A list that comes as JSON text, of which only entries of the right kind count. */
+/** A list from a JSON text; entries of a wrong type are left out. */
 export function jsonList<Item, Missing>(
   path: string,
   isItem: (value: unknown) => value is Item,
@@ -122,7 +122,7 @@ export function jsonList<Item, Missing>(
 
   return (sources) => {
     const json = setting(path)(sources);
-    // Parsed once for each change, so that an unreadable one is logged once.
+    // The text is parsed once for each change, so that a broken one is logged only once.
     if (!last || last.json !== json) last = { json, items: json ? parse(String(json)) : missing };
     return last.items;
   };

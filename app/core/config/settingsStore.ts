@@ -4,13 +4,13 @@ import { StoreName } from '#/core/persistedStores/storeNames';
 import { getParamFromObject } from '#/core/records/getParamFromObject';
 import { mergeDeep } from '#/core/records/mergeDeep';
 
-/** The remote settings as they arrive: nested records whose leaves are texts as a rule. */
+/** The remote settings as they arrive: nested records, mostly of texts. */
 export type RemoteSettings = Record<string, unknown>;
 
 type SettingsState = {
   /** The last synced settings; null before the first sync. */
   settings: RemoteSettings | null;
-  /** The customer's country when they were synced; null when that isn't known. */
+  /** The customer's country when the settings were synced; null when it isn't known. */
   settingsCountry: string | null;
   getSettings: () => RemoteSettings | null;
   updatePartialSettings: (partial: RemoteSettings) => void;
@@ -20,7 +20,7 @@ type SettingsState = {
 
 type SyncedSettings = Partial<Pick<SettingsState, 'settings' | 'settingsCountry'>>;
 
-/** The money that the settings name; none where they were synced in another country. */
+/** The currency in the settings; undefined if they were synced for another country. */
 export function getSettingsCurrency(
   { settings, settingsCountry }: SyncedSettings,
   countryCode: unknown,

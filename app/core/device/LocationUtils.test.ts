@@ -48,7 +48,7 @@ test('an exact position that takes too long gives way to a rough one', async () 
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('a first failure is not explained when the app did not ask, a second one is', async () => {
+test('without a request for the permission, only the second failure is explained', async () => {
   device.getCurrentPositionAsync.mockRejectedValue(refusal('ERR_LOCATION_UNAUTHORIZED'));
   const locate = () => LocationUtils.getCurrentPosition(true, true, 10, false);
   await expect(locate()).rejects.toThrow('refused: ERR_LOCATION_UNAUTHORIZED');

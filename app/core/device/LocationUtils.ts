@@ -16,7 +16,7 @@ const METRES_IN_MILE = 1609.344;
 
 type Point = { latitude?: number | null; longitude?: number | null };
 
-/** Title and message of the alert that tells the customer why there is no position. */
+/** Title and message of the alert that explains why the phone's position is unknown. */
 const explanations: Record<PositionFailure, [title: string, message: string]> = {
   [PositionErrorCode.permissionDenied]: [
     'location.allowLocationTitle',
@@ -37,7 +37,7 @@ function explain([title, message]: [title: string, message: string]) {
   alertBox(localizeString(title), localizeString(message));
 }
 
-/** Remembers that the app has asked for the location, and tells whether it had before. */
+/** Records that the app has asked for the location, and returns whether it had asked before. */
 async function noteLocationRequest(): Promise<boolean> {
   const key = EnvUtils.getEnvParamOrThrow('constants.locationRequested');
   try {
@@ -49,7 +49,7 @@ async function noteLocationRequest(): Promise<boolean> {
   return false;
 }
 
-/** Settles when the app may use the location; fails when the customer refuses. */
+/** Resolves when the app may use the location; rejects when the customer refuses. */
 export async function requestLocationPermissions(): Promise<void> {
   const permission = await deviceLocation.requestPermission();
   if (permission === 'neverAskAgain') {
@@ -61,8 +61,8 @@ export async function requestLocationPermissions(): Promise<void> {
 }
 
 /**
- * The phone's position. A failure is explained to the customer once the app has asked for the
- * location before; asking for the permission counts as that.
+ * The phone's position. A failure shows an alert only if the app has asked for the location before;
+ * asking for the permission counts, too.
  */
 async function getCurrentPosition(
   enableHighAccuracy = true,
@@ -78,7 +78,7 @@ async function getCurrentPosition(
     return { position: await deviceLocation.getPosition(options) };
   } catch (error) {
     if (showLocationDialog && wasRequested && error instanceof PositionError) {
-      // Indoors a rough position often comes where an exact one does not.
+      // Indoors the phone often finds a rough position when it can't find an exact one.
       const isWorthRetrying = enableHighAccuracy && error.code === PositionErrorCode.timeout;
       if (isWorthRetrying) return getCurrentPosition(false);
       explain(explanations[error.code]);

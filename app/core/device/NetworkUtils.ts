@@ -5,7 +5,7 @@ import { httpInstance, isPage } from '#/core/rest/RestClient';
 const PING_TIME_OUT = 3000;
 
 class NetworkUtilsWrapper {
-  /** As the phone or the last ping told; false until one of them has. */
+  /** The connection as the phone or the last ping reported it; false before the first report. */
   isNetworkConnected = false;
 
   constructor() {
@@ -22,14 +22,14 @@ class NetworkUtilsWrapper {
     return this.isNetworkConnected;
   }
 
-  /** Whether the API itself answers, which a connection alone does not promise. */
+  /** Whether the API answers. A connected phone alone doesn't guarantee that. */
   async checkReachability(): Promise<boolean> {
     try {
       const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.ping');
       const answer = await httpInstance.get(path, { timeout: PING_TIME_OUT });
       this.isNetworkConnected = answer.status === 200 && !isPage(answer);
     } catch {
-      // No answer is an answer here.
+      // A failed request means that the API can't be reached.
       this.isNetworkConnected = false;
     }
     return this.isNetworkConnected;

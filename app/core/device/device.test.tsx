@@ -25,14 +25,14 @@ function renderWith<Result>(hook: () => Result, { isPreProd = false, features = 
 const operations = () => sdkCalls.splice(0).map(({ operation }) => operation);
 const on = { features: { enableFraudDetection: 'true' } };
 
-test('the version names its build before production only', () => {
+test('the version includes the build number except in production', () => {
   jest.spyOn(deviceInfo, 'appVersion').mockReturnValue('10.0.0');
   jest.spyOn(deviceInfo, 'buildNumber').mockReturnValue('77');
   expect(renderWith(useBuildNumber).buildNumber).toBe('v10.0.0');
   expect(renderWith(useBuildNumber, { isPreProd: true }).buildNumber).toBe('v10.0.0 (77)');
 });
 
-test('the fraud detection is left alone while it is off', async () => {
+test('the fraud detection gets no calls while it is off', async () => {
   await expect(renderWith(useRavelin).getDeviceHash()).resolves.toBeUndefined();
   expect(operations()).toEqual([]);
 });

@@ -5,12 +5,12 @@ import { useDevMode } from '#/core/device/useDevMode';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** Whether the mode is on after these presses, told by the seconds at which they come. */
+/** Whether the mode is on after presses at these seconds. */
 async function pressAt(...seconds: number[]) {
   const start = Date.now();
   const { result, unmount } = renderHook(() => useDevMode());
   await act(async () => {});
-  // All before the next drawing.
+  // All presses come before React draws again.
   act(() => {
     for (const second of seconds) {
       jest.setSystemTime(start + second * 1000);

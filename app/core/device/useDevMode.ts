@@ -5,10 +5,10 @@ import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 
 export const DEV_MODE_KEY = 'DEV_MODE_ENABLED';
 
-/** The testers' tools, which many quick presses on one spot switch on and off. */
+/** Switches the testers' tools on and off by many quick presses on one spot. */
 export function useDevMode(windowLength = 10_000, pressesNeeded = 10) {
   const [isDevMode, setIsDevMode] = useState(false);
-  // What presses go by: several can come before the screen is drawn again.
+  // A ref, as several presses can come before React draws again.
   const isOn = useRef(false);
   const presses = useRef({ start: 0, count: 0 });
 

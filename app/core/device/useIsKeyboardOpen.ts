@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Whether a phone's keyboard takes up room; undefined until it has come or gone once. */
+/** Whether a phone's keyboard is open; undefined until it first opens or closes. */
 export function useIsKeyboardOpen() {
   const [isOpen, setIsOpen] = useState<boolean>();
 

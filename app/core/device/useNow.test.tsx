@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('the time stands still on a screen without focus, and is right as soon as that is back', () => {
+test('the time stops on a screen without focus, and is right as soon as the focus returns', () => {
   const navigation = createNavigationContainerRef<ParamListBase>();
   const wrapper = ({ children }: PropsWithChildren) => (
     <NavigationContainer ref={navigation}>
@@ -42,13 +42,13 @@ test('the time stands still on a screen without focus, and is right as soon as t
   expect(now.current).toBe(at('22:11:00'));
 });
 
-test('outside of all screens it passes, and is right when the customer returns to the app', async () => {
+test('outside of screens the time passes, and is right when the customer returns', async () => {
   const leaveAndReturn = switchApps();
   const { result: now } = renderHook(() => useNow(MINUTE));
   pass(MINUTE);
   expect(now.current).toBe(at('22:00:00'));
 
-  // No timer runs meanwhile.
+  // In the background no timer runs.
   jest.setSystemTime(at('23:30:10'));
   await leaveAndReturn();
   expect(now.current).toBe(at('23:30:00'));

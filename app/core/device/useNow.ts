@@ -4,11 +4,12 @@ import { use, useSyncExternalStore } from 'react';
 import { appState } from '#/core/platform/device/appState';
 
 /**
- * The time as state, in steps of an interval, for whatever a screen judges by it: a call whose inputs stay
- * the same is worked out once. It rests while the screen has no focus or nobody needs it to pass.
+ * The current time as state, rounded down to `interval` ms. Pass it to whatever depends on the
+ * clock, as the React compiler repeats a call only when its inputs change. The time stops while the
+ * screen has no focus or `isPassing` is false.
  */
 export function useNow(interval: number, isPassing = true): number {
-  // Providers, alerts and the gallery are on no screen, and always in front.
+  // Providers, alerts and the gallery are outside of screens, so they count as always in front.
   const screen = use(NavigationContext);
 
   function subscribe(onChange: () => void) {

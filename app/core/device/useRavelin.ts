@@ -6,7 +6,7 @@ import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 const TIME_OUT = 30_000;
 
-/** The answer of the fraud detection; its failures are logged and never disturb an order. */
+/** Calls the fraud detection. A failure is logged and never disturbs an order. */
 async function guarded<Answer>(call: () => Promise<Answer>): Promise<Answer | undefined> {
   try {
     return await withTimeLimit(call(), TIME_OUT);
@@ -16,7 +16,7 @@ async function guarded<Answer>(call: () => Promise<Answer>): Promise<Answer | un
   }
 }
 
-/** The fraud-detection service; it is left alone while its feature is off. */
+/** The fraud detection; it gets no calls while its feature is off. */
 export function useRavelin() {
   const { enableFraudDetection } = useConfig();
 

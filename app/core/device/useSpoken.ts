@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Has a phone's screen reader say a text that has appeared without a press on it. Browsers read out
- * what has the role "alert" or "status".
+ * Makes a phone's screen reader say a text that appears without a press. Browsers do that by
+ * themselves for the roles "alert" and "status".
  */
 export function useSpoken(text: string | undefined) {
   useEffect(() => {

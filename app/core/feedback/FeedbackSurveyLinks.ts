@@ -6,10 +6,10 @@ import { mergeDeep } from '#/core/records/mergeDeep';
 type FormData = Record<string, string>;
 type FormDetails = { formId: string; formData: FormData };
 
-/** Scheme, authority, path, query and fragment of an address, as RFC 3986 tells them apart. */
+/** Splits an address into scheme, authority, path, query and fragment, as RFC 3986 defines them. */
 const ADDRESS = /^(?:([^:/?#]+):)?(?:\/\/([^/?#]*))?([^?#]*)(?:\?([^#]*))?(?:#(.*))?/;
 
-/** What every form is sent along with; lasts as long as the app runs. */
+/** The variables that go along with every form, kept while the app runs. */
 const commonVariables = new Map<'userId' | 'orderId', string>();
 
 function setCommonVariable(name: 'userId' | 'orderId', value: string, enabled: boolean) {
@@ -21,7 +21,7 @@ function setCommonVariable(name: 'userId' | 'orderId', value: string, enabled: b
   commonVariables.set(name, value);
 }
 
-/** The link without its data, which may be about the customer and is not for the log. */
+/** The link without query and fragment, which may hold personal details. */
 const withoutData = (link: string) => link.split(/[?#]/)[0];
 
 const isGetFeedbackSurveyLink = (link: string) => /\w+:\/\/getfeedback/i.test(link);
@@ -31,7 +31,7 @@ function parseFormData(query: string): FormData {
     const [, key, value] = /^([^=]+)=(.*)$/s.exec(pair) ?? [];
     return key ? [[key, decodeURIComponent(value)] as const] : [];
   });
-  // Merged, so that names which reach into the program are left out.
+  // `mergeDeep` leaves out names such as "__proto__".
   return mergeDeep<FormData>({}, Object.fromEntries(pairs));
 }
 
@@ -75,17 +75,17 @@ function handleGetFeedbackSurveyLink(link: string) {
   }
 }
 
-/** Survey forms, asked for on a screen or by a link. */
+/** Survey forms, which a screen or a link can open. */
 export const FeedbackSurveyLinks = {
   isGetFeedbackSurveyLink,
-  /** Fails for a link that names no form. */
+  /** Throws if the link names no form. */
   extractFormDetailsFromLink,
   displayGetFeedbackForm,
-  /** Shows the form that a survey link names; a bad link shows nothing and is logged. */
+  /** Shows the form that a survey link names; a broken link shows nothing and is logged. */
   handleGetFeedbackSurveyLink,
-  /** Sends the member along with the forms, or no longer. */
+  /** Adds the member to the forms, or removes the member if `enabled` is false. */
   setUser: (userId: string, enabled = true) => setCommonVariable('userId', userId, enabled),
-  /** Sends the order along with the forms, or no longer. */
+  /** Adds the order to the forms, or removes it if `enabled` is false. */
   setOrderId: (orderId: string, enabled = true) => setCommonVariable('orderId', orderId, enabled),
   resetCommonVariables: () => commonVariables.clear(),
 };

@@ -1,4 +1,4 @@
-/** Names under which the feedback service knows the app's main events. */
+/** The feedback service's names for the app's main events. */
 export const defaultEventNames = {
   purchase: 'purchase',
   beginCheckout: 'begin_checkout',
@@ -7,7 +7,7 @@ export const defaultEventNames = {
   signUp: 'sign_up',
 } as const;
 
-/** One name for an event, the screen that it happened on and what was pressed. */
+/** Joins an event, its screen and the pressed element into one name. */
 export function getSingleEventString(
   action: string,
   screenName?: string,

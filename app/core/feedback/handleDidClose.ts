@@ -3,7 +3,6 @@ import { platformName } from '#/core/platform/app/platformName';
 import { requestStoreReview } from '#/core/platform/otherApps/storeReview';
 import type { ClosedFeedback } from '#/core/platform/sdks/feedbackSdk';
 
-/** What closed. */
 export const UsabillaFeedbackType = { Form: 'form', Campaign: 'campaign' } as const;
 
 type FeedbackType = (typeof UsabillaFeedbackType)[keyof typeof UsabillaFeedbackType];
@@ -22,14 +21,14 @@ async function askForReview() {
   logInfo(`InAppReview finished: ${hasAsked}`);
 }
 
-/** Asks a customer who has just given a good rating for a review in the store; only on iOS. */
+/** Asks for a review in the store after a good rating; only on iOS. */
 export async function handleDidClose(feedback: ClosedFeedback, type: FeedbackType) {
   logInfo(`Usabilla ${type} closed`);
   if (platformName !== 'ios') return;
 
   logInfo(`Usabilla ${type} iOS closed: ${JSON.stringify(feedback)}`);
   const isCampaign = type === UsabillaFeedbackType.Campaign;
-  // A form that was closed unanswered comes without results.
+  // A form that the customer closed without an answer has no results.
   const { rating = 0 } = (isCampaign ? feedback.result : feedback.results?.[0]) ?? {};
   const asks = feedback.isRedirectToAppStoreEnabled === true && rating > AVERAGE_RATING;
   logInfo(`Usabilla ${type} ask for feedback: ${asks}`);

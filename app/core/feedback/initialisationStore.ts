@@ -6,7 +6,7 @@ type InitialisationState = {
   reset: () => void;
 };
 
-/** Remembers, for as long as the app runs, that an SDK is ready. */
+/** Remembers whether an SDK is ready, for as long as the app runs. */
 export const createInitialisationStore = () =>
   create<InitialisationState>()((set) => ({
     isInitialised: false,

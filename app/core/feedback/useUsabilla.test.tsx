@@ -33,7 +33,7 @@ function Wrapper({ children }: PropsWithChildren) {
   );
 }
 
-/** Starts the SDK, which then reports to the listeners that this gives. */
+/** Starts the SDK and returns the listeners that it reports to. */
 function startFeedback() {
   renderHook(useUsabilla, { wrapper: Wrapper });
   return listen.mock.calls[0][0];
@@ -42,20 +42,20 @@ function startFeedback() {
 const told = (operation: string) =>
   sdkCalls.filter((call) => call.operation === operation).map(({ details }) => details[0]);
 
-test('is started once, however often the app is drawn', () => {
+test('starts the SDK once, however often the app is drawn', () => {
   startFeedback();
   startFeedback();
   expect(told('start')).toHaveLength(1);
 });
 
-test('the back button closes a form first, and is the app’s again afterwards', () => {
+test('the back button closes an open form; after that it works for the app again', () => {
   const { formLoaded, formClosed } = startFeedback();
   const press = () => jest.mocked(onBackPress).mock.lastCall?.[0]();
   expect(press()).toBe(false);
 
   jest.mocked(onBackPress).mockClear();
   act(formLoaded);
-  // Registered anew, so newer than whatever the screens have registered since the start.
+  // The listener is registered anew, so it comes before any that the screens have registered.
   expect(press()).toBe(true);
 
   act(() => formClosed({}));
@@ -89,7 +89,7 @@ test.each([
   expect(told('setCustomVariables')).toEqual(formData ? [formData] : []);
 });
 
-test('a form comes with the member and their order until they sign out', () => {
+test('a form includes the member and their order until they sign out', () => {
   startFeedback();
   sdkCalls.length = 0;
   act(() => void store.dispatch(setUser({ externaluserid: 'M1' })));

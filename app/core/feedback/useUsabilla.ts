@@ -34,7 +34,7 @@ function listenToForms() {
   });
 }
 
-/** Starts the SDK; false in a build without a key for it. */
+/** Starts the SDK; false if the build has no key for it. */
 function start(): boolean {
   const key = buildEnv(platformName === 'ios' ? 'USABILLA_KEY_IOS' : 'USABILLA_KEY_ANDROID');
   if (!key) {
@@ -52,10 +52,10 @@ function start(): boolean {
   return true;
 }
 
-/** Known once the start was tried, which happens once for as long as the app runs. */
+/** The result of `start()`, which runs once while the app runs; undefined before. */
 let isStarted: boolean | undefined;
 
-/** Lets Android's back button close a form before it does anything to the app. */
+/** Makes Android's back button close an open form before it does anything else. */
 export function handleBackButtonClick(): boolean {
   feedbackSdk.backPressed();
   return useFormStore.getState().isFormLoaded;
@@ -69,11 +69,12 @@ export function useUsabilla() {
 
   useEffect(() => {
     isStarted ??= start();
-    // The newest listener is asked first, so a form that appears needs one newer than the navigator's.
+    // The newest listener is called first. So when a form opens, this one is registered anew, to
+    // come before the navigator's.
     return isStarted ? onBackPress(handleBackButtonClick) : undefined;
   }, [isFormLoaded]);
 
-  // The order that a form is about belongs to the member, too.
+  // The order that a form is about belongs to the member, so it is forgotten along with the member.
   useEffect(() => FeedbackSurveyLinks.resetCommonVariables, [userId]);
   useEffect(
     () => FeedbackSurveyLinks.setUser(userId, isGetFeedbackUserIdEnabled),

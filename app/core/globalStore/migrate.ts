@@ -11,7 +11,7 @@ import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 const inTime = <Value>(answer: Promise<Value>) => withTimeLimit(answer, 10_000);
 
-/** Where earlier versions kept the member, the session and the store, all in the clear. */
+/** Where earlier versions kept the member, the session and the store, unencrypted. */
 export const legacyItems = ['user', 'token', 'permanentToken', 'persist:data'];
 
 type State = Record<string, unknown>;
@@ -30,7 +30,7 @@ function writeState(state: State): string {
   );
 }
 
-/** What the items of earlier versions make of the restored state; fails when they make no sense. */
+/** Adds an earlier version's member to the restored state; throws if the items are broken. */
 function takeOver(restored: State | undefined, items: (string | null)[]): Migration {
   const [user, token, permanentToken, record] = items;
   const legacy = record ? parseState(record) : undefined;
@@ -47,7 +47,7 @@ function takeOver(restored: State | undefined, items: (string | null)[]): Migrat
   return { state: { ...(restored ?? legacy), User }, tokens };
 }
 
-/** The old items go only once the new record is there; else the next start tries again. */
+/** Removes the old items after the new record is written, so that a failure loses nothing. */
 async function replaceLegacyItems(state: State) {
   try {
     await inTime(recordStorage.setItem('data', writeState(state)));
@@ -75,8 +75,8 @@ async function migrateState(restored: State | undefined): Promise<Migration> {
 }
 
 /**
- * Brings the member over from versions that kept everything in key-value storage. Should the device
- * refuse to read or to keep the session, the next start tries again.
+ * Takes the member over from versions that kept everything in key-value storage. If the device
+ * can't read or write the session, the next start tries again.
  */
 export async function migrate(restored: PersistedState): Promise<PersistedState> {
   try {

@@ -10,7 +10,7 @@ import { layOver } from '#/core/records/layOver';
 
 export type RecordTransform = ReturnType<typeof mapTransformer>;
 
-/** Writes fields that hold a map as lists of pairs; `whitelist` names the fields. */
+/** Stores the fields in `whitelist`, which are maps, as lists of pairs. */
 export function mapTransformer(config: { whitelist: string[] }) {
   return createTransform(
     (map: Map<unknown, unknown>) => [...map],
@@ -19,14 +19,14 @@ export function mapTransformer(config: { whitelist: string[] }) {
   );
 }
 
-/** What `redux-persist` adds to the fields of a record. */
+/** Fields that `redux-persist` adds to a record. */
 const leaveOut = ['_persist'];
 
-/** What every record has in common. */
+/** The options that all records share. */
 function recordConfig<State>(key: string): PersistConfig<State> {
   return {
     key,
-    // The keychain, which names a key after each record, takes no colon.
+    // The keychain names a key after each record, and allows no colon in it.
     keyPrefix: '',
     storage: {
       ...recordStorage,
@@ -35,13 +35,13 @@ function recordConfig<State>(key: string): PersistConfig<State> {
           .setItem(key, record)
           .catch(() => logError(`The record "${key}" could not be written`)),
     },
-    // The record's storage has a time limit of its own, which doesn't end in an overwritten record.
+    // `recordStorage` has its own time limit; the library's would overwrite a slow record.
     timeout: 0,
     async getStoredState(config) {
       try {
         return (await getStoredState(config)) as PersistedState;
       } catch (error) {
-        // Not the error itself: a parser's message quotes the record.
+        // Without the error, as a parser's message quotes the record.
         logError(`The record "${key}" could not be read`);
         throw error;
       }
@@ -49,7 +49,7 @@ function recordConfig<State>(key: string): PersistConfig<State> {
   };
 }
 
-/** The record of one slice. */
+/** The options of a record that holds one slice. */
 export function getDefaultPersistConfig<State extends object>(
   key: string,
   transforms: RecordTransform[] = [],
@@ -64,7 +64,7 @@ export function getDefaultPersistConfig<State extends object>(
 const notInRootRecord = ['Basket', 'TabIndicators', 'Restaurants'];
 const notRestored = [...notInRootRecord, ...suspectSlices];
 
-/** The record that holds most slices together. */
+/** The options of the record that holds most slices. */
 export function getRootPersistConfig<State extends object>(): PersistConfig<State> {
   return {
     ...recordConfig('data'),

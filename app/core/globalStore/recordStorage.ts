@@ -1,13 +1,13 @@
 import { recordFiles } from '#/core/platform/storage/recordFiles';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 
-/** Longer than any sound read takes; after it the app opens without the record. */
+/** In ms. No working device needs that long; after it the app opens without the record. */
 const READING_TIME = 10_000;
 
-/** Records that the device refused to hand over. They may well be good. */
+/** Records that the device couldn't read. They may be undamaged. */
 const unreadRecords = new Set<string>();
 
-/** The files of the global store's records. One that could not be read is not written over. */
+/** The storage of the global store's records. It never overwrites one that it couldn't read. */
 export const recordStorage = {
   async getItem(key: string): Promise<string | null> {
     try {
@@ -23,10 +23,13 @@ export const recordStorage = {
   removeItem: (key: string): Promise<void> => recordFiles.removeItem(key),
 };
 
-/** Whether whoever seems signed out may be back at the next start. */
+/** Whether a member may only look signed out, because a record couldn't be read. */
 export const hasUnreadRecords = () => unreadRecords.size > 0;
 
-/** Lets unread records be replaced: who has just signed in or out must not return as somebody else. */
+/**
+ * Allows unread records to be overwritten. Call it after a sign-in or sign-out, or the next start
+ * would bring back the member before.
+ */
 export function replaceUnreadRecords() {
   unreadRecords.clear();
 }

@@ -16,7 +16,7 @@ import { Order } from '#/orderState/oneMenu/orderSlice';
 import { Restaurants } from '#/orderState/oneMenu/restaurantsSlice';
 import { Restaurant } from '#/orderState/oneMenu/v10MenuSlice';
 
-/** A slice that is kept in a record of its own. */
+/** A slice that is stored in its own record. */
 function kept<State extends object, Act extends Action>(
   key: string,
   reducer: Reducer<State, Act>,

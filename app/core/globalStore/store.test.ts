@@ -13,7 +13,7 @@ const sam: UserRecord = { externaluserid: 'member-1', firstName: 'Sam' };
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: async () => {} }));
 
-/** The device as the app finds it at its start; what was stored outlives the restart. */
+/** Restarts the device; what was stored is still there. */
 function restartDevice() {
   jest.restoreAllMocks();
   jest.resetModules();
@@ -29,7 +29,7 @@ function restartDevice() {
   return { recordFiles, keyValueStorage, secureStorage };
 }
 
-/** Starts the app's store and waits until the gate in front of the shell would open. */
+/** Creates the app's store and waits until it is restored, as the app does before it draws. */
 async function openApp() {
   const { store, persistor } = jest.requireActual<typeof Store>('./store');
   await jest.advanceTimersByTimeAsync(10_000);
@@ -50,7 +50,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a sign-out lasts on a full phone', async () => {
+test('a member who signs out on a full phone stays signed out', async () => {
   const first = await openApp();
   first.store.dispatch({ type: 'vexa/user/SET_USER', user: sam });
   await first.written();

@@ -3,10 +3,10 @@ import { persistStore } from 'redux-persist';
 
 import { rootReducer } from '#/core/globalStore/rootReducer';
 
-/** The global store; what it kept from the last run arrives a moment after its creation. */
+/** The global store. The stored state arrives a moment after its creation. */
 export const store = createStore(rootReducer);
 
-/** Tells when everything kept has been restored. */
+/** Tells when the stored state has been restored. */
 export const persistor = persistStore(store);
 
 export type RootState = ReturnType<typeof store.getState>;

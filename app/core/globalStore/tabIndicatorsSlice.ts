@@ -4,7 +4,6 @@ export type TabBadge = number | string | null;
 export type TabIndicatorsState = {
   ActiveTab?: string;
   PreviousTab?: string;
-  /** The badges by tab. */
   TabIndicators: Partial<Record<string, TabBadge>>;
 };
 

@@ -4,7 +4,7 @@ import { persistor } from '#/core/globalStore/store';
 
 const isRestored = () => persistor.getState().bootstrapped;
 
-/** Whether what the app kept is back, so that somebody who is signed in no longer looks like a guest. */
+/** Whether the stored state is restored. Until then a member looks like a guest. */
 export function useIsRestored(): boolean {
   return useSyncExternalStore(persistor.subscribe, isRestored);
 }

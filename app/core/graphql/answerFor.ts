@@ -3,8 +3,8 @@ import type { ApolloClient, ErrorLike } from '@apollo/client';
 type MutationState<Data> = { client: ApolloClient; data?: Data; error?: ErrorLike };
 
 /**
- * What a mutation answered through this client. Its hook shows an answer or an error for longer: also
- * to the next member, who has another client.
+ * The answer or error of a mutation, if it came through this client. Apollo's hook keeps both even
+ * for the next member, who has another client.
  */
 export function answerFor<Data>(
   client: ApolloClient,

@@ -1,5 +1,5 @@
 /**
- * For a query that asks the service each time. Answer and error both come back, perhaps together: the
- * caller decides which counts.
+ * Options of a query that must ask the service each time. It may return an answer and an error
+ * together, and the caller decides which one counts.
  */
 export const askedAnew = { fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;

@@ -1,7 +1,7 @@
 import { getPermanentToken } from '#/core/member/sessionStorage';
 import { RestClient } from '#/core/rest/RestClient';
 
-/** Whose token authorises a client's operations. */
+/** Which token authorises a client's operations. */
 export const AuthTokenType = {
   /** A fresh API access token for each operation. */
   Guest: 'guest',
@@ -11,10 +11,10 @@ export const AuthTokenType = {
 
 export type TokenType = (typeof AuthTokenType)[keyof typeof AuthTokenType];
 
-/** Null while no member is signed in. */
+/** The token of that type; null if it is a member's and nobody is signed in. */
 export async function getTokenByType(type: TokenType): Promise<string | null> {
   return type === AuthTokenType.Guest ? RestClient.fetchNewAccessToken() : getPermanentToken();
 }
 
-/** Goes into the context of an operation that needs an API access token in place of the member's. */
+/** The context of an operation that needs an API access token instead of the member's token. */
 export const attachApiAccessTokenContext = { attachApiAccessToken: true };

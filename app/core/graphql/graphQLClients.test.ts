@@ -98,7 +98,7 @@ test.each([
   store.dispatch(logout());
 });
 
-test('no policy repeats a mutation, which could place an order twice', async () => {
+test('a mutation is never repeated, as that could place an order twice', async () => {
   const policy = { attempts: { max: 3 }, delay: () => 0 };
   const { result } = renderHook(() => useGraphQLClientInstance(endpoint, true, policy));
   sandbox.control.addFault({ path: PATH, drop: 'answer', times: 9 });
@@ -127,7 +127,7 @@ test('nothing is sent while the endpoint is unknown', async () => {
   expect(sandbox.control.requests()).toEqual([]);
 });
 
-test('another country means another client, which tells the service where it is', async () => {
+test('another country gets another client, which sends the country to the service', async () => {
   const { result, rerender } = renderHook(() => ({
     plain: useGraphQLClientInstance(endpoint, true),
     inCountry: useGraphQLClientInstanceWithCountryCode(endpoint, true),

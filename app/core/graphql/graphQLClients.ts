@@ -15,12 +15,12 @@ import {
 } from '#/core/graphql/links';
 import type { Endpoint } from '#/core/graphql/links';
 
-/** A client whose operations go through the links in their order, with a cache of its own. */
+/** A client with its own cache, whose operations pass through the links in order. */
 export function getGraphQLClient(links: ApolloLink[]): ApolloClient {
   return new ApolloClient({
     link: ApolloLink.from(links),
     cache: new InMemoryCache(),
-    // In development these would keep every client that was ever made, with its cache.
+    // In development the tools would keep every old client and its cache in memory.
     devtools: { enabled: false },
   });
 }
@@ -28,7 +28,7 @@ export function getGraphQLClient(links: ApolloLink[]): ApolloClient {
 type ClientOptions = [
   endpoint: Endpoint,
   isSignedIn: boolean | undefined,
-  /** A constant of the caller's module, since other options mean another client. */
+  /** Must be a constant of the caller's module, as new options create a new client. */
   retryOptions?: RetryLink.Options,
   tokenType?: TokenType,
 ];
@@ -39,7 +39,7 @@ function useClient(
   countryCode?: string,
 ): ApolloClient {
   const isMember = Boolean(isSignedIn);
-  // `useMemo` on purpose: a client made anew loses its cache and runs all its queries again.
+  // `useMemo` on purpose: a new client loses its cache and runs all its queries again.
   return useMemo(
     () =>
       getGraphQLClient([
@@ -53,17 +53,17 @@ function useClient(
   );
 }
 
-/** A client for one endpoint, made anew when an argument changes. */
+/** A client for one endpoint; a changed argument creates a new client. */
 export function useGraphQLClientInstance(...options: ClientOptions): ApolloClient {
   return useClient(options, getHttpLink);
 }
 
-/** The same for a service with subscriptions. */
+/** Like `useGraphQLClientInstance`, for a service with subscriptions. */
 export function useGraphQLClientSubscriptionInstance(...options: ClientOptions): ApolloClient {
   return useClient(options, getSubscriptionLinkForTokenAuth);
 }
 
-/** The same for a service that wants to know the country; another country means another client. */
+/** Like `useGraphQLClientInstance`, for a service that needs the customer's country. */
 export function useGraphQLClientInstanceWithCountryCode(...options: ClientOptions): ApolloClient {
   const countryCode = useAppConfigurationStore(({ appConfigurations }) =>
     String(appConfigurations.countryCode),

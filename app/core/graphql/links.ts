@@ -19,7 +19,7 @@ import { reportRefusedMember, RestClient } from '#/core/rest/RestClient';
 
 type Headers = Record<string, string | null>;
 
-/** Adds headers to those that an operation has; one without a value is left out. */
+/** Adds headers to an operation; headers without a value are left out. */
 function headersLink(getHeaders: () => Headers | Promise<Headers>): ApolloLink {
   return new SetContextLink(async ({ headers }) => {
     const added = Object.entries(await getHeaders()).filter(([, value]) => value !== null);
@@ -51,7 +51,7 @@ export function attachApiHeaders(countryCode: string): ApolloLink {
   }));
 }
 
-/** Serves the operations with `attachApiAccessTokenContext`. */
+/** Adds an API access token to operations with `attachApiAccessTokenContext`. */
 export function attachApiAccessTokenLink(): ApolloLink {
   return new SetContextLink(async ({ headers, attachApiAccessToken }) => {
     if (attachApiAccessToken !== true) return {};
@@ -66,7 +66,7 @@ export function attachApiAccessTokenLink(): ApolloLink {
 
 function statusOf(error: ErrorLike): number | undefined {
   if (ServerError.is(error) || ServerParseError.is(error)) return error.statusCode;
-  // The request of an access token that a later link needs.
+  // The failed request may also be that for an access token, which a later link makes.
   const { status } = isRecord(error) && isRecord(error.response) ? error.response : {};
   return typeof status === 'number' ? status : undefined;
 }
@@ -80,7 +80,7 @@ const MAX_TRIES = 5;
 const LONGEST_WAIT = 60_000;
 
 /**
- * Subscriptions never give up, as phones drop their connection whenever the app has been in the
+ * Retries a subscription for ever, as phones drop the connection whenever the app has been in the
  * background for a while.
  */
 const defaultPolicy: RetryLink.Options = {
@@ -90,8 +90,8 @@ const defaultPolicy: RetryLink.Options = {
 };
 
 /**
- * Repeats only what reads, whatever the policy. A mutation whose answer was lost may have done its
- * work, and sent once more it could place an order twice.
+ * Retries queries and subscriptions, but never a mutation. It may have worked though its answer was
+ * lost, and a repeated one could place an order twice.
  */
 export function getRetryLink(policy = defaultPolicy): ApolloLink {
   return ApolloLink.split(
@@ -109,16 +109,13 @@ export function isAppSyncError(error: GraphQLFormattedError): error is AppSyncEr
 const UNAUTHORIZED = 'UnauthorizedException';
 
 function isUnauthorized(error: ErrorLike): boolean {
-  // With status 401 the client leaves the answer unread.
+  // For status 401 Apollo doesn't parse the answer.
   if (ServerError.is(error)) return error.bodyText.includes(UNAUTHORIZED);
   if (!CombinedGraphQLErrors.is(error)) return false;
   return error.errors.some((each) => isAppSyncError(each) && each.errorType === UNAUTHORIZED);
 }
 
-/**
- * Sends an operation once more when a guest is refused; that second answer stands. A member who is
- * refused has no session any more.
- */
+/** Repeats an operation once if a guest's token is refused; a refused member's session is over. */
 export function authError(isSignedIn: boolean): ApolloLink {
   const endSession = new ErrorLink(({ error, operation }) => {
     const { headers } = operation.getContext();
@@ -130,25 +127,25 @@ export function authError(isSignedIn: boolean): ApolloLink {
   return endSession.concat(askAgain);
 }
 
-/** Endpoints come with the remote settings, so there may be none yet. */
+/** The endpoint comes with the remote settings; undefined before the first sync. */
 export type Endpoint = string | undefined;
 
 const TIME_OUT = 30_000;
 
-/** Ends a request that is never answered, as when a phone has lost its network without noticing. */
+/** Ends a request without an answer, as when the phone has lost its network unnoticed. */
 const timeLimit = new ApolloLink((operation, forward) =>
   forward(operation).pipe(timeout(TIME_OUT)),
 );
 
-/** Posts operations to the endpoint. Without one they fail, as they must not go anywhere else. */
+/** Sends operations to the endpoint by HTTP; without an endpoint they fail. */
 export function getHttpLink(endpoint: Endpoint): ApolloLink {
   if (endpoint) return timeLimit.concat(new HttpLink({ uri: endpoint }));
   return new ApolloLink(() => throwError(() => new Error('The service has no endpoint yet')));
 }
 
 /**
- * Subscriptions over the real-time channel, all else by HTTP. The channel's code comes with the first
- * subscription, as it is large and a guest never needs it.
+ * Sends subscriptions over the real-time channel and everything else by HTTP. The channel's code is
+ * large and guests never need it, so it loads with the first subscription.
  */
 function getRealTimeAndHttpLink(endpoint: Endpoint, channel: RealTimeChannel): ApolloLink {
   let realTimeLink: ApolloLink | undefined;
@@ -165,7 +162,7 @@ function getRealTimeAndHttpLink(endpoint: Endpoint, channel: RealTimeChannel): A
   );
 }
 
-/** Both, authorised by a token. */
+/** Like `getRealTimeAndHttpLink`, authorised by a token. */
 export function getSubscriptionLinkForTokenAuth(
   endpoint: Endpoint,
   tokenType: TokenType,
@@ -178,7 +175,7 @@ export function getSubscriptionLinkForTokenAuth(
   });
 }
 
-/** The same for a service that goes by an API key. */
+/** Like `getRealTimeAndHttpLink`, authorised by an API key. */
 export function getSubscriptionAndHttpLink({
   uri,
   apiKey,

@@ -33,7 +33,8 @@ test('a subscription cancelled while it connects ends at the service too', async
   });
 
   profiles.subscribe(() => {}).unsubscribe();
-  // Begins after the other over the same connection, so once it hears, the other has begun.
+  // This subscription begins after the other one on the same connection. When it gets data, the
+  // other one has begun, too.
   const hear = jest.fn();
   const kept = profiles.subscribe(hear);
   await waitFor(() => {
@@ -65,7 +66,7 @@ test('events that come together all arrive', async () => {
   unmount();
 });
 
-test('one that is lost before the service has confirmed it tells that it is back', async () => {
+test('a subscription that is cut before its confirmation calls `onResume`', async () => {
   const [member] = sandbox.control.world().members;
   const { permanentToken } = member;
   const onLoss = jest.fn(() => {

@@ -5,21 +5,21 @@ import { Buffer } from 'buffer';
 import { getRandomValues } from 'expo-crypto';
 import { delay, filter, ReplaySubject, share } from 'rxjs';
 
-// The package encodes its credentials with Node's Buffer, which phones and browsers lack, and draws
-// its ids with the browsers' random numbers, which phones lack.
+// The package needs Node's `Buffer`, which phones and browsers lack, and the browsers' `crypto`,
+// which phones lack.
 globalThis.Buffer ??= Buffer;
 if (!('crypto' in globalThis)) Object.assign(globalThis, { crypto: { getRandomValues } });
 
 export type RealTimeChannel = { url: string; region: string; auth: AuthOptions };
 
 /**
- * Serves subscriptions, all over one connection. The context's `onResume` is called when one that was
- * cut is back.
+ * Runs all subscriptions over one connection. Calls `onResume` of the operation's context when a
+ * subscription is back after its connection was cut.
  */
 export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
   const link = createSubscriptionHandshakeLink(channel);
   return new ApolloLink((operation, forward) => {
-    // One that was cut comes again, though the service may never have confirmed it.
+    // The retry link sends a cut subscription again, even if the service never confirmed it.
     const { isRepeated, onResume } = operation.getContext();
     operation.setContext({ controlMessages: { [CONTROL_EVENTS_KEY]: true }, isRepeated: true });
     const started = new ReplaySubject<void>(1);
@@ -32,8 +32,9 @@ export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
         }
         return !isStart;
       }),
-      // The package forgets to end a subscription that is cancelled before the service confirmed it: a
-      // member who signs out would still be sent their data. So cancelling waits for that.
+      // Waits for the service's confirmation before cancelling. The package doesn't end a
+      // subscription that is cancelled earlier, and a member who signs out would still receive
+      // data.
       share({ resetOnRefCountZero: () => started.pipe(delay(0)) }),
     );
   });

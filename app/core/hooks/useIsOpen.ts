@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Asks whether the customer still waits on this screen: a late answer must not lead anybody anywhere. */
+/** Tells whether the screen is still open. After a wait, only an open screen may navigate. */
 export function useIsOpen(): () => boolean {
   const isOpen = useRef(true);
   useEffect(() => {

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 
 /**
- * Reads a value as it was last drawn. For functions that go on after a wait, or are kept in a route's
- * parameters, and would otherwise see what was true when they were made.
+ * Returns a function that reads the latest value. For functions that run after a wait or lie in a
+ * route's parameters, as they would otherwise see the value from when they were created.
  */
 export function useLatest<Value>(value: Value): () => Value {
   const latest = useRef(value);

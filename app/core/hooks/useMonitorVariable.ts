@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * Calls back when a value is another one than before; with `onlyWhenFalse`, when it has become false.
- * Records are compared by identity.
+ * Calls back when the value changes; with `onlyWhenFalse` only when it becomes false. Records are
+ * compared by identity.
  */
 export function useMonitorVariable<Argument = undefined>(
   value: unknown,

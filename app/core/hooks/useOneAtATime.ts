@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
-/** Runs a task unless the one before it is still at work: two quick presses are one. */
+/** Runs a task unless the last one is still running, so that two quick presses count as one. */
 export function useOneAtATime() {
-  // State would be one drawing late for the second press.
+  // A ref, as state would change too late for the second press.
   const isBusy = useRef(false);
 
   return async function run(task: () => Promise<void>): Promise<void> {

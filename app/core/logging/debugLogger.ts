@@ -1,4 +1,4 @@
-/** Takes development messages and keeps quiet. */
+/** Accepts development messages and does nothing with them. */
 export const debugLogger = {
   log(_message: string, _error?: unknown) {},
   error(_message: string) {},

@@ -1,4 +1,4 @@
-/** Codes under which failures reach monitoring, by what failed. */
+/** The codes of failures in monitoring, by what failed. */
 
 export const InitializationError = {
   i18nInitError: 'i18nInitError',

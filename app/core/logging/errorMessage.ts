@@ -1,11 +1,11 @@
 import { isRecord } from '#/core/records/isRecord';
 
-/** Whether a caught value carries a message of its own. */
+/** Whether a caught value has a message. */
 export function isError(value: unknown): value is { message: string } {
   return isRecord(value) && typeof value.message === 'string';
 }
 
-/** A caught value, which may be anything, as an error. */
+/** Turns a caught value, which may be anything, into an error. */
 export function toError(value: unknown): Error {
   return value instanceof Error ? value : new Error(String(value));
 }
@@ -16,7 +16,7 @@ function messageOf(error: unknown): string {
   return `Error message is null. Message: ${message}, name: ${name}, stack: ${JSON.stringify(stack)} `;
 }
 
-/** What monitoring is told of a caught value; a GraphQL answer's errors come one a line. */
+/** The message and stack for monitoring; a GraphQL answer's errors get one line each. */
 export function describeError(error: unknown): { message: string; stack: string } {
   if (typeof error === 'string') return { message: error, stack: '' };
 

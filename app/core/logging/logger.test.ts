@@ -28,12 +28,12 @@ test.each([
   expect(sdkCalls).toMatchObject([{ details: [message, 'custom', stack, {}] }]);
 });
 
-test('an error without a message still tells something', () => {
+test('an error without a message is still reported', () => {
   logError(new Error(''));
   expect(sdkCalls[0].details[0]).toMatch(/^Error message is null\. Message: , name: Error, .* $/);
 });
 
-test('details go along with a code, and only with one', () => {
+test('details are sent only with a code', () => {
   logError(failure, MenuError.MenuCacheError, { refId: '7' });
   logError(failure, undefined, { refId: '7' });
   expect(sdkCalls.map(({ details }) => details[3])).toEqual([

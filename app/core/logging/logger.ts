@@ -3,7 +3,7 @@ import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
 import { buildEnv } from '#/core/platform/app/buildEnv';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 
-/** What may help to find a cause. Where customers live or what they search for is not among it. */
+/** Details that may help to find a cause. Never add personal ones, such as addresses. */
 type DetailName =
   'refId' | 'modeType' | 'posItemId' | 'itemName' | 'imageURL' | 'buildNumber' | 'reason';
 
@@ -17,18 +17,18 @@ function cleanDetails(details: ErrorDetails = {}) {
   return Object.fromEntries(entries);
 }
 
-/** Reporting must never disturb the caller, whether the SDK fails at once or later. */
+/** Calls monitoring. A failure there, at once or later, must never disturb the caller. */
 function tellMonitoring(call: () => Promise<void>) {
   try {
     call().catch(() => {});
   } catch {
-    // The SDK is not started yet, or broken: there is nobody left to tell.
+    // The SDK hasn't started or is broken, so this failure can't be reported either.
   }
 }
 
 /**
- * Reports a failure by its message, stack and code. Nothing else that an error object holds goes out,
- * such as the headers and bodies of a request. `details` only go along with a code.
+ * Reports a failure's message, stack and code. Nothing else of an error object is sent, as a
+ * request's headers and body may be in it. `details` are sent only with a code.
  */
 export function logError(error: unknown, code?: string, details?: ErrorDetails) {
   if (error === undefined || error === null || error === '') return;
@@ -52,12 +52,12 @@ export function logInfo(message: string) {
   tellMonitoring(() => monitoring.info(withoutPrivateDetails(message)));
 }
 
-/** The two operations for services that are handed a logger. */
+/** `logInfo` and `logError` for services that take a logger. */
 export const logger = { logMessage: logInfo, logError };
 
 export type Logger = typeof logger;
 
-/** Names the member whose session monitoring follows; nobody's without an id. */
+/** Tells monitoring which member the session belongs to; without an id, none. */
 export async function setUser(id?: string) {
   await monitoring.setUser(id ? { id } : {});
 }

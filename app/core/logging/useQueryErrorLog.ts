@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import type { Logger } from '#/core/logging/logger';
 
-/** Reports each new failure of a query, which shows in its result and is never thrown. */
+/** Logs each new error of a query, as queries return errors and don't throw them. */
 export function useQueryErrorLog(
   error: unknown,
   code: string,

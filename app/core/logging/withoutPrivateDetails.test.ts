@@ -41,6 +41,6 @@ test.each([
   "No answer for order '100234567' of 3f2504e0-4f89-11d3-9a0c-0305e82c3301",
   `    at draw (https://vexa.test/js/index-${'0a'.repeat(16)}.js:12:34567)`,
   `draw@https://vexa.test/js/index-${'0a'.repeat(16)}.js:12:34567`,
-])('leaves what a cause is found by: %s', (text) => {
+])('keeps what helps to find a cause: %s', (text) => {
   expect(withoutPrivateDetails(text)).toBe(text);
 });

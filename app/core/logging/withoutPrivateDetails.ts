@@ -1,20 +1,20 @@
 /**
- * What gives a secret or personal detail away. A name has no form of its own, but names turn up only
- * in what a service or a parser quotes of the text that it was given, and that goes as a whole.
+ * Patterns of secret or personal details. Names have no pattern, but they appear only where a
+ * service or a parser quotes its input, and such quotes are removed whole.
  */
 const privateDetails = [
   // The query of a link: "…/reset?token=…"
   /[?#][\w$+~%.-]+=\S*/g,
   // 'Variable "$address" got invalid value { street: "High Street" }; …'
   /\bvalue:? ["'`{[\d].*/gi,
-  // 'Unexpected token S, "Sam Smith" is not valid JSON', and the same of headers and variables. The
-  // length keeps a long text full of quotation marks from being searched for ever.
+  // 'Unexpected token S, "Sam Smith" is not valid JSON', and the same for headers and variables.
+  // The limit keeps the search through a long text with many quotation marks short.
   /\B["'`].{0,2000}?(?= (?:is|as) (?:not )?(?:an? )?(?:in)?valid)/gis,
-  // The same parser's message in Safari: 'Unexpected identifier "Sam"'
+  // Safari's parser: 'Unexpected identifier "Sam"'
   /\bidentifier ["'`].*/gi,
   // E-mail addresses
   /[^\s"'`<>@]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g,
-  // Card numbers, before phone numbers: a part of one can look like the other.
+  // Card numbers. They come before phone numbers, as some of their digits can look like one.
   /\d(?:[ -]?\d){14,}/g,
   // Phone numbers
   /(?:\+|%2B|\b0)\d(?:[ ()-]*\d){8,}\b/g,
@@ -24,7 +24,7 @@ const privateDetails = [
   /(?:^|[\s"'`=:])(?=\w*\d)\w{32,}/g,
 ];
 
-/** A text as monitoring may have it. */
+/** Replaces the private details of a text, so that monitoring may have it. */
 export function withoutPrivateDetails(text: string): string {
   return privateDetails.reduce((rest, detail) => rest.replace(detail, '…'), text);
 }

@@ -4,8 +4,8 @@ import { getUserCountryCode } from '#/core/market/country';
 const THREE_LETTERS = /^[A-Z]{3}$/;
 
 /**
- * The ISO code that orders are charged and reported in: the remote setting's, else that of the
- * customer's country. The built-in setting is no help, as it is the same for every country.
+ * The ISO code in which orders are charged and reported: the remote setting's, else that of the
+ * customer's country. The built-in setting doesn't help, as it is the same for all countries.
  */
 export function getCurrencyCode(): string {
   const country = getUserCountryCode();

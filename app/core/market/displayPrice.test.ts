@@ -47,7 +47,7 @@ test('the customer pays in the money of their country unless the remote settings
   expect(getCurrencyCode()).toBe('GBP');
   EnvUtils.updateSettings({ ordering: { currency: 'USD' } });
   expect(getCurrencyCode()).toBe('USD');
-  // Until the settings of the other country have come.
+  // As before the settings of the new country have arrived.
   updatePartialAppConfig({ countryCode: 'IE' });
   expect(getCurrencyCode()).toBe('EUR');
 });

@@ -6,22 +6,22 @@ import { localizeString } from '#/core/texts/localizeString';
 
 export type CurrencyDetails = {
   symbol: string;
-  /** The sign of the hundredth, "p"; empty when the currency shows none. */
+  /** The symbol of a hundredth, "p"; empty if the currency has none. */
   smallSymbol: string;
-  /** What stands for the decimal point. */
+  /** The decimal point. */
   separator: string;
   /** "start" puts the symbol before the amount, anything else after it. */
   position: string;
-  /** "true" puts a blank between symbol and amount. */
+  /** "true" puts a space between symbol and amount. */
   space: string;
 };
 
 type Options = {
-  /** The customer's country when absent. */
+  /** By default the customer's country. */
   countryCode?: string;
   allowSmallSymbol?: boolean;
   negativeValue?: boolean;
-  /** Shows 0 as an amount instead of as free. */
+  /** Shows 0 as an amount instead of "FREE". */
   allowZero?: boolean;
 };
 
@@ -37,7 +37,7 @@ function toCurrency(setting: unknown): CurrencyDetails {
   };
 }
 
-/** How a country writes its money; the market's way for a country that has none of its own. */
+/** How a country writes prices; a country without its own rules uses the market's. */
 export function getCurrencyDetails(countryCode?: string): CurrencyDetails {
   const countries = EnvUtils.getEnvParam('availableCountryCodes');
   const country =
@@ -47,7 +47,7 @@ export function getCurrencyDetails(countryCode?: string): CurrencyDetails {
   return toCurrency(country?.currency ?? EnvUtils.getEnvParam('currency'));
 }
 
-/** The one way in which a price becomes text: "£2.50", "50p", "FREE"; empty without a number. */
+/** A price as text: "£2.50", "50p", "FREE"; empty if it isn't a number. All prices use this. */
 export function displayPrice(
   value: number | string | null | undefined,
   {

@@ -6,7 +6,7 @@ import { useTranslationsStore } from '#/core/texts/translationsStore';
 
 const storedAssets = () => keyValueStorage.getItem('ASSET_loyalty');
 
-test('start-up pictures are published over what was stored, and over rubbish', async () => {
+test('start-up pictures replace stored ones, and broken records', async () => {
   const old = { key: 'old', url: 'old.png', path: 'old.png' };
   const images = { old, level1: old };
   await keyValueStorage.setItem('ASSET_loyalty', JSON.stringify({ group: 'loyalty', images }));

@@ -4,8 +4,8 @@ import { getUserCountryCode } from '#/core/market/country';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
 
 /**
- * Moves the app to another country and tells whether it was another. The REST client and the remote
- * settings follow the configuration by themselves; restaurant, menu and rewards are the caller's.
+ * Moves the app to another country; false if it is there already. The REST client and the remote
+ * settings follow by themselves. The caller has to reset the restaurant, menu and rewards.
  */
 export async function switchCountryCode(countryCode: string): Promise<boolean> {
   if (getUserCountryCode() === countryCode) return false;

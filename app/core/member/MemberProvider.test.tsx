@@ -48,7 +48,7 @@ test('keeps the address book in step with its changes', async () => {
   expect(await act(() => result.current.deleteAddress(id))).toBe(id);
   expect(result.current.addresses).toHaveLength(before);
 
-  // The other way round nothing would be checked: what `act` gives is no real promise.
+  // `expect` stands inside `act`, as `rejects` doesn't check the promise that `act` returns.
   await act(() =>
     expect(result.current.setAsBilling(id)).rejects.toThrow("Address doesn't exist in user list"),
   );
@@ -70,7 +70,7 @@ test('an address is saved though the address book then fails to load', async () 
   expect(result.current.addresses).toEqual(before);
 });
 
-test('an address that was saved without an answer is in the address book, too', async () => {
+test('an address is in the address book even if the answer to saving it was lost', async () => {
   await signIn(sandbox);
   const { result } = renderMember();
   await waitFor(() => expect(result.current.addresses).not.toEqual([]));
@@ -93,7 +93,7 @@ test('what failed for one member does not show to the next', async () => {
   expect(result.current.deleteAddressError).toBeUndefined();
 });
 
-test('shows the profile that the service pushes, and to nobody else', async () => {
+test('shows the profile that the service pushes, and only to its member', async () => {
   const { externaluserid: userId } = await signIn(sandbox);
   const { result } = renderMember();
   await waitFor(() => expect(result.current.profile).toBeDefined());
@@ -113,7 +113,7 @@ test('shows the profile that the service pushes, and to nobody else', async () =
   expect(result.current.profile?.updatedDate).not.toBe('now');
 });
 
-test('asks nothing for a member with an unconfirmed e-mail address but whether one is taken', async () => {
+test('an unconfirmed member can only ask whether an e-mail address is taken', async () => {
   const unconfirmed = sandbox.control.world().members.findIndex(({ user }) => !user.checkEmail);
   const { email } = await signIn(sandbox, unconfirmed);
   const { result } = renderMember();

@@ -23,7 +23,7 @@ export function MemberProvider({ children }: PropsWithChildren) {
   const { user } = useUser();
   const isSignedIn = user?.checkEmail === true;
 
-  // Somebody may have signed out without a connection.
+  // A member may have signed out without a connection, so the session must still be ended.
   useEffect(() => void endLeftSession(), []);
   useReturnToNetwork(() => void endLeftSession());
 
@@ -35,7 +35,7 @@ export function MemberProvider({ children }: PropsWithChildren) {
   );
   const service = useMemberService(
     client,
-    // Before the first sync of the settings there is nobody to ask.
+    // The service's endpoint is unknown before the first sync of the settings.
     { isLoggedIn: isSignedIn && Boolean(memberEndpoint), isAddressBookEnabled: allowAddressBook },
     user?.externaluserid,
     logger,

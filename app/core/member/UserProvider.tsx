@@ -14,7 +14,7 @@ type UserContextValue = {
 
 export const UserContext = createContext<UserContextValue>({ user: null, fetchUser() {} });
 
-/** Tells the screens who the customer is. */
+/** Tells the screens which member is signed in. */
 export function UserProvider({ children }: PropsWithChildren) {
   const user = useSelector(getUser);
   return <UserContext value={{ user, fetchUser }}>{children}</UserContext>;

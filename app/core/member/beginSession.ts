@@ -3,9 +3,9 @@ import { setTokens as keepTokens } from '#/core/member/sessionStorage';
 import { setTokens, setUser, type SessionTokens, type UserRecord } from '#/core/member/userSlice';
 
 /**
- * Begins a member's session. The device has the tokens before anybody counts as signed in: what then
- * asks for rewards, discounts and addresses would go out without one. Without a record only the
- * session begins, and fetching the member signs them in.
+ * Begins a member's session. The tokens are stored before the member counts as signed in, as the
+ * requests for rewards, discounts and addresses that follow need them. Without `user` the member
+ * counts as signed in only once `fetchUser` has loaded the record.
  */
 export async function beginSession(tokens: SessionTokens, user?: UserRecord) {
   await keepTokens(tokens);

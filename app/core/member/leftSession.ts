@@ -9,19 +9,19 @@ import { restPost } from '#/core/rest/restRequest';
 
 const KEY = 'leftSession';
 
-/** A session that a member has left; its token opens the account until the API has ended it. */
+/** The session of a member who has signed out. Its token is valid until the API ends it. */
 type LeftSession = { externaluserid: string; token: string };
 
 const isSession = (value: unknown): value is LeftSession =>
   isRecord(value) && typeof value.externaluserid === 'string' && typeof value.token === 'string';
 
-/** Keeps the session's token for the one call that ends it, which may have to wait for a connection. */
+/** Stores the session until the API has ended it, which may have to wait for a connection. */
 export const keepLeftSession = (session: LeftSession) =>
   secureStorage.set(KEY, JSON.stringify(session));
 
 export const forgetLeftSession = () => secureStorage.remove(KEY);
 
-/** Has the API end a session. True once it has judged, and also when it refuses a token as over. */
+/** Asks the API to end a session. True if it has ended, now or before. */
 async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.logout');
   const headers = { [EnvUtils.getEnvParamOrThrow('constants.userAuthToken')]: token };
@@ -31,13 +31,13 @@ async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
   return status < 500 && message !== 'global.accessDenied';
 }
 
-/** Ends the session that was left last, unless that is done. Without an answer it waits for another try. */
+/** Ends the stored session, if there is one. Without an answer it stays stored for the next try. */
 export async function endLeftSession() {
   try {
     const kept = await secureStorage.get(KEY);
     const session = kept ? parseJson(kept) : undefined;
     if (!isSession(session)) return;
-    // The member may be back with the same token.
+    // The member may have signed in again with the same token.
     const isOver = session.token === (await getPermanentToken()) || (await end(session));
     if (isOver && (await secureStorage.get(KEY)) === kept) await forgetLeftSession();
   } catch (error) {

@@ -24,14 +24,14 @@ const memberUrl = ({ externaluserid }: MemberId) =>
 const isMember = (value: unknown): value is UserRecord =>
   isRecord(value) && typeof value.externaluserid === 'string';
 
-/** Gives the answer to the caller's callback, too. */
+/** Passes the answer to the callback as well. */
 async function tell<Body>(request: Promise<ApiResult<Body>>, callback?: ApiCallback<Body>) {
   const answer = await request;
   callback?.(answer);
   return answer;
 }
 
-/** Puts the answered member into the store, unless somebody signed in or out in the meantime. */
+/** Stores the answered member, unless somebody has signed in or out since the request. */
 async function storeMember(request: Promise<ApiResult<MemberAnswer>>) {
   const asker = readMemberId();
   const answer = await request;
@@ -51,10 +51,10 @@ export function fetchUser(params: MemberId, callback?: ApiCallback<MemberAnswer>
   return tell(storeMember(getUser(params)), callback);
 }
 
-/** What proves another phone number. */
+/** A new phone number, and the session that has verified it. */
 type Verification = { mobileNumber?: string; sessionId?: string };
 
-/** Sends the member's record with the changes, and stores what the API makes of it. */
+/** Sends the member's record with the changes, and stores the record that the API returns. */
 export function updateUser(
   params: UserRecord,
   changes: Partial<UserRecord> & Verification,
@@ -78,7 +78,7 @@ const memberItems = [
   'introductionSeen',
 ] as const;
 
-/** Those of the global store that hold the member. */
+/** The records of the global store that contain the member. */
 const memberRecords = ['data', 'User'];
 
 async function removeMemberItems() {
@@ -88,8 +88,8 @@ async function removeMemberItems() {
 }
 
 /**
- * Signs the member out. The callback hears when the device has forgotten the session; should it
- * refuse to, the sign-out ends there and fails.
+ * Signs the member out. The callback runs once the session is removed from the device. If the
+ * device can't remove it, the member stays signed in and this throws.
  */
 export async function removeUserAuth(callback?: (errors?: unknown) => void) {
   const externaluserid = readMemberId();
@@ -98,7 +98,7 @@ export async function removeUserAuth(callback?: (errors?: unknown) => void) {
     if (token && externaluserid) await keepLeftSession({ externaluserid, token }).catch(logError);
     await removeMemberItems();
   } catch (errors) {
-    // The session goes on.
+    // The member stays signed in, so the session must not be ended later.
     forgetLeftSession().catch(logError);
     callback?.(errors);
     throw errors;
@@ -107,6 +107,7 @@ export async function removeUserAuth(callback?: (errors?: unknown) => void) {
 
   void endLeftSession();
   store.dispatch(logout());
-  // What the store now writes finds no room on a full phone, and the member would be back.
+  // On a full phone the store can't write its new state, and the old records would sign the member
+  // in again at the next start.
   for (const name of memberRecords) recordStorage.removeItem(name).catch(logError);
 }

@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client';
 import { OrderChannel } from '#/core/member/memberTypes';
 import type { AddressFields, AnsweredAddress, MemberProfile } from '#/core/member/memberTypes';
 
-/** The fields in the order in which the member service lists them. */
+/** The fields in the member service's own order. */
 const addressInput: Record<keyof AddressFields | 'metadata', string> = {
   addressName: 'String',
   addressLine1: 'String',

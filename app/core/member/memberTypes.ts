@@ -32,7 +32,7 @@ type AddressText =
   | 'latitude'
   | 'longitude';
 
-/** What a member tells of an address; the member service may leave any of it out. */
+/** The fields of an address that the member fills in; the member service may omit any of them. */
 export type AddressFields = Partial<Record<AddressText, string | null>> &
   Partial<Record<'alias' | 'notYetBuilt', boolean | null>>;
 
@@ -58,6 +58,6 @@ export type AnsweredAddress = SavedAddress & { metadata?: string | null };
 export type MemberProfile = {
   createdDate?: string | null;
   updatedDate?: string | null;
-  /** A channel that the member has never used has no entry, or null. */
+  /** An order channel that the member has never used is missing or null. */
   orderChannelHistory?: Partial<Record<OrderChannelName, unknown>> | null;
 };

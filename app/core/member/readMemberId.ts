@@ -1,5 +1,5 @@
 import { store } from '#/core/globalStore/store';
 import { getUser } from '#/core/member/userSlice';
 
-/** Who is signed in at this moment, for what outlives a wait; nothing for a guest. */
+/** The id of the member who is signed in now, to compare after a wait; undefined for a guest. */
 export const readMemberId = () => getUser(store.getState())?.externaluserid;

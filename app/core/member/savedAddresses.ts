@@ -4,7 +4,7 @@ import type { AddressMetadata, AnsweredAddress, MemberAddress } from '#/core/mem
 import { isRecord } from '#/core/records/isRecord';
 import { soundRecords } from '#/core/records/soundRecords';
 
-/** Unreadable metadata costs an address its flags, not the customer the whole address book. */
+/** The flags of an address. Unreadable metadata only costs these, not the whole address book. */
 function readMetadata(json: string | null | undefined): AddressMetadata {
   if (!json) return {};
   try {
@@ -17,7 +17,10 @@ function readMetadata(json: string | null | undefined): AddressMetadata {
   }
 }
 
-/** Milliseconds or a plain number, whichever way the service writes its dates; 0 without one. */
+/**
+ * When the address was saved, as a number to sort by; 0 if unknown. The service writes dates in
+ * more than one way.
+ */
 function creationTime({ createDate }: AnsweredAddress): number {
   const time = Number(createDate ?? 0);
   return Number.isNaN(time) ? Date.parse(String(createDate)) || 0 : time;

@@ -12,7 +12,7 @@ const tokenKey = () => EnvUtils.getEnvParamOrThrow('constants.token');
 const permanentTokenKey = () => EnvUtils.getEnvParamOrThrow('constants.permanentToken');
 const tempSsoKey = () => EnvUtils.getEnvParamOrThrow('constants.tempSsoDetails');
 
-/** Keeps the session on the device; the User slice's action of this name tells the store. */
+/** Stores the session on the device. The User slice's `setTokens` puts it into the store. */
 export async function setTokens({ token, permanentToken }: SessionTokens) {
   await secureStorage.set(tokenKey(), token);
   await secureStorage.set(permanentTokenKey(), permanentToken);
@@ -29,7 +29,7 @@ export function getPermanentToken(): Promise<string | null> {
   return secureStorage.get(permanentTokenKey());
 }
 
-/** Keeps what a sign-in provider tells only once, until registration is done. */
+/** Stores what a sign-in provider tells only once, until the registration is complete. */
 export async function setTempSsoUser(user: Record<string, unknown>) {
   await secureStorage.set(tempSsoKey(), JSON.stringify(user));
 }
@@ -44,7 +44,7 @@ export async function removeTempSsoUser() {
   await secureStorage.remove(tempSsoKey());
 }
 
-/** Notes that there is nothing to take over from earlier versions. */
+/** Records that earlier versions left nothing to take over. */
 export async function setFirstStart() {
   await keyValueStorage.setItem(FIRST_START, 'true');
 }

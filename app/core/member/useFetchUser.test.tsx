@@ -11,7 +11,7 @@ import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
 
 const MEMBERS = '/dev/api/v1/members';
-/** Tells what the phone has kept from what the service answers. */
+/** A name that only the stored record has, so that the service's answer is recognisable. */
 const asStored = { firstName: 'As stored' };
 
 const sandbox = openServices();
@@ -40,7 +40,7 @@ test('loads the member at first and at each refresh, never twice at a time', asy
 test.each([
   ['nobody', () => act(() => void store.dispatch(logout()))],
   ['the next member', () => signIn(sandbox, 1, asStored)],
-])('an answer that comes late leaves %s signed in', async (_, change) => {
+])('a late answer leaves %s signed in', async (_, change) => {
   await signIn(sandbox, 0, asStored);
   sandbox.control.addFault({ path: MEMBERS, delay: 100 });
   const member = renderMember();

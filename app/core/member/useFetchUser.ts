@@ -7,7 +7,7 @@ import { useUser } from '#/core/member/UserProvider';
 import { getUser } from '#/core/member/userSlice';
 import { isError } from '#/core/rest/ApiResult';
 
-/** Loads the record of whoever is signed in; fails when the answer does, or when none comes. */
+/** Loads the signed-in member's record; throws when the request fails or gets no answer. */
 async function loadMember() {
   const member = getUser(store.getState());
   if (!member?.externaluserid) return;
@@ -16,12 +16,12 @@ async function loadMember() {
   if (isError(answer)) throw answer;
 }
 
-/** The signed-in member, loaded when the caller appears and at every refresh. */
+/** The signed-in member, whose record is loaded on mounting and at every refresh. */
 export function useFetchUser() {
   const { user } = useUser();
   const [isLoading, setLoading] = useState(false);
   const [error, setError] = useState<unknown>();
-  // A second refresh can be asked for before the first shows in the state.
+  // A second refresh can come before the state shows the first one.
   const oneAtATime = useOneAtATime();
 
   const refresh = () =>

@@ -23,7 +23,7 @@ type Options = { isLoggedIn: boolean; isAddressBookEnabled: boolean };
 
 const EMAIL_CHECK_FAILED = 'OTPCheckEmail';
 
-/** The member's address book and profile, and the look-up of e-mail addresses. */
+/** The member's address book and profile, and the check whether an e-mail address is taken. */
 export function useMemberService(
   client: ApolloClient,
   { isLoggedIn, isAddressBookEnabled }: Options,
@@ -44,13 +44,13 @@ function useAddressBook(
   const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
   useQueryErrorLog(query.error, MemberError.GetError, logger);
   const answered = isAvailable ? query.data?.getAddresses : undefined;
-  // `useMemo` on purpose, so that what is unreadable is logged once for each answer.
+  // `useMemo` on purpose, so that unreadable metadata is logged once for each answer.
   const addresses = useMemo(() => readAddresses(answered), [answered]);
 
   const options = {
     client,
     refetchQueries: isAvailable ? ['getAddresses'] : [],
-    // A change waits for the new list. Should that fail to load, the change went through all the same.
+    // A change waits for the new address book, but succeeds even if that fails to load.
     onQueryUpdated: (addressBook: ObservableQuery) => addressBook.refetch().catch(() => {}),
   };
   const [create, creation] = useMutation(createAddressMutation, options);
@@ -62,7 +62,8 @@ function useAddressBook(
       return await call();
     } catch (error) {
       logger?.logError(error, code);
-      // The change may have gone through, and only its answer be lost: a second try would repeat it.
+      // The change may have succeeded though its answer was lost. The new address book shows that,
+      // so that the member doesn't repeat the change.
       if (isAvailable) query.refetch().catch(() => {});
       throw error;
     }
@@ -108,7 +109,7 @@ function useAddressBook(
   };
 }
 
-/** The member's profile, kept up to date by what the service pushes. */
+/** The member's profile, which the service keeps up to date by pushing changes. */
 function useProfile(
   client: ApolloClient,
   userId: string | undefined,
@@ -133,10 +134,10 @@ function useProfile(
 }
 
 function useEmailCheck(client: ApolloClient, logger: Pick<Logger, 'logError'> | undefined) {
-  // Asked anew each time: somebody may have registered the address since.
+  // Never cached, as the e-mail address may have been registered since the last check.
   const [ask, { loading }] = useLazyQuery(emailExistsQuery, { ...askedAnew, client });
 
-  /** False as well when the check fails. */
+  /** Also false when the check fails. */
   async function checkEmailExists(emailAddress: string): Promise<boolean> {
     const { data, error } = await ask({ variables: { emailAddress } }).retain();
     if (error) logger?.logError(error, EMAIL_CHECK_FAILED);

@@ -13,22 +13,22 @@ export function useUpdateUser() {
   const [isLoading, setIsLoading] = useState(false);
 
   /**
-   * Fails with the code of the service's refusal as message. Another phone number needs the session that
-   * has verified it.
+   * Throws an error whose message is the service's code for the refusal. Another phone number needs
+   * the `sessionId` of its verification.
    */
   async function updateUser({ phone, ...changes }: Partial<UserRecord>, sessionId?: string) {
     const member = readMember();
     if (!member) throw new Error('Nobody is signed in');
 
-    // An empty number would take the place of none.
+    // An empty number must not be sent to a member's record that has none.
     const number = phone ? { phone, mobileNumber: phone } : {};
     setIsLoading(true);
     const answer = await sendUser(member, { ...changes, ...number, sessionId });
     setIsLoading(false);
-    // Another member's record would be refused, and with it the session.
+    // For another member the request would be refused, and end the session.
     const isSameMember = readMember()?.externaluserid === member.externaluserid;
     const refresh = isSameMember ? fetchUser(member) : undefined;
-    // A failure is told at once, however long the refresh takes.
+    // A failure is thrown at once, without waiting for the refresh.
     if (isError(answer)) throw new Error(answer.message);
     await refresh;
   }

@@ -1,10 +1,10 @@
 export const studentType = 'student';
 export const employeeType = 'employee';
 
-/** The member's session; the permanent token is the one that authorises calls. */
+/** The member's session. Calls are authorised by the permanent token. */
 export type SessionTokens = { token: string; permanentToken: string };
 
-/** The member as the API describes them; fields that the app doesn't read are kept as well. */
+/** The member's record from the API, including fields that the app doesn't read. */
 export type UserRecord = {
   externaluserid: string;
   firstName?: string;
@@ -14,9 +14,9 @@ export type UserRecord = {
   isPhoneVerified?: boolean;
   /** True once the e-mail address is confirmed. */
   checkEmail?: boolean;
-  /** Agrees to marketing e-mails. */
+  /** The member agrees to marketing e-mails. */
   optIn?: boolean;
-  /** Agrees to push notifications. */
+  /** The member agrees to push notifications. */
   OptinNotification_pc?: boolean;
   qrCode?: string;
   countrycode__c?: string;
@@ -54,7 +54,7 @@ export const setIsUserLoggedIn = (isLoggedIn: boolean) =>
 export const setIsEmailVerified = (isEmailVerified: boolean) =>
   ({ type: 'vexa/user/detail/SET_IS_EMAIL_VERIFIED', isEmailVerified }) as const;
 
-/** Puts the session into the store; `setTokens` of `sessionStorage` keeps it on the device. */
+/** Puts the session into the store; `setTokens` in `sessionStorage` stores it on the device. */
 export const setTokens = (token: string, permanentToken: string) =>
   ({ type: 'vexa/user/SET_TOKENS', token, permanentToken }) as const;
 

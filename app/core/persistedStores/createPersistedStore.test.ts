@@ -5,7 +5,7 @@ import type { TextStorage } from '#/core/platform/storage/textStorage';
 
 type Counter = { count: number; draft: string; add: () => void };
 
-/** Creating a store anew over the same storage is what a restart does. */
+/** Creates the store anew over the same storage, as a restart does. */
 function createCounter(
   name: string,
   options?: Parameters<typeof createPersistedStore<Counter>>[2],

@@ -11,19 +11,19 @@ import { isRecord } from '#/core/records/isRecord';
 import { layOver } from '#/core/records/layOver';
 
 type Options<State> = {
-  /** Where the record is kept; by default the store's own storage, which is read at once. */
+  /** Where the record is stored; by default in the store's own, synchronous storage. */
   storage?: TextStorage | AsyncTextStorage;
-  /** Fields that start afresh every time. */
+  /** Fields that aren't stored. */
   leaveOut?: readonly (keyof State)[];
-  /** A record of another version is left unread. */
+  /** A stored record with another version is ignored. */
   version?: number;
-  /** The fields to keep, where it is not simply all of them. */
+  /** Picks the fields to store, if `leaveOut` isn't enough. */
   partialize?: (state: State) => Partial<State>;
-  /** Lays a stored record over the initial state, where more has to be checked than `layOver` does. */
+  /** Puts a stored record over the initial state, if it needs more checks than `layOver` does. */
   merge?: (stored: unknown, initial: State) => State;
 };
 
-/** The record as its store wrote it; null when it can't be read or belongs to another version. */
+/** The stored record; null when it can't be read or has another version. */
 function readRecord<Fields>(
   name: string,
   text: string | null,
@@ -35,7 +35,7 @@ function readRecord<Fields>(
     if (!isRecord(record) || !isRecord(record.state) || record.version !== version) return null;
     return { state: record.state as Fields, version };
   } catch {
-    // Not the error itself: a parser's message quotes the record.
+    // Without the error, as a parser's message quotes the record.
     logError(`The record "${name}" could not be read`);
     return null;
   }
@@ -60,8 +60,8 @@ function recordStorage<Fields>(
 }
 
 /**
- * A store whose fields survive restarts. Over its own storage it holds them from the moment that it
- * is created; over key-value storage they arrive a moment later, like any write.
+ * A store whose fields survive restarts. By default they are there as soon as the store is created;
+ * with `keyValueStorage` they arrive a moment later.
  */
 export function createPersistedStore<State extends object>(
   name: string,

@@ -1,6 +1,6 @@
 type Store = { subscribe: (onChange: () => void) => () => void };
 
-/** Calls back for every change in any of the stores, as `useSyncExternalStore` wants it. */
+/** Calls back for every change in any of the stores; made for `useSyncExternalStore`. */
 export function subscribeToStores(stores: Store[]) {
   return (onChange: () => void) => {
     const stops = stores.map((store) => store.subscribe(onChange));

@@ -17,28 +17,28 @@ const slices = ['Menu', 'Restaurants', 'Restaurant'];
 
 const dropsRecords = storage.getItem(MARK) !== null;
 
-/** The slices of the global store that this run begins without. */
+/** The slices of the global store that this start leaves out. */
 export const suspectSlices = dropsRecords ? slices : [];
 
-// Whoever reads records imports this file, so they are gone before anybody looks for them.
+// All readers of records import this file, so the records go before they are read.
 if (dropsRecords) {
   storage.removeItem(MARK);
   for (const name of stores) getPersistentStorage(name).removeItem(name);
-  // Should one stay, the error view comes back, and with it the next attempt.
+  // If one can't be removed, the error view shows again and the next restart tries again.
   keyValueStorage.removeItem(StoreName.FeatureFlagOverride).catch(() => {});
   for (const name of slices) recordFiles.removeItem(name).catch(() => {});
 }
 
 let isOpen = false;
 
-/** To call when the tabs show: what breaks the app from now on is not what it starts from. */
+/** Call this when the tabs show. A later failure isn't caused by the stored records. */
 export function trustRecords() {
   isOpen = true;
 }
 
 /**
- * To call when the app can't be drawn. Where a restart hasn't helped, the next start goes without all
- * that the services know as well; the session stays.
+ * Call this when the app can't be drawn. If a restart hasn't helped, the next start removes all
+ * records that the services can send again. The session stays.
  */
 export function suspectRecords() {
   if (isRestart && !isOpen) storage.setItem(MARK, 'true');

@@ -2,18 +2,21 @@ import { isRecord } from '#/core/records/isRecord';
 
 const kindOf = (value: unknown) => Object.prototype.toString.call(value);
 
-/** A list or record takes only its like; a field that is empty or plain takes all. */
+/**
+ * Whether a value can replace the current one. A list can only replace a list, and a record only a
+ * record; anything can replace an empty or plain value.
+ */
 function fits(given: unknown, current: unknown): boolean {
   if (!(current instanceof Object)) return true;
   if (kindOf(given) !== kindOf(current)) return false;
-  // Whoever reads a record goes through its lists unasked.
+  // The lists inside a record must be lists, too, as readers loop over them without checking.
   const fields = new Map(Object.entries(given as object));
   return Object.entries(current).every(
     ([name, value]) => !Array.isArray(value) || Array.isArray(fields.get(name)),
   );
 }
 
-/** Lays the fields of a record from outside over the current ones, save those of another shape. */
+/** Puts the fields of an outside record over the current ones, except those of another shape. */
 export function layOver<Fields extends object>(
   given: unknown,
   current: Fields,

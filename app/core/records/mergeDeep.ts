@@ -1,11 +1,11 @@
 import { isRecord } from '#/core/records/isRecord';
 
-/** Names through which outside data could reach every object of the program. */
+/** Names through which outside data could change every object of the app. */
 const UNSAFE_NAMES = ['__proto__', 'constructor', 'prototype'];
 
 /**
- * Merges the sources into the target, later ones winning, and returns it. Records are merged at
- * every depth and never shared with a source; a list replaces a list.
+ * Merges the sources into the target and returns it; later sources take precedence. Nested records
+ * are merged and copied, lists are replaced.
  */
 export function mergeDeep<Target extends Record<string, unknown>>(
   target: Target,

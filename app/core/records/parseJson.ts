@@ -1,4 +1,4 @@
-/** What a JSON text holds; undefined when the text is no JSON. */
+/** The value of a JSON text; undefined when the text isn't JSON. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

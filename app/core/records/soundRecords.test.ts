@@ -10,6 +10,6 @@ test('a wrong record is left out and logged, and its neighbours stay', () => {
   expect(JSON.stringify(sdkCalls)).toContain('Left out 4 of 6 cards');
 });
 
-test.each([null, undefined, JSON.parse('{}')])('%j holds no records', (answered) => {
+test.each([null, undefined, JSON.parse('{}')])('%j gives an empty list', (answered) => {
   expect(soundRecords('cards', answered)).toEqual([]);
 });

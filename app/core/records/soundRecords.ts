@@ -1,10 +1,10 @@
 import { logError } from '#/core/logging/logger';
 import { isRecord } from '#/core/records/isRecord';
 
-/** A record as a service sent it: nobody has looked yet at what its fields hold. */
+/** A record as a service sent it; the values of its fields aren't checked yet. */
 export type Unchecked<Shape> = { [Field in keyof Shape]?: unknown };
 
-/** Whether a field is empty, or a list of sound records throughout. */
+/** Whether a field is empty, or a list in which every record is sound. */
 export const holdsRecords = (
   field: unknown,
   isSound: (record: Record<string, unknown>) => boolean = () => true,
@@ -13,8 +13,8 @@ export const holdsRecords = (
   (Array.isArray(field) && field.every((record) => isRecord(record) && isSound(record)));
 
 /**
- * The records of a service's list that the app can use. It leaves out and logs the others, such as a
- * `null`, so that a wrong one costs the customer no more than itself.
+ * The records of a service's list that the app can use. Broken ones, such as `null`, are logged and
+ * left out, so that they don't cost the customer the whole list.
  */
 export function soundRecords<Shape extends object>(
   listName: string,

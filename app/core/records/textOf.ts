@@ -1,2 +1,2 @@
-/** A text as it is; nothing in place of any other value. */
+/** The value if it is a text, otherwise undefined. */
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);

@@ -1,6 +1,6 @@
 import { isRecord } from '#/core/records/isRecord';
 
-/** A call that failed: the fields of the answer's body, if it had one, beside these. */
+/** A failed call: these fields, and those of the answer's body if there was one. */
 export type ApiFailure = {
   error: true;
   /** A message code, which is also the key of the text that the customer reads. */
@@ -9,12 +9,12 @@ export type ApiFailure = {
   status?: number;
 };
 
-/** What a REST call hands over. The type of a good answer's body is the caller's claim. */
+/** The result of a REST call. The body's type isn't checked. */
 export type ApiResult<Body = unknown> = Body | ApiFailure;
 
 export const noAnswer: ApiFailure = { error: true, message: '500.error' };
 
-/** Whether a call failed; a good answer that carries a `message` counts as a failure too. */
+/** Whether a call failed. An answer with a `message` counts as failed, too. */
 export function isError(result: unknown): result is ApiFailure {
   return isRecord(result) && (result.error === true || Boolean(result.message));
 }

@@ -92,8 +92,8 @@ test('the first requests wait for an access token', async () => {
   expect(paths).toEqual([TOKEN_REQUEST, PING, PING]);
 });
 
-test('requests refused together share one renewal, a late one as well', async () => {
-  // Each path is refused once, so that no repeated call takes the refusal meant for another.
+test('requests refused together share one renewal, even with a late one', async () => {
+  // Each path is refused once, so that a repeated call can't use up the refusal of another.
   const answer = refusal(401, '401.invalidToken');
   sandbox.control.addFault({ path: PING, answer });
   sandbox.control.addFault({ path: `${API}/util/features`, answer });
@@ -128,7 +128,7 @@ test.each([
   expect(await restPost('/ping', {})).toEqual({ id: 1, ...session });
 });
 
-test('a cancelled call tells its callback nothing, but the promise settles', async () => {
+test('a cancelled call never calls its callback, but its promise settles', async () => {
   const callback = jest.fn();
   const options = { signal: AbortSignal.abort() };
 
@@ -138,7 +138,7 @@ test('a cancelled call tells its callback nothing, but the promise settles', asy
   expect(await restGet('/ping', options)).toMatchObject({ error: true });
 });
 
-test('a refused token without a member is forgotten, and bars nobody from the services', async () => {
+test('a refused token without a member is removed, and requests work without it', async () => {
   await setTokens({ token: 'short', permanentToken: 'refused' });
 
   const answers = await Promise.all([restGet('/util/settings'), restGet('/util/features')]);

@@ -27,11 +27,11 @@ import { delay } from '#/core/time/delay';
 declare module 'axios' {
   // eslint-disable-next-line @typescript-eslint/no-unused-vars -- has to repeat the original's parameter
   interface AxiosRequestConfig<D> {
-    /** A refused API access token is not renewed for this request. */
+    /** Don't renew the API access token if this request is refused. */
     keepsAccessToken?: boolean;
-    /** The request was given the stored member's token, and makes sense without it, too. */
+    /** The request carries the stored member's token, but also works without it. */
     hasStoredToken?: boolean;
-    /** Id of the member who was signed in when the request was made. */
+    /** The id of the member who was signed in when the request was made. */
     askedBy?: string;
   }
 }
@@ -42,13 +42,13 @@ export type ApiCallback<Body = unknown> = (result: ApiResult<Body>) => void;
 const TIME_OUT = 30_000;
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The one HTTP client of the chain's REST API. */
+/** The HTTP client for the chain's REST API. */
 export const httpInstance = create({
   baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrl'),
   timeout: TIME_OUT,
 });
 
-/** Sets a header for all later requests; the configuration holds the header's name. */
+/** Sets a header for all later requests; the configuration has the header's name. */
 function setDefaultHeader(name: keyof BuiltInSettings['constants'], value: string) {
   httpInstance.defaults.headers.common[EnvUtils.getEnvParamOrThrow(`constants.${name}`)] = value;
 }
@@ -65,7 +65,7 @@ setDefaultHeader('langcode', EnvUtils.getEnvParamOrThrow('langcode'));
 setDefaultHeader('deviceId', toBase64(deviceInfo.uniqueId()));
 EnvUtils.subscribeToAppConfigurationChange('countryCode', setCountryCode);
 
-/** The store's copy serves while the device refuses its own. */
+/** The store's copy of the token is used if the device can't read its own. */
 async function memberToken() {
   try {
     return await getPermanentToken();
@@ -75,8 +75,8 @@ async function memberToken() {
   }
 }
 
-// The token is read for each request, so none goes out after a sign-out, nor that of the next member. The
-// logout request, which still needs it, brings its own.
+// Adds the member's token. It is read for each request, so no request carries it after a sign-out,
+// and none made before a sign-in carries the new member's. The logout request sets its own.
 httpInstance.interceptors.request.use(async (config) => {
   const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
   const hasLeft = config.askedBy !== undefined && config.askedBy !== readMemberId();
@@ -89,7 +89,7 @@ httpInstance.interceptors.request.use(async (config) => {
   return config;
 });
 
-/** A fresh access token for the API, which knows the app by a proof that changes every day. */
+/** Fetches an access token for the API, with a proof that changes every day. */
 async function fetchNewAccessToken(): Promise<string> {
   const midnight = Math.floor(Date.now() / DAY) * DAY;
   const secret = EnvUtils.getEnvParamOrThrow('auth.secret');
@@ -114,7 +114,7 @@ async function fetchNewAccessToken(): Promise<string> {
   });
 }
 
-/** Whether a web page came in place of an answer, such as the one where a Wi-Fi wants a log-in. */
+/** Whether the answer is a web page, such as a Wi-Fi's log-in page. */
 export const isPage = ({ headers }: AxiosResponse) =>
   String(headers['content-type']).includes('text/html');
 
@@ -122,7 +122,7 @@ const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' }
 
 const messageOf = (body: unknown) => (isRecord(body) ? body.message : undefined);
 
-/** Settings with the codes that ask for a new access token, by the status they come with. */
+/** For each status, the setting with the code that asks for a new access token. */
 const tokenRefusals: Partial<Record<number, TextPath>> = {
   401: 'constants.invalidToken',
   403: 'constants.tokenExpired',
@@ -135,7 +135,7 @@ function refusesAccessToken({ status, data }: AxiosResponse) {
 
 let renewal: Promise<void> | undefined;
 
-/** Gives all later requests a fresh access token. Requests refused together share one renewal. */
+/** Renews the access token for all later requests. Requests refused together share a renewal. */
 function renewAccessToken(): Promise<void> {
   renewal ??= fetchNewAccessToken()
     .then((token) => setDefaultHeader('authTokenHeader', token))
@@ -145,8 +145,9 @@ function renewAccessToken(): Promise<void> {
   return renewal;
 }
 
-// The start's first requests would be refused, and a customer with bad reception wait for that, too.
-// It comes before the member's token, which can change meanwhile: the last interceptor runs first.
+// Fetches the access token before the first request. Otherwise that request would be refused, which
+// costs time with bad reception. Axios runs the last interceptor first, so this comes before the
+// member's token is read, which may change during the wait.
 httpInstance.interceptors.request.use(async (config) => {
   const header = EnvUtils.getEnvParamOrThrow('constants.authTokenHeader');
   if (config.keepsAccessToken || config.headers.has(header)) return config;
@@ -155,7 +156,7 @@ httpInstance.interceptors.request.use(async (config) => {
   return config;
 });
 
-// Runs first: the access token may take a while, in which somebody else can sign in.
+// Runs first, as another member can sign in while the access token is fetched.
 httpInstance.interceptors.request.use((config) => ({ askedBy: readMemberId(), ...config }));
 
 function refusesMember(failure: unknown): failure is AxiosError {
@@ -164,7 +165,7 @@ function refusesMember(failure: unknown): failure is AxiosError {
   return messageOf(failure.response?.data) === refusal;
 }
 
-/** Forgets a refused token that no member goes with, unless somebody has begun a session since. */
+/** Removes a refused token that belongs to no member, unless a new session has begun since. */
 async function forgetStrayToken(refused: unknown) {
   if (refused !== (await memberToken())) return;
   await removeTokens();
@@ -172,9 +173,9 @@ async function forgetStrayToken(refused: unknown) {
 }
 
 /**
- * Renews a refused API access token and sends the request once more. So it does without a refused
- * member's token when nobody is signed in: settings and sign-in would be refused for ever. Any other
- * failure stands.
+ * Sends a refused request once more if that can help: with a new API access token, or, when nobody
+ * is signed in, without the member's token that was refused. Otherwise that token would block even
+ * settings and sign-in for ever. All other failures are thrown.
  */
 export async function handleHttpError(failure: unknown): Promise<AxiosResponse> {
   if (!isAxiosError(failure) || !failure.response || !failure.config) throw failure;
@@ -184,7 +185,7 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
     const memberHeader = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
     logInfo('Invalid token detected but no user found in state');
     await forgetStrayToken(config.headers.get(memberHeader)).catch(logError);
-    // False also keeps the token of whoever signs in meanwhile out of it.
+    // `false` also keeps the interceptor from adding the token of a member who signs in now.
     config.headers.set(memberHeader, false);
     return httpInstance.request({ ...config, hasStoredToken: false });
   }
@@ -194,20 +195,21 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
 
   const header = EnvUtils.getEnvParamOrThrow('constants.authTokenHeader');
   const { common } = httpInstance.defaults.headers;
-  // Another request may have renewed the token since this one was sent.
+  // Another request may already have renewed the token.
   if (config.headers.get(header) === common[header]) await renewAccessToken();
   config.headers.set(header, common[header]);
   return httpInstance.request({ ...config, keepsAccessToken: true });
 }
 
 httpInstance.interceptors.response.use((response) => {
-  // Anything but a POST may be answered from a cache, and a Wi-Fi's log-in page has a clock of its own.
+  // Only a POST's date is reliable: other answers may come from a cache, and a Wi-Fi's log-in page
+  // has its own clock.
   const isFresh = response.config.method === 'post' && !isPage(response);
   if (isFresh) setServicesTime(response.headers.date);
   return response;
 }, handleHttpError);
 
-/** Only what can't hold a secret or a personal detail: no query, no headers, no bodies. */
+/** Logs no query, headers or bodies, as they may hold secrets or personal details. */
 function logFailure(failure: unknown) {
   if (!isAxiosError(failure)) return logError(failure);
   const { config, response } = failure;
@@ -224,12 +226,12 @@ function describeFailure(failure: unknown): ApiFailure {
   return { ...fields, error: true, status: response.status };
 }
 
-/** Has the shell end the session whose token was refused, which it does with an alert. */
+/** Reports that the member's token was refused; the app then signs the member out with an alert. */
 export async function reportRefusedMember(refused: unknown) {
-  // A turn later, so that the alert covers any that the caller shows.
+  // Waits a turn, so that this alert replaces any that the caller shows.
   await delay();
   if (!getUser(store.getState())) return;
-  // A late answer must not sign out somebody who has signed in since.
+  // A late answer must not sign out a member who has signed in since.
   if ((refused ?? null) === (await memberToken())) store.dispatch(setInvalidToken());
 }
 
@@ -242,7 +244,7 @@ async function call<Body>(
   let failure: unknown;
   try {
     const response = await request;
-    // A Wi-Fi's log-in page comes with status 200.
+    // A Wi-Fi's log-in page arrives with status 200.
     const isLoginPage = typeof response.data === 'string' && isPage(response);
     result = isLoginPage ? { ...accessDenied, status: response.status } : readBody(response);
   } catch (error) {
@@ -259,16 +261,16 @@ async function call<Body>(
   }
 }
 
-/** The answer's body with the session that the headers of a sign-in or registration bring. */
+/** The answer's body, with the session from the headers of a sign-in or registration. */
 function withSession<Body>({ data, headers }: AxiosResponse<Body>): Body {
   const { token, permanenttoken: permanentToken } = headers;
   return token && permanentToken ? { ...data, token, permanentToken } : data;
 }
 
 /**
- * Calls of the REST API with callbacks, for `restGet`, `restPost` and `restPut` to build on. Each tells
- * its callback how it went and never fails; a cancelled one tells nothing. The type of the body is the
- * caller's claim.
+ * Calls of the REST API with callbacks; use `restGet`, `restPost` and `restPut` instead. Each
+ * passes its result to the callback and never rejects; a cancelled call doesn't call back. The
+ * body's type isn't checked.
  */
 export const RestClient = {
   httpInstance,

@@ -5,12 +5,13 @@ import type { TextPath } from '#/core/config/settingPaths';
 
 const builtInAddress = EnvUtils.getBuiltInText('baseAPIUrl');
 
-/** The REST client keeps the address that it starts with. */
+/** Read once, as the REST client keeps the address that it starts with. */
 const isRemoteAddress = EnvUtils.getEnvParam('baseAPIUrl') !== builtInAddress;
 
 /**
- * Asks at a path of the configuration, and when that fails as the app was built to. Where the remote
- * settings come from can itself be set by them, and one wrong word would cut the app off for good.
+ * Sends a request to a path of the configuration. If it fails, tries again with the built-in path
+ * and address. The remote settings can change where they themselves come from, and a mistake there
+ * would otherwise cut the app off for good.
  */
 export async function askAsBuiltToo<Answer>(
   pathName: TextPath,

@@ -4,10 +4,10 @@ import type { ApiResult } from '#/core/rest/ApiResult';
 import { RestClient } from '#/core/rest/RestClient';
 import type { ApiCallback, RequestOptions } from '#/core/rest/RestClient';
 
-/** Options of the calls that go to the third version of the REST API. */
+/** Options for calls to version 3 of the REST API. */
 export const apiV3 = () => ({ baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrlv3') });
 
-/** Settles with what the callback is told, or as unanswered when a cancelled call tells nothing. */
+/** Resolves with what the callback gets, or with `noAnswer` after a cancelled call. */
 function settle<Body>(send: (callback: ApiCallback<Body>) => Promise<void>) {
   return new Promise<ApiResult<Body>>((resolve) => {
     const unanswered = () => resolve(noAnswer);

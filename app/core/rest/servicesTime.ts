@@ -1,14 +1,14 @@
-/** Up to this a phone's clock is right: an answer tells the time in whole seconds, and takes a while. */
+/** In ms. Smaller differences may come from the header's whole seconds and the slow network. */
 const TOLERANCE = 60_000;
 
-/** How far the phone's clock is behind that of the services; less than 0 when it is ahead. */
+/** In ms. How far the phone's clock is behind the services' clock; negative if it is ahead. */
 let lag = 0;
 
-/** Takes the services' time from the "Date" header of an answer that has just come. */
+/** Reads the services' time from the "Date" header of an answer that has just arrived. */
 export function setServicesTime(date: unknown) {
   const measured = Date.parse(String(date)) - Date.now();
   if (!Number.isNaN(measured)) lag = Math.abs(measured) > TOLERANCE ? measured : 0;
 }
 
-/** A time of the phone by the services' clock, as a phone's may be hours off. */
+/** Converts a time of the phone to the services' clock, as the phone's clock may be hours off. */
 export const toServicesTime = (phoneTime: number) => phoneTime + lag;

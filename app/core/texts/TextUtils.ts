@@ -14,7 +14,7 @@ export const TextUtils = {
 
   isValidEmail: (text: string): boolean => emailAddress.test(text),
 
-  /** The status as the customer reads it; every status that is no end counts as a draft. */
+  /** The text for an order's status; an unknown status reads as a draft. */
   getOrderStatus(status: string): string {
     const name = orderStatuses.find(
       (known) =>

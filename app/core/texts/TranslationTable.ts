@@ -1,9 +1,9 @@
-/** A text, or a group of them, under each name; a key such as "global.ok" is the path to one. */
+/** Texts and groups of texts by name; a key such as "global.ok" is the path to a text. */
 export type Texts = { readonly [name: string]: string | Texts };
 
-/** All texts of one language version, as built in, fetched and stored. */
+/** All texts of one language version. */
 export type TranslationTable = {
-  /** Absent when the settings that announced the table named none. */
+  /** Absent if the settings named no version. */
   languageVersion?: string;
   en: Texts;
 };

@@ -3,7 +3,7 @@ import { isRecord } from '#/core/records/isRecord';
 import { parseJson } from '#/core/records/parseJson';
 import { hasText } from '#/core/texts/localizeString';
 
-/** The message code of a failure, which some services put into a record. */
+/** The message code of a failure. Some services send it inside a record. */
 function codeOf(failure: unknown): unknown {
   const message = isError(failure) ? failure.message : failure;
   const details = typeof message === 'string' ? parseJson(message) : undefined;
@@ -11,8 +11,8 @@ function codeOf(failure: unknown): unknown {
 }
 
 /**
- * The key of the text that tells the customer of a failure: its code, where that has a text, else
- * `otherwise`. What a service says in its own words is for the log.
+ * The key of the text that tells the customer about a failure: the failure's code if that has a
+ * text, otherwise `otherwise`. A service's own words are never shown.
  */
 export function errorKeyOf(failure: unknown, otherwise = '500.error'): string {
   const code = codeOf(failure);

@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 
 /**
- * A text whose `{...}` placeholders stand for prices. Those bring their own currency, so that which
- * a synced text may have in front of them goes.
+ * A text with prices in place of its `{...}` placeholders. Removes a currency symbol before a
+ * placeholder, as the prices have their own.
  */
 export const localizePriceText = (key: string) => localizeString(key).replace(/[£€$]\s*(?={)/g, '');

@@ -5,7 +5,7 @@ import type * as Lookup from '#/core/texts/localizeString';
 import type * as Store from '#/core/texts/translationsStore';
 import type { Texts } from '#/core/texts/TranslationTable';
 
-/** The modules as a newly started app loads them, over what earlier starts stored. */
+/** Loads the modules anew, as a restart does; what earlier starts stored is still there. */
 function startApp() {
   jest.resetModules();
   const lookup = jest.requireActual<typeof Lookup>('./localizeString');
@@ -38,7 +38,7 @@ test.each([
   expect(startApp().localizeString(key, params, textCase)).toBe(expected);
 });
 
-test('fetched texts win, also after a restart, and the built-in ones fill their gaps', () => {
+test('fetched texts come before built-in ones, also after a restart', () => {
   const en: Texts = { global: { ok: 'Fine' }, newNamespace: { key: 'two\\nlines' } };
   const first = startApp();
   first.translations.setTranslations({ languageVersion: '271', en });
@@ -55,7 +55,7 @@ test('fetched texts win, also after a restart, and the built-in ones fill their 
   expect(startApp().localizeString('global.ok')).toBe('Ok');
 });
 
-test('a stored page of a Wi-Fi log-in is no table of texts', () => {
+test('a stored log-in page of a Wi-Fi is not used as texts', () => {
   const page = JSON.parse('{ "en": "<html>" }');
   startApp().translations.setTranslations(page);
   const { localizeString, translations } = startApp();

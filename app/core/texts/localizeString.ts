@@ -7,19 +7,19 @@ type TextParams = Record<string, string | number | null | undefined>;
 
 let liveTexts: Texts = {};
 
-/** Takes up the texts that the last sync stored. */
+/** Loads the texts that the last sync stored. */
 export function initTranslations(): void {
   liveTexts = useTranslationsStore.getState().getTranslations().en;
 }
 
-/** Lays fetched texts over the live ones: each namespace in them replaces the one of that name whole. */
+/** Adds fetched texts. Each group in them replaces the whole group of the same name. */
 export function addTranslations(texts: Texts): void {
   liveTexts = { ...liveTexts, ...texts };
 }
 
 /**
- * The text under a key, with its `{{name}}` placeholders filled from `params`.
- * A key that no table holds is its own text; for a failure's code there is `errorKeyOf`.
+ * The text for a key, with its `{{name}}` placeholders filled from `params`. A key without a text
+ * is returned as it is; for a failure's code use `errorKeyOf`.
  */
 export function localizeString(key: string, params: TextParams = {}, textCase = ''): string {
   const text = (lookUp(key) ?? key)
@@ -31,7 +31,7 @@ export function localizeString(key: string, params: TextParams = {}, textCase = 
   return text;
 }
 
-/** Whether there is anything to read under a key. */
+/** Whether a key has a text that isn't blank. */
 export const hasText = (key: string) => Boolean(lookUp(key)?.trim());
 
 const lookUp = (key: string) => findText(liveTexts, key) ?? findText(builtInTranslations.en, key);

@@ -19,7 +19,7 @@ type TranslationResources = {
   locales: { readonly [marketCode: string]: 'en' | undefined };
 };
 
-/** The texts delivered with the app. */
+/** The texts that are part of the app. */
 export const translationResources: TranslationResources = {
   translations: {
     UK: {

@@ -14,7 +14,7 @@ type TranslationsState = {
   reset: () => void;
 };
 
-/** The texts delivered with the app for the build's market. */
+/** The built-in texts of the build's market. */
 export const builtInTranslations: TranslationTable = translationResources.translations[
   buildEnv('MARKET_CODE') || 'UK'
 ] ?? { en: {} };
@@ -32,7 +32,7 @@ export const useTranslationsStore = createPersistedStore<TranslationsState>(
     reset: () => set({ translations: builtInTranslations }),
   }),
   {
-    // Only a fetched table is kept: a stored copy of the built-in one would outlive an app update.
+    // Only fetched texts are stored: stored built-in ones would outlast an app update.
     partialize: ({ translations }) =>
       translations === builtInTranslations ? {} : { translations },
     merge: (stored, initial) => {

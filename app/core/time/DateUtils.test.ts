@@ -5,7 +5,7 @@ const moment = Date.UTC(2023, 10, 14, 22, 13, 20);
 beforeEach(() => jest.useFakeTimers({ now: moment }));
 afterEach(() => jest.useRealTimers());
 
-test('promotions expire with their UTC day, whose bounds go from one operation to the next', () => {
+test('the bounds and the text of a UTC day', () => {
   const end = DateUtils.getEndOfDayUtcMs(moment / 1000);
   expect(end).toBe(Date.UTC(2023, 10, 14, 23, 59, 59, 999));
   expect(DateUtils.getEndOfDayUtcMs('2023-11-14')).toBe(end);
@@ -19,7 +19,7 @@ test('promotions expire with their UTC day, whose bounds go from one operation t
   expect(DateUtils.getEndOfDayUtcFormat(end, 'DD/MM/YYYY')).toBe('14/11/2023');
 });
 
-test('days between UTC days are whole, though the clocks change in between', () => {
+test('the difference between UTC days is whole, even when the clocks change in between', () => {
   expect(DateUtils.getDifferenceInDays('2026-10-26T00:00Z', '2026-10-24T00:00Z')).toBe(2);
   expect(DateUtils.getDifferenceInDays('2026-03-28T00:00Z', '2026-03-30T23:00Z')).toBe(-2);
 });
@@ -75,7 +75,7 @@ test('each day of the month has its English ending', () => {
   expect(written.join(' ')).toBe('1st 3rd 4th 11th 12th 13th 21st 22nd 23rd 30th');
 });
 
-test('a time span follows the clocks of its zone', () => {
+test('a time span is in the local time of its zone', () => {
   const span = (start?: string, end?: string) =>
     DateUtils.makeTimeSpan(start, end, DateUtils.getTimezone('ie'));
   expect(span('2026-03-29T00:30Z', '2026-03-29T01:30Z')).toBe('00:30 - 02:30');

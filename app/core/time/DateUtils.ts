@@ -31,13 +31,13 @@ function twoDigits(value: number): string {
   return String(value).padStart(2, '0');
 }
 
-/** The zone that a country's restaurants live in; without a country, the customer's. */
+/** The time zone of a country's restaurants; by default the customer's country. */
 function getTimezone(countryCode?: string | null): string {
   const code = countryCode ?? EnvUtils.getEnvParam('countryCode');
   return zonesByCountry[String(code).toUpperCase()] ?? DEFAULT_TIMEZONE;
 }
 
-/** "HH:mm - HH:mm" on the clocks of a zone; empty when an end is missing. */
+/** "HH:mm - HH:mm" in local time of the zone; empty if start or end is missing. */
 export function makeTimeSpan(
   start: DateValue | null | undefined,
   end: DateValue | null | undefined,
@@ -51,13 +51,13 @@ export function makeTimeSpan(
 }
 
 export const DateUtils = {
-  /** The last millisecond of a UTC day. A number is in seconds here, as promotions expire in them. */
+  /** The last millisecond of a UTC day. A number is in seconds, as in promotions. */
   getEndOfDayUtcMs(value: string | number): number {
     const ms = typeof value === 'number' ? value * 1000 : toMillis(value, 'UTC');
     return startOfUtcDay(ms) + DAY - 1;
   },
 
-  /** The UTC day of a moment, in milliseconds or as a text. */
+  /** Formats the UTC day of a time, which is a text or in milliseconds. */
   getEndOfDayUtcFormat(
     value: string | number,
     pattern: 'DD/MM/YY' | 'DD/MM/YYYY' = 'DD/MM/YY',
@@ -65,12 +65,12 @@ export const DateUtils = {
     return formatDateTime(toDateTime(value, 'UTC'), pattern);
   },
 
-  /** The first millisecond of a UTC day: today's without a value, and for 0. */
+  /** The first millisecond of a UTC day; without a value, or for 0, of today. */
   getStartOfDayUtcMs(value?: string | number): number {
     return startOfUtcDay(toMillis(value || Date.now(), 'UTC'));
   },
 
-  /** Whole days of 24 hours from `b` to `a`, so that a change of the clocks loses none. */
+  /** The number of whole 24-hour days from `b` to `a`. */
   getDifferenceInDays(a: DateValue, b: DateValue): number {
     return Math.trunc((toMillis(a) - toMillis(b)) / DAY);
   },
@@ -79,12 +79,12 @@ export const DateUtils = {
     return toMillis(start) < now && now < toMillis(end);
   },
 
-  /** Whether the second weekday follows the first; 0 is Sunday. */
+  /** Whether `weekday` is the day after `today`; 0 is Sunday. */
   isTomorrow(today: number, weekday: number): boolean {
     return weekday === (today + 1) % 7;
   },
 
-  /** Texts are times of today in the zone, written with `format`. */
+  /** Whether the time lies within the period. Texts are times of today, in `format`. */
   isTimeWithinPeriod(
     time: DateValue,
     period: Period,
@@ -99,7 +99,7 @@ export const DateUtils = {
     return read(period.start) < moment && moment < read(period.end);
   },
 
-  /** "MM:SS" left, with the hours in front when there are any. */
+  /** The remaining time as "MM:SS", or "HH:MM:SS" from one hour on. */
   milliToCountdownString(ms: number): string {
     const total = Math.ceil(ms / 1000);
     const hours = Math.floor(total / 3600);
@@ -107,7 +107,7 @@ export const DateUtils = {
     return (hours > 0 ? [hours, ...parts] : parts).map(twoDigits).join(':');
   },
 
-  /** The date on the phone's own clock. */
+  /** Formats a date in the phone's time zone. */
   formatDate(value: DateValue, pattern: string): string {
     return formatDateTime(toDateTime(value), pattern);
   },

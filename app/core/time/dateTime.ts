@@ -1,13 +1,13 @@
 import { DateTime, IANAZone } from 'luxon';
 
-/** An instant: an ISO 8601 text, milliseconds since 1970, or a date. */
+/** A point in time: an ISO 8601 text, milliseconds since 1970, or a date. */
 export type DateValue = string | number | Date;
 
 const QUARTER_HOUR = 15 * 60 * 1000;
 
 /**
- * A named zone that remembers its offsets. Asking the engine for one is the slow part of all work
- * with zones, and clocks only ever change on a quarter of an hour.
+ * A time zone that caches its offsets. Looking them up is slow, and offsets only change at a
+ * quarter of an hour.
  */
 class RememberingZone extends IANAZone {
   private readonly offsets = new Map<number, number>();
@@ -34,12 +34,12 @@ function zoneNamed(name: string): IANAZone {
   return zone;
 }
 
-/** Options for the date library: English words, and the phone's own zone unless one is named. */
+/** Options for the date library: English, and the phone's time zone unless one is named. */
 function optionsFor(zoneName?: string) {
   return { locale: 'en-US', zone: zoneName === undefined ? 'local' : zoneNamed(zoneName) };
 }
 
-/** The instant on the clocks of a zone; a text without an offset is read as a time of that zone. */
+/** The local time in a zone; a text without an offset is read as local time of that zone. */
 export function toDateTime(value: DateValue, zoneName?: string): DateTime {
   if (typeof value === 'string') return DateTime.fromISO(value, optionsFor(zoneName));
   return DateTime.fromMillis(Number(value), optionsFor(zoneName));
@@ -64,7 +64,7 @@ const patternParts = new RegExp(`\\[([^\\]]*)\\]|Do|${tokens.join('|')}|[A-Za-z]
 const ORDINAL = '\u0000';
 const libraryPatterns = new Map<string, string>();
 
-/** A pattern in the date library's own tokens. */
+/** Translates a pattern to the date library's tokens. */
 function libraryPattern(pattern: string): string {
   const known = libraryPatterns.get(pattern);
   if (known !== undefined) return known;
@@ -85,20 +85,20 @@ function ordinalSuffix(day: number): string {
 }
 
 /**
- * Writes a date with the app's patterns: "DD/MM/YY", "h:mm A", "dddd Do MMMM YYYY"; words in square
- * brackets stand as they are. Something that is no date gives an empty text.
+ * Formats a date with the app's patterns, such as "DD/MM/YY", "h:mm A" or "dddd Do MMMM YYYY".
+ * Words in square brackets stay as they are. An invalid date gives an empty text.
  */
 export function formatDateTime(date: DateTime, pattern: string): string {
   if (!date.isValid) return '';
   return date.toFormat(libraryPattern(pattern)).replace(ORDINAL, ordinalSuffix(date.day));
 }
 
-/** The time of day of a text written with such a pattern, today in the zone. */
+/** Reads a time of day in this pattern, as today's in the time zone. */
 export function parseTimeToday(text: string, pattern: string, zoneName: string): DateTime {
   return DateTime.fromFormat(text, libraryPattern(pattern), optionsFor(zoneName));
 }
 
-/** "HH:mm" without the detour through a pattern: opening hours write it thousands of times. */
+/** "HH:mm". Faster than `formatDateTime`, as opening hours need it thousands of times. */
 export function clockTime({ hour, minute }: DateTime): string {
   return `${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')}`;
 }

@@ -1,4 +1,4 @@
-/** Settles after the given time; without one, on the next turn of the timers. */
+/** Resolves after this time; by default on the next turn of the timers. */
 export function delay(ms = 0): Promise<void> {
   return new Promise((resolve) => {
     setTimeout(resolve, ms);

@@ -2,10 +2,7 @@ import { network } from '#/core/platform/device/network';
 import { delay } from '#/core/time/delay';
 
 const RETRY_AFTER = 2000;
-/**
- * A minute with a connection. Longer than that only a file is missing that an update of the app has
- * replaced.
- */
+/** A minute with a connection. After that, an app update has probably replaced the file. */
 const ATTEMPTS = 30;
 
 async function untilConnected() {
@@ -18,7 +15,7 @@ async function untilConnected() {
   stop();
 }
 
-/** In a browser the code comes over the network, which may be away for a while. */
+/** Loads code, which in a browser may have to wait for a connection. */
 export async function loadPatiently<Loaded>(
   load: () => Promise<Loaded>,
   attempts = ATTEMPTS,

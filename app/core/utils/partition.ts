@@ -1,4 +1,4 @@
-/** The items for which the test holds, and the others, each in their order. */
+/** Splits a list into the items that pass the test and the others, both in their order. */
 export function partition<Item>(
   list: readonly Item[],
   test: (item: Item, index: number, list: readonly Item[]) => unknown,

@@ -1,7 +1,4 @@
-/**
- * Whether the installed dotted version is lower than the required one. A segment that is no number
- * counts as lower.
- */
+/** Whether the installed version is lower; a segment that isn't a number counts as lower. */
 export function versionCompare(installed: string, required: string, skip = false): boolean {
   if (skip) return false;
   const have = installed.split('.');

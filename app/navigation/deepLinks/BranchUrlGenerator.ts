@@ -1,12 +1,12 @@
 import { attributionSdk } from '#/core/platform/sdks/attributionSdk';
 
-/** Makes a link to share: give it a path of the app, set what goes along, then ask for the link. */
+/** Makes a link to share: pass a path of the app, set the fields, then ask for the link. */
 export class BranchUrlGenerator {
   feature = '';
   image = '';
-  /** The page for those who open the link without the app. */
+  /** The page that opens for people without the app. */
   desktopUrl = '';
-  /** Comes back as attribution parameters. */
+  /** The app that opens the link receives these as attribution parameters. */
   customMetadata: Record<string, string> = {};
   title = '';
   description = '';

@@ -5,7 +5,7 @@ import { attributionSdk } from '#/core/platform/sdks/attributionSdk';
 import type { AttributionParams } from '#/core/platform/sdks/attributionSdk';
 import { isRecord } from '#/core/records/isRecord';
 
-/** The analytics SDK's kit that knows of links on iOS. */
+/** The number of the analytics SDK's kit that handles links on iOS. */
 const BRANCH_KIT = 80;
 
 export const attributionReceived = 'BranchAttributionEmitter/attributionReceived';
@@ -19,7 +19,7 @@ async function getAttributions(): Promise<AttributionParams | null> {
   return isRecord(parameters) ? parameters : null;
 }
 
-/** What was attached to the link that led the customer here; null when that can't be told. */
+/** The parameters of the link that brought the customer here; null when they are not known. */
 export async function getBranchAttributions(): Promise<AttributionParams | null> {
   try {
     if (platformName !== 'ios') return await attributionSdk.latestParameters();
@@ -30,7 +30,7 @@ export async function getBranchAttributions(): Promise<AttributionParams | null>
   }
 }
 
-/** Calls back for each link that is followed while the app runs; the result ends that. */
+/** Calls back for each link that is followed while the app runs; returns how to stop this. */
 export function branchAttributionSubscription(callback: (params: AttributionParams) => void) {
   if (platformName === 'ios') {
     return attributionSdk.onNativeEvent(attributionReceived, (params) => {

@@ -10,7 +10,7 @@ export const REWARD_SHARE_BRANCH_FEATURE = 'reward-share';
 type PathEntry = string | { path?: string; screens?: PathTree };
 type PathTree = { [screenName: string]: PathEntry };
 
-/** Where each path of a link leads; a tab's first route is placed beneath the others of that tab. */
+/** The screen for each path of a link. A tab's first route lies beneath its other routes. */
 export const config = {
   initialRouteName: ScreenNames.rootStack,
   screens: {
@@ -52,7 +52,7 @@ export const config = {
                 [ScreenNames.categorisedMenuProduct]: 'category/:categoryId',
               },
             },
-            // Without the empty list a link's query could choose the screen inside the tab.
+            // Without the empty `screens`, a link's query could choose the screen inside the tab.
             [ScreenNames.tabRecents]: { path: 'recents', screens: {} },
             [ScreenNames.tabMore]: {
               path: 'more',
@@ -72,7 +72,7 @@ export const config = {
 };
 
 function getSegments(entry: PathEntry): string[] {
-  // An empty text counts as a segment, which is why the menu's path ends with a slash.
+  // An empty path still counts as a segment, which ends the menu's path with a slash.
   if (typeof entry === 'string') return [entry];
   return entry.path ? [entry.path] : [];
 }
@@ -85,7 +85,7 @@ function collectSegments(screens: PathTree, parents: string[]): [string, string[
   });
 }
 
-/** The path of a link to each screen, by screen name; empty for those that have none of their own. */
+/** The path of a link to each screen, by screen name; empty if a screen has none. */
 export function getDeepLinkPaths(
   { screens }: { screens: PathTree } = config,
   withPrefix = false,

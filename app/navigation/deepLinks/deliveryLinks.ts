@@ -14,11 +14,11 @@ export function getDeliveryParamsFromDeepLink(link: string): DeliveryParams | nu
 
 export const isDeliveryProductDeepLink = (link: string) => deliveryPattern.test(link);
 
-/** Whether what the link leads to is to be ordered for delivery. */
+/** Whether the link asks for a delivery. */
 export const isDeliveryDeepLink = (link: string) =>
   parseQueryString(getQuery(link)).modeType === MODE_TYPE.DELIVERY;
 
-/** Leads through the home screen, which knows whether there is an address to deliver to. */
+/** A link by way of the home screen, which knows whether there is a delivery address. */
 export const handleDeliveryProductDeepLink = (type: DeliveryParams['type'], id: string) =>
   `${APP_DEEP_LINK_PREFIX}home?forwardLink=/delivery/menu/${type}/${id}`;
 

@@ -4,8 +4,8 @@ import { config } from '#/navigation/deepLinks/deepLinkPaths';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 
 /**
- * What a link may tell the screen that it opens. Screens take more than that from each other: lists,
- * functions, prices. A link that brought those would break the screen, or lie to it.
+ * The parameters that a link may set. Screens also take lists, functions and prices from one
+ * another; from a link, those could break the screen or show a wrong price.
  */
 const linkParams = [
   ...['posItemId', 'categoryId', 'rewardId', 'offerId', 'cardId', 'type', 'id'],
@@ -16,7 +16,7 @@ const linkParams = [
 
 const oneOf = (words: object) => (text: string) => Object.values(words).includes(text);
 
-/** Those of which screens know only some values; others are left out. */
+/** Parameters with a fixed set of values; a link's other values are left out. */
 const checks: Partial<Record<string, (text: string) => boolean>> = {
   type: oneOf(['category', 'product']),
   modeType: oneOf(MODE_TYPE),
@@ -25,7 +25,7 @@ const checks: Partial<Record<string, (text: string) => boolean>> = {
   triggerLogIn: (text) => text === 'true',
 };
 
-/** The navigation state that a link's path stands for; nothing for one that leads nowhere. */
+/** The navigation state that a link's path stands for; undefined for a path that leads nowhere. */
 export function getLinkedState(path: string) {
   const state = getStateFromPath(path, config);
   const route = state && findFocusedRoute(state);
@@ -34,7 +34,7 @@ export function getLinkedState(path: string) {
   const given = new Map<string, unknown>(Object.entries(route.params));
   const params = Object.fromEntries(
     linkParams.flatMap((name) => {
-      // A name that the query repeats comes as a list.
+      // A parameter that the query repeats comes as a list.
       const value = [given.get(name)].flat().at(-1);
       const isKnown = typeof value === 'string' && (checks[name]?.(value) ?? true);
       return isKnown ? [[name, value]] : [];

@@ -26,8 +26,8 @@ const categoryPathMatch = /menu\/category\/\d/;
 export const isLoggedIn = () => Boolean(getUser(store.getState())?.checkEmail);
 
 /**
- * The app's own link to open for one that came from outside, with what the attribution service knows
- * of it; null for one that leads nowhere. A link to fill the basket has done so by then.
+ * Turns a link from outside into the app's own link to open; null when it leads nowhere. A link
+ * that fills the basket has filled it by the time this returns.
  */
 export async function handleDeepLink(
   link: string | null | undefined,
@@ -52,27 +52,27 @@ export async function handleDeepLink(
 const leadThroughSignIn = (link: string) =>
   `${APP_DEEP_LINK_PREFIX}home?triggerLogIn=true&forwardLink=${encodeURIComponent(link)}`;
 
-/** The link that the parameters stand for by themselves; null when there is none. */
+/** The link that the attribution parameters alone stand for; null when there is none. */
 export const handleBranchParams = (params?: AttributionParams | null) =>
   params?.['~feature'] === REWARD_SHARE_BRANCH_FEATURE ? handleRewardShareLink(params) : null;
 
-/** Leads to a reward that somebody has shared. */
+/** Leads to a reward that another member has shared. */
 function handleRewardShareLink(params: AttributionParams): string | null {
   const { promotionCode, productName, $og_image_url: image } = params;
   if (!promotionCode || !productName || !image) return null;
 
   const query = Object.entries({
     promotionCode,
-    // The screen decodes it once more than the others.
+    // The reward's screen decodes the picture's address a second time.
     image: encodeURIComponent(String(image)),
     productName,
   }).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
-  // By its three slashes the link passes the sign-in: a guest may see what was shared.
+  // The third slash keeps the link from asking for a sign-in: guests may see a shared reward, too.
   const path = getDeepLinkPath(ScreenNames.rewardShareReceived);
   return `${APP_DEEP_LINK_PREFIX}/${path}?${query.join('&')}`;
 }
 
-/** The website's link to the menu of one restaurant. */
+/** Turns the website's link to a restaurant's menu into the app's own. */
 export function handleOrderOnlineDeepLink(link: string): string | null {
   const texts = getQueryTexts(getQuery(link));
   const modeType = texts.get('modeType');

@@ -7,8 +7,8 @@ let waiting: Follow | undefined;
 let last = Promise.resolve();
 
 /**
- * Has links wait until the returned function is called, unread: some empty the basket before they open
- * anything. Of several, the last one is followed then.
+ * Holds back all links until the returned function is called; then only the last one is followed.
+ * They aren't even read before, as reading some links already empties the basket.
  */
 export function holdLinks(): () => void {
   const holder = Symbol('holder');
@@ -22,11 +22,11 @@ export function holdLinks(): () => void {
 }
 
 /**
- * Follows a link when it may, and after those before it: one that waits for its menu would else open over
- * a later one.
+ * Follows a link after all earlier ones have been followed. Otherwise a link that waits for its
+ * menu could open over a later link.
  */
 export function followInTurn(follow: Follow): Promise<void> {
-  // Whoever has sent a link hears of its failure, which must not hold up the next.
+  // The caller handles the failure of its own link; the next link is followed all the same.
   const before = last.catch(() => {});
   last = before.then(async () => {
     if (holders.size > 0) waiting = follow;

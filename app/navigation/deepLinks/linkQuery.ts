@@ -1,4 +1,4 @@
-/** A text of a link, decoded where that is possible. */
+/** A piece of a link, decoded if that is possible. */
 export function decodeText(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -7,10 +7,10 @@ export function decodeText(text: string): string {
   }
 }
 
-/** What stands between a link's first "?" and the next one. */
+/** The text between a link's first "?" and the next one. */
 export const getQuery = (link: string) => link.split('?')[1] ?? '';
 
-/** The decoded values of a query by their keys; fails for one that can't be decoded. */
+/** The decoded values of a query by their keys; throws when one can't be decoded. */
 export function getQueryTexts(query: string): Map<string, string> {
   const pieces = query.split('&').filter(Boolean);
   return new Map(
@@ -29,9 +29,9 @@ function parseValue(text: string): unknown {
   }
 }
 
-/** The same values, those that are JSON parsed. A long number loses digits by that. */
+/** The values of a query by their keys, parsed where they are JSON. Long numbers lose digits. */
 export function parseQueryString(query: string): Record<string, unknown> {
-  // Keys come from outside, and none may reach what every record inherits.
+  // Keys come from outside, so the record has no prototype that they could reach.
   const values: Record<string, unknown> = Object.create(null);
   for (const [key, text] of getQueryTexts(query)) values[key] = parseValue(text);
   return values;

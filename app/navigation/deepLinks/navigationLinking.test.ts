@@ -51,7 +51,7 @@ function sell(items: MenuProduct[]) {
 const signIn = (checkEmail: boolean) =>
   store.dispatch(setUser({ externaluserid: 'member', checkEmail }));
 
-/** What the link opens when it reaches the running app. */
+/** What opens when the link reaches the running app. */
 async function receive(link: string, params?: Record<string, unknown>) {
   const opened: string[] = [];
   const { onReceiveURL, onReceiveParams } = getSubscriptionHandlers((url) => opened.push(url));
@@ -59,7 +59,7 @@ async function receive(link: string, params?: Record<string, unknown>) {
   return opened;
 }
 
-/** What the app starts with. */
+/** What opens when the link launches the app. */
 function launch(link: string | null, params: unknown = null) {
   jest.spyOn(links, 'getInitialURL').mockResolvedValue(link);
   jest.spyOn(analyticsSdk, 'isKitActive').mockResolvedValue(true);
@@ -146,7 +146,7 @@ describe.each(['false', 'true'])('with state saving %s, a link that fills the ba
     ],
   ])('%s', async (link, ids, expected) => {
     store.dispatch(setBasketConfig({ ...initialState.config, minDeliveryAmount: 1000 }));
-    // As the app begins: the customer has yet to choose.
+    // As in a new app, where the customer has chosen neither order mode nor service type.
     setOrderType();
     expect(await launch(link)).toBe(expected);
     expect(idsInBasket()).toEqual(ids);
@@ -154,7 +154,7 @@ describe.each(['false', 'true'])('with state saving %s, a link that fills the ba
     expect(isBasketValid('basket')).toBe(true);
   });
 
-  test('takes no more products than may be ordered, and leaves a delivery one', async () => {
+  test('adds at most the allowed number of products, and a delivery stays a delivery', async () => {
     setOrderType('Delivery');
     useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
     const ids = Array(60).fill(1);
@@ -203,7 +203,7 @@ describe('what the attribution service knows of a link', () => {
     expect(await receive('', { ...shared, '+clicked_branch_link': true })).toEqual([sharedLink]);
   });
 
-  test('after a restart no source is asked, as the link may lead to what broke the app', async () => {
+  test('after a restart the launch link is left out, as it may have broken the app', async () => {
     jest.replaceProperty(restart, 'isRestart', true);
     expect(await launch('doduzar://menu', shared)).toBeNull();
     jest.restoreAllMocks();
@@ -216,7 +216,7 @@ describe('what the attribution service knows of a link', () => {
     expect(await getInitialURL()).toBe('doduzar://more');
   });
 
-  test('sources that never answer hold the app up for one second, not one each', async () => {
+  test('sources that never answer delay the start by one second in all', async () => {
     jest.useFakeTimers();
     const never = () => new Promise<never>(() => {});
     jest.spyOn(marketingSdk, 'launchLink').mockImplementation(never);
@@ -255,7 +255,7 @@ test.each([
   expect(openURL.mock.calls).toEqual([[expected]]);
 });
 
-test('links wait unread until all let them through, and then the last one is followed', async () => {
+test('held links wait unread until all holders let go, then only the last one opens', async () => {
   const opened = jest.fn();
   const { onReceiveURL } = getSubscriptionHandlers(opened);
   const [releaseFirst, releaseLast] = [holdLinks(), holdLinks()];

@@ -25,7 +25,7 @@ type Listener = (link: string) => void;
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** The link that a set of attribution parameters carries; empty when it carries none. */
+/** The link in a set of attribution parameters; empty when there is none. */
 export function getDeepLinkFromBranchParams(params: AttributionParams): string {
   const identifier = textOf(params.$canonical_identifier);
   return (
@@ -35,7 +35,7 @@ export function getDeepLinkFromBranchParams(params: AttributionParams): string {
   );
 }
 
-/** Handles what comes while the app runs: each good link reaches the listener as one of the app's own. */
+/** Handles links that arrive while the app runs, and passes on the app's own link for each. */
 export function getSubscriptionHandlers(listener: Listener) {
   async function open(link: string, params?: AttributionParams) {
     try {
@@ -75,7 +75,7 @@ export function subscribe(listener: Listener) {
 
 const ANSWER_TIME = 1000;
 
-/** The app opens only when the launch link is known, so nobody who is asked for it may hold it up. */
+/** Answers null if a source fails or takes too long, as the app waits for this to open. */
 async function ask<Answer>(source: () => Promise<Answer>): Promise<Answer | null> {
   try {
     return await withTimeLimit(source(), ANSWER_TIME);
@@ -95,9 +95,9 @@ async function findLaunchLink() {
   return { link, params };
 }
 
-/** The link to open at launch; never fails. */
+/** The link to open at launch. It never rejects. */
 export async function getInitialURL(): Promise<string | null> {
-  // All sources remember the link beyond a restart, which may have come from a screen that it breaks.
+  // The sources still know the launch link, which may have broken the app before a restart.
   if (isRestart || !(await ask(getOnboardingComplete))) return null;
 
   const { link, params } = await findLaunchLink();
@@ -116,7 +116,7 @@ export async function getInitialURL(): Promise<string | null> {
 
 /** How the navigation container follows links. */
 export const navigationLinking = {
-  // In a browser it would read the page's address instead; there `useBrowserLinks` follows them.
+  // In a browser `useBrowserLinks` follows the links instead.
   enabled: platformName !== 'web',
   prefixes: [APP_DEEP_LINK_PREFIX],
   config,

@@ -20,7 +20,7 @@ export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 const PAUSE = 100;
 const CHECKS = 20;
 
-/** The products on sale; at launch the menu may take a moment to appear. */
+/** The products of the menu, which may take a moment to load at launch. */
 async function waitForMenu(checks = CHECKS): Promise<MenuProduct[] | undefined> {
   const products = getActiveMenuItemsAdapter();
   if (products || checks <= 1) return products;
@@ -28,7 +28,7 @@ async function waitForMenu(checks = CHECKS): Promise<MenuProduct[] | undefined> 
   return waitForMenu(checks - 1);
 }
 
-/** The product; null when the menu doesn't have it, undefined when there is no menu to ask. */
+/** The product; null when the menu doesn't have it, undefined while there is no menu. */
 async function getProductFromMenu(posItemId: string): Promise<MenuProduct | null | undefined> {
   const products = await waitForMenu();
   if (!products) return undefined;
@@ -37,30 +37,30 @@ async function getProductFromMenu(posItemId: string): Promise<MenuProduct | null
   return products.find(isAsked) ?? null;
 }
 
-/** Leaves out what the menu doesn't have; without a menu every product stays, as undefined. */
+/** The products with these ids that the menu has; without a menu, undefined for each of them. */
 export async function getItemsForBasket(ids: unknown[]): Promise<(MenuProduct | undefined)[]> {
   const products = await Promise.all(ids.map((id) => getProductFromMenu(String(id))));
   return products.filter((product) => product !== null);
 }
 
-/** Whether the link fills the basket. "add" may also be part of a longer word, which is no wish. */
+/** Whether the link fills the basket, which takes "add" as a whole word. */
 function asksToAdd(link: string): boolean {
   const [path] = link.split('?');
   const query = [...getQueryTexts(getQuery(link))].flat();
   return [...path.split('/'), ...query].includes('add');
 }
 
-/** Leaves a delivery as it is. */
+/** Chooses take-away, unless the order is a delivery. */
 function chooseTakeAway() {
   const { TAKEAWAY } = SERVICE_TYPE;
   if (savesMenuState()) useOrderModeAndServiceTypeStore.getState().setServiceType(TAKEAWAY);
   else if (getModeType(store.getState()) !== MODE_TYPE.DELIVERY) {
-    // With the mode, without which the basket is held to the limits of a delivery.
+    // The order mode is set, too, as a basket without one is held to the limits of a delivery.
     setOrderType(MODE_TYPE.COLLECT, TAKEAWAY);
   }
 }
 
-/** Puts the products in place of what is in the basket and leads there. */
+/** Replaces the basket's products with these, and leads to the basket. */
 function handleAddProducts(link: string, products: (MenuProduct | undefined)[]): string | null {
   const lines = products.flatMap((product) => (product && toBasketLine(product)) ?? []);
   if (lines.length === 0) return null;
@@ -78,16 +78,16 @@ async function openProducts(link: string, ids: unknown[]): Promise<string | null
   return asksToAdd(link) ? handleAddProducts(link, products) : link;
 }
 
-/** A link to one product, or one that puts it into the basket. */
+/** Handles a link that opens one product or adds it to the basket. */
 export async function handleProductDeepLink(link: string): Promise<string | null> {
   if (isDeliveryDeepLink(link)) return forwardDeliveryLink(link);
   const opened = await openProducts(link, singleProductPathMatch.exec(link)?.slice(1) ?? []);
   if (opened || getActiveMenuItemsAdapter()) return opened;
-  // Nothing can go into the basket yet, but the product's page has a restaurant chosen first.
+  // Without a menu the basket can't be filled. The product's page first asks for a restaurant.
   return link.replace('/add', '');
 }
 
-/** A link that names its products in the query, as many as may be ordered; fails when they are no list. */
+/** Handles a link with a list of products, at most `ordering.maxQuantity` of them. */
 export async function handleMultipleProductsDeepLink(link: string): Promise<string | null> {
   const { posItemIds = [] } = parseQueryString(getQuery(link));
   if (!Array.isArray(posItemIds)) throw new Error('The products of the link are no list');

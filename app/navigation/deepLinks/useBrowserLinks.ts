@@ -1,2 +1,2 @@
-/** Phones need no help: there the navigation container follows links by itself. */
+/** Does nothing on phones, where the navigation container follows links by itself. */
 export function useBrowserLinks() {}

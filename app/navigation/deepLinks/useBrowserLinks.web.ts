@@ -17,19 +17,19 @@ function follow(link: string) {
   if (action) navigationRef.dispatch(action);
 }
 
-/** Lays out what the splash is going to make room for. */
+/** Prepares the routes that show after the splash. */
 function startWith(link: string) {
   const state = getStateOf(link);
   const main = navigationRef.getRootState()?.routes[0];
   if (main?.state) follow(link);
   else if (main && state) {
     const [first, ...others] = state.routes;
-    // By the same key the splash stays, and with it the work that it waits for.
+    // The first route keeps its key, so the splash stays mounted and its start-up work goes on.
     navigationRef.resetRoot({ ...state, routes: [{ ...first, key: main.key }, ...others] });
   }
 }
 
-/** Follows the link in the page's address, and those that the app opens itself. */
+/** Follows the link in the page's address and the links that the app itself opens. */
 export function useBrowserLinks() {
   useEffect(() => {
     void getInitialURL().then((link) => link && startWith(link));

@@ -1,7 +1,7 @@
 import { links } from '#/core/platform/otherApps/links';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 
-/** Opens links of one scheme, which is put before those that come without it. */
+/** Opens links; one without the prefix gets it first. */
 export function useDeepLinkTo(prefix: string) {
   return async function customLinkTo(link?: string | null) {
     if (!link) return;
@@ -10,5 +10,5 @@ export function useDeepLinkTo(prefix: string) {
   };
 }
 
-/** Opens the app's own links, and makes any other text one of them. */
+/** Opens the app's own links; any other text gets their prefix first. */
 export const useAppDeepLinkTo = () => useDeepLinkTo(APP_DEEP_LINK_PREFIX);

@@ -9,16 +9,16 @@ import { Pressable } from '#/ui-kit/components/layout/Pressable';
 
 type Props = {
   canGoBack?: boolean;
-  /** In place of the navigator's own way back. */
+  /** Replaces the navigator's own way back. */
   onPress?: () => void;
 };
 
 export const testIds = { navBackButton: 'NavBackButton:BackBtnPressable' } as const;
 
-/** Leads back; draws nothing where there is nothing to go back to. */
+/** The header's back button; hidden when there is nothing to go back to. */
 export function NavBackButton({ canGoBack, onPress }: Props) {
   const { trackEvent } = useEventTracker();
-  // Phones don't tell the header's button how to go back, browsers do.
+  // Only browsers pass an `onPress`, so on phones the button goes back by itself.
   const goBack = useGoBack(onPress);
   if (!canGoBack && !onPress) return null;
 

@@ -66,7 +66,7 @@ test.each([
   expect(called.map(([name]) => name)).toEqual([expected]);
 });
 
-test('a guest signs in first, and then has the code', () => {
+test('a guest signs in first, and then sees the code', () => {
   const container = renderButton();
   fireEvent.press(screen.getByTestId(QR_CODE_BUTTON_TEST_ID));
   expect(container.getCurrentRoute()).toMatchObject({
@@ -81,7 +81,7 @@ test('without loyalty there is no button', () => {
   expect(screen.queryByTestId(QR_CODE_BUTTON_TEST_ID)).toBeNull();
 });
 
-test('a screen can have something else in the place of the button', () => {
+test('a screen can replace the button', () => {
   const headerRight = () => null;
   expect(makeScreenOptions({ headerRight })()).toMatchObject({ headerRight });
 });

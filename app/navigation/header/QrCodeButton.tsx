@@ -13,7 +13,7 @@ type Props = {
 
 export const QR_CODE_BUTTON_TEST_ID = 'QrCode:Button';
 
-/** The header's way to the member's QR code. */
+/** The header's button that opens the member's QR code. */
 export function QrCodeButton({ darkContent = false }: Props) {
   const { isLoyaltyAvailable } = useConfig();
   const openQrCode = useOpenQrCode();

@@ -21,7 +21,7 @@ function More() {
   );
 }
 
-test('two quick taps on the arrow lead back once, a later one further', () => {
+test('two quick taps on the back button go back once, and a later tap goes back again', () => {
   const routes = ['first', 'second', 'third'].map((title) => ({
     name: 'web' as const,
     params: { title, uri: '' },

@@ -3,10 +3,10 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { HeaderTitle } from '#/navigation/header/HeaderTitle';
 import { NavBackButton } from '#/navigation/header/NavBackButton';
 
-/** How the header of every stack looks; name the screen by its `title`. */
+/** The header of every stack; a screen names itself with `title`. */
 export const defaultHeaderOptions: NativeStackNavigationOptions = {
   headerLeft: (props) => <NavBackButton {...props} />,
-  // Drawn, since a phone's own header knows no upper case.
+  // A component, since a phone's own header can't show upper case.
   headerTitle: HeaderTitle,
   headerTitleAlign: 'center',
 };

@@ -5,8 +5,8 @@ import { QrCodeButton } from '#/navigation/header/QrCodeButton';
 type Options = NativeStackNavigationOptions;
 
 /**
- * Options of a screen whose header leads to the member's QR code, unless they say otherwise. Texts
- * can change while the app runs: options with any come as a function.
+ * Screen options with the QR code button in the header, unless the options set `headerRight`. Pass
+ * a function if they hold texts, as texts can change while the app runs.
  */
 export const makeScreenOptions = (options: Options | (() => Options)) => (): Options => ({
   headerRight: () => <QrCodeButton />,

@@ -1,6 +1,6 @@
 type Props = { isOn: boolean };
 
-/** Phones keep keys out of covered screens themselves; only a browser needs to be told. */
+/** Does nothing on phones, which themselves keep the keyboard out of covered screens. */
 export function KeyShield(_: Props) {
   return null;
 }

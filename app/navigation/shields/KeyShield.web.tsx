@@ -4,7 +4,7 @@ import { screenMark } from '#/core/platform/screen/pageFocus.web';
 
 type Props = { isOn: boolean };
 
-/** Keeps keys out of the screen around it, which navigators only hide from screen readers. */
+/** Keeps the keyboard out of a covered screen, which navigators hide from screen readers only. */
 export function KeyShield({ isOn }: Props) {
   const mark = useRef<HTMLSpanElement>(null);
   useLayoutEffect(() => {

@@ -1,2 +1,2 @@
-/** Phones find a new place for a lost focus themselves. */
+/** Does nothing on phones, which themselves find a new place for a lost focus. */
 export function useKeptFocus() {}

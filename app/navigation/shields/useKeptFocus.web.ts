@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { watchFocus } from '#/core/platform/screen/pageFocus.web';
 
-/** Gives the focus to the heading of a new screen, and back to where it was on one that shows again. */
+/** Moves the focus to a new screen's heading, and back when the last screen shows again. */
 export function useKeptFocus() {
   useEffect(watchFocus, []);
 }

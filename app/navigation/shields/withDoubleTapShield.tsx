@@ -7,7 +7,7 @@ import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 function ScreenShield() {
   const isFocused = useIsFocused();
   const { key } = useRoute();
-  // Screens within a covered one are covered along with it.
+  // Screens inside a covered screen are covered, too.
   const isCovered = useNavigationState(({ routes, index }) => routes[index].key !== key);
   return (
     <>
@@ -17,7 +17,7 @@ function ScreenShield() {
   );
 }
 
-/** The layout of a navigator whose screens are kept from double taps, and covered ones from keys. */
+/** Shields a navigator's screens from double taps, and covered ones from the keyboard. */
 export const withDoubleTapShield = ({ children }: { children: ReactElement }) => (
   <>
     {children}

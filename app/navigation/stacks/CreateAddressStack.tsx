@@ -9,7 +9,7 @@ import { colors } from '#/ui-kit/theme/theme';
 const AddressSearchScreen = lazyScreen(
   async () => (await import('#/screens/createAddress/AddressSearchScreen')).AddressSearchScreen,
 );
-// Not loaded by the app's start, which reads this table.
+// Lazy, because the app's start imports this file.
 const CreateAddressProvider = lazyScreen(
   async () => (await import('#/ordering/CreateAddressProvider')).CreateAddressProvider,
 );
@@ -23,7 +23,7 @@ const SavingAddressModal = lazyScreen(
   async () => (await import('#/screens/createAddress/SavingAddressModal')).SavingAddressModal,
 );
 
-/** The road to a saved address. */
+/** The screens that lead to a saved address. */
 export const CreateAddressStack = createNativeStackNavigator({
   layout: ({ children }) => <CreateAddressProvider>{children}</CreateAddressProvider>,
   screenOptions: () => ({

@@ -21,7 +21,6 @@ const BillingAddressEntryScreen = lazyScreen(
 );
 const DeliveryCheckoutScreen = lazyScreen(async () => (await loadScreens()).DeliveryCheckoutScreen);
 
-/** Titled by the text of that key. */
 const titled = (titleKey: string) => () => ({ title: localizeString(titleKey) });
 
 /** The checkout, from the basket to the payment. */

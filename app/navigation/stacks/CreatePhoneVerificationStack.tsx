@@ -38,7 +38,7 @@ const modal = {
   contentStyle: { backgroundColor: 'transparent' },
 } as const;
 
-/** The road to a verified phone number. */
+/** The screens that lead to a verified phone number. */
 export const CreatePhoneVerificationStack = createNativeStackNavigator({
   screenOptions: {
     ...defaultHeaderOptions,

@@ -11,7 +11,7 @@ const CategorisedMenuScreen = lazyScreen(
     (await import('#/screens/menu/categorised/CategorisedMenuScreen')).CategorisedMenuScreen,
 );
 
-/** The menu in the design that is in use. */
+/** The menu in the design that `allowMenuV2` chooses. */
 export function MenuScreen(props: ScreenProps<'menu'>) {
   const { allowMenuV2 } = useConfig();
   const Screen = allowMenuV2 ? CategorisedMenuScreen : OrderMenuScreen;

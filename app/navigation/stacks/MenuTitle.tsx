@@ -4,7 +4,7 @@ import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
-/** Names the menu after the restaurant that it is of. */
+/** The menu's title: the name of its restaurant. */
 export function MenuTitle() {
   const { restaurant } = useRestaurantsAdapter();
   const { serviceType } = useOrderTypeAdapter();

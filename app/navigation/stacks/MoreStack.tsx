@@ -51,14 +51,14 @@ export const MoreStack = createNativeStackNavigator({
     more: { screen: MoreScreen, options: titled('more.header') },
     account: { screen: YourAccountScreen, options: titled('accountScreen.header') },
     discounts: { screen: DiscountHomeScreen, options: titled('discountsScreen.header') },
-    // Each is titled by the screen, which knows the discount.
+    // These screens set their own title, as they know the discount.
     staffDiscount: DiscountScreen,
     studentDiscount: DiscountScreen,
     blueLightDiscount: DiscountScreen,
     defenceDiscount: DiscountScreen,
     help: { screen: HelpScreen, options: titled('helpScreen.header') },
     message_centre: { screen: MessageCentre, options: titled('more.messageCentre') },
-    // Titled by the message.
+    // The screen sets the message's title.
     message_screen: { screen: MessageScreen, options: { title: '' } },
     developer: { screen: DeveloperScreen, options: { title: 'Developer' } },
     developer_network: { screen: NetworkScreen, options: { title: 'Network' } },

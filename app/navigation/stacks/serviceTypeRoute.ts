@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { lazyScreen } from '#/navigation/lazyScreen';
 
-/** The choice of a service type, which several tabs have so that it opens within them. */
+/** The choice of a service type. Several tabs have this route, so that it opens within them. */
 export const serviceTypeRoute = {
   screen: lazyScreen(
     async () =>

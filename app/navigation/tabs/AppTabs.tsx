@@ -98,7 +98,7 @@ export function Tabs(overlays: TabOverlays) {
     title: localizeString(labelKey),
     tabBarBadge: getTabIndicator(name) ?? undefined,
     tabBarIcon: ({ color }) => <Icon name={icon} size={28} color={String(color)} />,
-    // Without the address that the bar gives it in a browser, where a press would load that page.
+    // Leaves out `href`: in a browser a press would load that page.
     tabBarButton: ({ href, onPress, style, ...props }: BottomTabBarButtonProps) => (
       <Pressable
         {...props}
@@ -127,7 +127,7 @@ export function Tabs(overlays: TabOverlays) {
   );
 }
 
-/** The tabs, and what a press on one of them may open over them. */
+/** The tabs, and the modals that a press on a tab may open over them. */
 export function AppTabs() {
   const { trackEvent, trackPreviousScreenView } = useEventTracker();
   const [isDeliveryModalShown, setDeliveryModalShown] = useState(false);
@@ -161,16 +161,16 @@ export function AppTabs() {
 }
 
 const styles = StyleSheet.create({
-  // All its width for the label, which is long on a narrow phone.
+  // The label needs the full width on a narrow phone.
   button: { paddingHorizontal: 0 },
-  // Close enough for the longest label to fit a tab of the narrowest phones.
+  // So narrow that the longest label fits on the narrowest phones.
   label: { ...fontStyle('Roboto', 'medium'), fontSize: 10, letterSpacing: -0.25 },
   badge: {
     ...fontStyle('Roboto', 'normal'),
     fontSize: 12,
     color: '#fff',
     backgroundColor: colors.secondary,
-    // Grows away from the icon, which it would cover otherwise.
+    // Starts to the right of the icon, which a long badge would cover otherwise.
     start: '60%',
     end: undefined,
   },
@@ -181,7 +181,7 @@ const screenOptions: BottomTabNavigationOptions = {
   tabBarActiveTintColor: colors.error,
   tabBarInactiveTintColor: colors.inactiveGray,
   tabBarLabelStyle: styles.label,
-  // The bar has a fixed height, and some labels just about their width.
+  // The bar has a fixed height, and the longest labels hardly fit at the normal size.
   tabBarAllowFontScaling: false,
   tabBarBadgeStyle: styles.badge,
   tabBarHideOnKeyboard: true,

@@ -10,15 +10,15 @@ export type TabName = 'TabHome' | 'TabOffers' | 'TabOrder' | 'TabRecents' | 'Tab
 
 export type TabRoute = {
   name: TabName;
-  /** What the tab's stack then holds, the last one shown; its first screen without it. */
+  /** The routes that the tab's stack gets, the last one on top; by default its first screen. */
   routes?: StackRoute[];
 };
 
 const { rootStack, tabs: tabsRoute } = ScreenNames;
 
 /**
- * Closes whatever covers the tabs and shows the first of the given ones. Tabs that aren't given go
- * back to their first screen; given ones that the bar doesn't have are left out.
+ * Closes whatever covers the tabs and shows the first of `tabs`. Tabs that aren't listed go back to
+ * their first screen; listed tabs that the bar doesn't have are ignored.
  */
 export function resetTabs(tabs: TabRoute[]) {
   const main = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined;
@@ -31,12 +31,12 @@ export function resetTabs(tabs: TabRoute[]) {
   const bar = main.state?.routes.find(({ name }) => name === tabsRoute)?.state;
   if (!bar?.key) {
     const state = { routes: [{ name: tabsRoute, state: { index: 0, routes } }] };
-    // The same key, or the app would start over.
+    // The route keeps its key, as a new one would mount the whole app anew.
     navigationRef.resetRoot({ routes: [{ key: main.key, name: rootStack, state }] });
     return;
   }
 
-  // One route that the bar doesn't have would void the whole reset.
+  // One route that the bar doesn't have would make the navigator ignore the whole reset.
   const known = routes.filter(({ name }) => bar.routeNames?.includes(name));
   if (known.length > 0) {
     navigationRef.dispatch({

@@ -11,16 +11,16 @@ import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { isDeliveryOnly } from '#/restaurants/hours/restaurantHours';
 
-/** Leaves a delivery order for collection. */
+/** Ends a delivery order and begins one for collection. */
 export function useResetToTakeAway() {
   const { enableMenuStateSaving } = useConfig();
-  // Not those of `useBasket`: the tab bar uses this, and would be drawn anew with the basket.
+  // Not from `useBasket`, which would draw the tab bar anew with each change of the basket.
   const { setOrderType } = useOrderTypeAdapter();
   const { showProgress, tellFailure } = useRestaurantNotices();
   const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
 
-  /** Tells whether there is one. Where each order mode keeps its menu, it is still there. */
+  /** Loads the collection menu, and tells whether it is there. `enableMenuStateSaving` keeps it. */
   async function loadCollectMenu() {
     if (enableMenuStateSaving) return true;
     if (restaurant) await setRestaurantMenu(restaurant.refid);
@@ -32,7 +32,7 @@ export function useResetToTakeAway() {
     setOrderType(modeType);
   }
 
-  /** Answers false, and costs the customer nothing, when the other menu can't be had. */
+  /** Answers false, and keeps the basket, if the collection menu can't be loaded. */
   return async function resetToTakeAway(
     resetNavigation = true,
     showProcessing = true,
@@ -41,20 +41,20 @@ export function useResetToTakeAway() {
       resetTabs([
         { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
       ]);
-      // There is no other menu: the next order is a delivery, too.
+      // The restaurant has no collection menu, so the next order is a delivery, too.
       if (!enableMenuStateSaving && isDeliveryOnly(restaurant)) {
         beginAnew(MODE_TYPE.DELIVERY);
         return false;
       }
     }
-    // An empty basket begins anew at once: what it gets meanwhile belongs to the next order.
+    // An empty basket starts anew at once: products added during the load belong to the next order.
     const hadItems = store.getState().Basket.items.size > 0;
     if (!hadItems) beginAnew(enableMenuStateSaving ? MODE_TYPE.COLLECT : MODE_TYPE.NOT_SET);
     const closeNotice = showProcessing ? showProgress() : undefined;
     const isReady = await loadCollectMenu();
     closeNotice?.();
     if (!isReady) {
-      // What is on the delivery's menu must not be sold for collection.
+      // The delivery menu is still in force, and its products must not be sold for collection.
       setOrderType(MODE_TYPE.DELIVERY);
       if (showProcessing) tellFailure();
       return false;

@@ -13,7 +13,7 @@ import type { StackRoute } from '#/navigation/tabs/resetTabs';
 
 type ProductKind = { isOffer?: boolean; isReward?: boolean };
 
-/** Offers and rewards have product pages of their own; what is both counts as an offer. */
+/** Offers and rewards have their own product pages; a product that is both counts as an offer. */
 export function getProductPageRoute({ isOffer, isReward }: ProductKind) {
   if (isOffer) return ScreenNames.offerProduct;
   return isReward ? ScreenNames.rewardProduct : ScreenNames.product;
@@ -26,7 +26,7 @@ function productRoute(params: ProductRouteParams): StackRoute {
   return { name: getProductPageRoute(params), params: { ...params, isOffer, isReward } };
 }
 
-/** Shows the Order tab, whose stack then holds exactly these routes. */
+/** Shows the Order tab with exactly these routes in its stack. */
 function tabNavigate(routes: StackRoute[]) {
   resetTabs([
     { name: ScreenNames.tabOrder, routes },
@@ -34,7 +34,7 @@ function tabNavigate(routes: StackRoute[]) {
   ]);
 }
 
-/** The ways to the screens on which an order is made, from anywhere in the app. */
+/** Functions that open the screens for ordering, from anywhere in the app. */
 export function useTabOrderNavigate() {
   const { dispatch, navigate } = useNavigation();
 
@@ -49,9 +49,9 @@ export function useTabOrderNavigate() {
       tabNavigate([menu, productRoute(params)]),
     basketScreen: () => tabNavigate([menu, { name: ScreenNames.basket }]),
 
-    /** Opens a product above the calling screen. */
+    /** Opens a product over the current screen. */
     productPush: (params: ProductRouteParams) => push(productRoute(params)),
-    /** Opens the product of a basket line above the calling screen. */
+    /** Opens the product of a basket line over the current screen. */
     editProduct(posItemId: MenuId, isOffer: boolean, isReward: boolean, basketItemKey: string) {
       const params = { basketItemKey, posItemId, isOffer, isReward };
       push({ name: getProductPageRoute(params), params });

@@ -20,7 +20,7 @@ const pressEvents: Record<TabName, string> = {
   TabMore: events.more_nav,
 };
 
-/** What a press on a tab does; `switchTab` is what the bar itself would do. */
+/** Handles a press on a tab; `switchTab` does what the bar does by default. */
 export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabOverlays) {
   const basketHasItems = useSelector(({ Basket }: RootState) => Basket.items.size > 0);
   const { serviceType } = useOrderTypeAdapter();
@@ -28,7 +28,7 @@ export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabO
   const resetToTakeAway = useResetToTakeAway();
   const { trackEvent } = useEventTracker();
 
-  /** The home screen starts a collection, which a delivery order stands in the way of. */
+  /** The home screen starts a collection, so a delivery order has to end first. */
   async function pressHome(switchTab: () => void) {
     if (serviceType === SERVICE_TYPE.DELIVERY) {
       if (basketHasItems) return showVexaDeliveryModal();
@@ -37,7 +37,7 @@ export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabO
     switchTab();
   }
 
-  /** Leads to the menu as it was left, and on the menu itself to its top. */
+  /** Shows the menu as the customer left it; if it is in front already, scrolls to its top. */
   function pressOrder(switchTab: () => void) {
     if (!basketHasItems) return showStartOrderModal();
     switchTab();

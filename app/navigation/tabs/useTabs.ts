@@ -10,7 +10,7 @@ import {
 } from '#/core/globalStore/tabIndicatorsSlice';
 import type { TabBadge } from '#/core/globalStore/tabIndicatorsSlice';
 
-/** The badges of the tab bar, and which tab was opened last. */
+/** The badges of the tab bar, and the tab that was opened last. */
 export function useTabs() {
   const dispatch = useDispatch<AppDispatch>();
   const indicators = useSelector(getTabIndicators);

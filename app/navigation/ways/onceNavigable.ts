@@ -1,9 +1,9 @@
 /**
- * Takes a screen elsewhere from one of its effects. Where a screen opens together with the navigators
- * around it, they begin after it, and a step taken at once is lost. Returns what calls the step off.
+ * Runs a navigation step from a screen's effect. The navigators around a new screen may mount after
+ * it, and would ignore a step taken at once. Returns a function that cancels the step.
  */
 export function onceNavigable(step: () => void) {
-  // All effects of a drawing run before any timer.
+  // React runs all effects of a drawing before any timer.
   const timer = setTimeout(step);
   return () => clearTimeout(timer);
 }

@@ -29,7 +29,7 @@ const flowStacks = {
   [ScreenNames.checkoutStack]: CreateCheckoutStack,
 };
 
-/** For every route that isn't in the root stack itself: the route whose navigator has it. */
+/** For each route outside the root stack, the route whose navigator has it. */
 const holders = new Map<string, string>([
   [tabs, rootStack],
   ...Object.keys(tabStacks).map((tab) => [tab, tabs] as const),
@@ -39,13 +39,14 @@ const holders = new Map<string, string>([
 ]);
 
 /**
- * Screens open any route by its bare name, while a navigator knows only its own routes and those
- * around it. This opens what none of them knew; false when the app has no such route.
+ * Opens a route that the current navigator doesn't know. Screens open every route by its bare name,
+ * but a navigator knows only its own routes and those around it. False if the app has no such
+ * route.
  */
 export function openNestedRoute({ type, payload }: NavigationAction): boolean {
   if (type !== 'NAVIGATE' || !isRecord(payload) || typeof payload.name !== 'string') return false;
 
-  // "pop" goes back to a route that is open already. Without it a second app opens over the first.
+  // "pop" goes back to an open route. Without it the whole app would open a second time.
   let target: object = { screen: payload.name, params: payload.params, initial: false, pop: true };
   let holder = holders.get(payload.name);
   if (!holder) return false;

@@ -7,13 +7,13 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { RouteParams } from '#/navigation/routeParams';
 
-/** How far web pages are moved up, out of which comes their own header. */
+/** How far web pages are moved up, which hides their own header. */
 export const getPageOffset = () => convertSettingToNumber(EnvUtils.getEnvParam('webview.offset'));
 
 type Page =
   [path: TextPath, isConfigurationPath?: true] | [address: string, isConfigurationPath: false];
 
-/** Opens a web page in the app: the one whose address the configuration holds at a path, or any. */
+/** Opens a web page in the app: either any address, or the one at a path of the configuration. */
 export function showWebView(
   navigation: Pick<NavigationProp<RouteParams>, 'navigate'>,
   titleKey: string,
@@ -22,7 +22,7 @@ export function showWebView(
   navigation.navigate(ScreenNames.webView, {
     title: localizeString(titleKey).toUpperCase(),
     uri: isConfigurationPath === false ? page : (EnvUtils.getEnvParam(page) ?? undefined),
-    // Takes the offset back: these pages have no header of their own.
+    // Cancels the offset, as these pages have no header of their own.
     additionalOffset: -getPageOffset(),
   });
 }

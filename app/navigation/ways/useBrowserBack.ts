@@ -1,2 +1,2 @@
-/** On phones the navigation container follows the back button by itself. */
+/** Does nothing on phones, where the navigation container follows the back button by itself. */
 export function useBrowserBack() {}

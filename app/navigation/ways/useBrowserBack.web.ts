@@ -4,8 +4,9 @@ import { closeTopLayer } from '#/core/platform/screen/pageLayers.web';
 import { navigationRef } from '#/navigation/navigationRef';
 
 /**
- * Lets the browser's back button close the dialog in front, or else lead back one screen. The app has a
- * single page, which the button would leave; so each step that can be undone adds an entry to its history.
+ * Makes the browser's back button close the dialog in front, or else go back one screen. The app is
+ * a single page, which the button would leave; so each navigation step adds an entry to the
+ * history.
  */
 export function useBrowserBack() {
   useEffect(() => {
@@ -14,18 +15,18 @@ export function useBrowserBack() {
     }
     function goBack() {
       if (closeTopLayer()) {
-        // A dialog that can't be closed needs its entry again. After any other it is left over.
+        // A dialog that stays open needs its entry again; after any other it does no harm.
         window.history.pushState(null, '');
         return;
       }
       if (!navigationRef.canGoBack()) {
-        // Entries are left over from steps that were undone in the app.
+        // The app itself went back some steps, and their entries are left over.
         window.history.back();
         return;
       }
       const shown = navigationRef.getRootState();
       navigationRef.goBack();
-      // A screen that can't be left needs its entry again, or the next press would leave the app.
+      // If the screen stays open, the next press must not leave the app.
       if (navigationRef.getRootState() === shown) addEntry();
     }
 

@@ -1,16 +1,16 @@
 import { NavigationContainerRefContext, useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 
-/** In ms. Who means two steps sees the screen in between first. */
+/** In ms. Customers who want to go back twice first see the screen in between. */
 const DOUBLE_TAP_TIME = 500;
 
-/** When a button last led back, for each navigation. */
+/** When each navigation container last went back. */
 const lastSteps = new WeakMap<object, number>();
 
 /**
- * What a screen's own button for going back or closing does; `leave` takes the place of the
- * navigator's way. Two quick taps are one step: the second meets the leaving screen, or the next one's
- * button in the same place.
+ * Goes back or closes the screen, for a screen's own button; `leave` replaces the navigator's way
+ * back. Two quick taps go back once, as the second tap hits the closing screen or the next screen's
+ * button.
  */
 export function useGoBack(leave?: () => void) {
   const navigation = useNavigation();

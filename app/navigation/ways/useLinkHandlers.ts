@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { showWebView } from '#/navigation/ways/showWebView';
 
-/** Open the legal pages and the questions and answers, each reported to analytics. */
+/** Functions that open the legal pages and the FAQ, and report each press to analytics. */
 export function useLinkHandlers() {
   const navigation = useNavigation();
   const { trackButtonClick, trackEvent } = useEventTracker();

@@ -4,7 +4,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { useMemberCheck } from '#/navigation/ways/useMemberCheck';
 import { useQrModalContext } from '#/providers/QrModalProvider';
 
-/** Opens the member's QR code, for a guest after the sign-in. */
+/** Opens the member's QR code; a guest signs in first. */
 export function useOpenQrCode() {
   const { navigate } = useNavigation();
   const { checkMember } = useMemberCheck();

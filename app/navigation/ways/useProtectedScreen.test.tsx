@@ -11,13 +11,13 @@ test.each([
   ['a guest', null, false, false, undefined],
   ['a member', { ...user, checkEmail: true }, true, true, undefined],
   ['an unconfirmed member', { ...user, checkEmail: false }, true, false, 'activate_email'],
-])('%s who comes after the screen was drawn', (_, member, isLoggedIn, isVerified, alertType) => {
+])('%s is noticed after the drawing', (_, member, isLoggedIn, isVerified, alertType) => {
   const useBoth = () => ({ ...useProtectedScreen(), ...useAlert() });
   const { result } = renderHook(useBoth, { wrapper: AlertProvider });
   const { getIsOkToProceed } = result.current;
   store.dispatch(member ? setUser(member) : logout());
 
-  // Asked again after the alert was closed, it shows once more.
+  // The alert shows again when the check is repeated after closing it.
   const answers: object[] = [];
   while (answers.length < 2) {
     act(() => void answers.push(getIsOkToProceed()));

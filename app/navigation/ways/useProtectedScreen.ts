@@ -6,9 +6,9 @@ import { useAlert } from '#/providers/AlertProvider';
 export function useProtectedScreen() {
   const { displayActivateEmailAlert } = useAlert();
 
-  /** Tells who is there, and asks a member for the e-mail address that isn't confirmed yet. */
+  /** Tells whether a member is signed in, and asks for an unconfirmed e-mail address. */
   function getIsOkToProceed(): { isLoggedIn: boolean; isVerified: boolean } {
-    // Read when it is asked for: the caller may have waited since the screen was drawn.
+    // Read now, as the member may have changed since the screen was drawn.
     const user = getUser(store.getState());
     if (!user) return { isLoggedIn: false, isVerified: false };
     if (user.checkEmail) return { isLoggedIn: true, isVerified: true };

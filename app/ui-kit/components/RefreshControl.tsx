@@ -2,7 +2,7 @@ import { RefreshControl as NativeRefreshControl, type RefreshControlProps } from
 
 import { colors } from '#/ui-kit/theme/theme';
 
-/** Lets a list be pulled down to load it anew; goes into its `refreshControl`. */
+/** A list's `refreshControl`: pulling the list down loads it again. */
 export function RefreshControl(props: RefreshControlProps) {
   return <NativeRefreshControl colors={[colors.primary]} tintColor={colors.primary} {...props} />;
 }

@@ -12,11 +12,11 @@ import { colors } from '#/ui-kit/theme/theme';
 
 const SIZE = 40;
 
-/** How far the finger has to go, and where the indicator stays while the list loads. */
+/** `PULL` is how far the finger has to move; the indicator stays at `REST` while the list loads. */
 const PULL = 80;
 const REST = 16;
 
-/** Lets a list be pulled down with a finger to load it anew; goes into its `refreshControl`. */
+/** A list's `refreshControl`: pulling the list down with a finger loads it again. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -31,7 +31,7 @@ export function RefreshControl({
 
   function follow({ nativeEvent }: GestureResponderEvent) {
     const { pageY } = nativeEvent.touches[0];
-    // In a browser the view is an element, and the list its first one.
+    // In a browser the view is an HTML element, and the list is its first child.
     const list = frame.current instanceof HTMLElement ? frame.current.firstElementChild : null;
     if (!enabled || refreshing || !list || list.scrollTop > 0) start.current = undefined;
     else start.current ??= pageY;

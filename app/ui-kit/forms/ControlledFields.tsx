@@ -6,13 +6,13 @@ import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 import { FormPicker, type PickerOption } from '#/ui-kit/forms/FormPicker';
 
-/** A form and the name of its value, in place of what the form's state says of the field. */
+/** Replaces a field's form state by the form's `control` and the name of the value. */
 type Controlled<Props, Value, Values extends FieldValues> = {
   control: Control<Values, unknown, unknown>;
   name: FieldPathByValue<Values, Value | undefined>;
 } & Omit<Props, 'field' | 'fieldState' | 'formState'>;
 
-/** A text field that holds a value of the form. */
+/** A text field that is bound to a value of the form. */
 export function ControlledInput<Values extends FieldValues>({
   control,
   name,
@@ -21,7 +21,7 @@ export function ControlledInput<Values extends FieldValues>({
   return <FormInput {...useController({ control, name })} {...props} />;
 }
 
-/** A picker that holds a value of the form. */
+/** A picker that is bound to a value of the form. */
 export function ControlledPicker<Values extends FieldValues>({
   control,
   name,
@@ -30,7 +30,7 @@ export function ControlledPicker<Values extends FieldValues>({
   return <FormPicker {...useController({ control, name })} {...props} />;
 }
 
-/** A check box that holds a value of the form. */
+/** A check box that is bound to a value of the form. */
 export function ControlledCheckBox<Values extends FieldValues>({
   control,
   name,

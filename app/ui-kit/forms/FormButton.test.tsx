@@ -7,7 +7,7 @@ test.each([
   ['of an invalid form', { isValid: false }, 1],
   ['that is disabled', { isDisabled: true }, 0],
   ['at work', { isLoading: true }, 0],
-])('a press on a button %s puts the keyboard away first', (_, props, presses) => {
+])('a press on a button %s closes the keyboard first', (_, props, presses) => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const onPress = jest.fn();
   render(<FormButton text="Continue" onPress={onPress} {...props} />);

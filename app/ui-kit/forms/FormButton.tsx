@@ -15,7 +15,7 @@ type Props = {
   isLoading?: boolean;
   loadingText?: string;
   isDisabled?: boolean;
-  /** Chooses the colour only: pressing an invalid form is how its errors come to light. */
+  /** Only changes the colour: an invalid form can still be submitted, which shows its errors. */
   isValid?: boolean;
   textColor?: ColorName;
   invalidBackgroundColor?: ColorName;
@@ -44,7 +44,7 @@ export function FormButton({
   const textStyle = [
     styles.text,
     isLarge && styles.largeText,
-    // On the gray of a busy button white can't be read.
+    // White can't be read on the grey of a loading button.
     { color: isLoading ? colors.primary : colors[textColor] },
   ];
 

@@ -8,16 +8,16 @@ import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import type { FormFieldState } from '#/ui-kit/forms/FormHelpers';
 
 type Props = {
-  /** The form state's grip on the field, with `fieldState`. */
+  /** The form library's props for the field, like `fieldState`. */
   field: { value?: boolean; onChange: (isChecked: boolean) => void };
   fieldState?: FormFieldState;
   checkPosition?: 'left' | 'right';
   /** The label. */
   children?: ReactNode;
-  /** Whether the field's error stands below the row. */
+  /** Whether the field's error shows below the row. */
   handleError?: boolean;
   testID?: string;
-  /** Do what the links in the label do, for phones' screen readers. */
+  /** Actions for the links in the label, as phones' screen readers can't press those. */
 } & Pick<PressableProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 
 /** A check box of a form; the whole row can be pressed. */
@@ -42,7 +42,7 @@ export function FormCheckBox({
   } as const;
 
   const labelId = useId();
-  // A browser's screen readers find no links within a check box, so it stands beside them there.
+  // In a browser, screen readers don't find links inside a check box.
   const isBesideLinks = Platform.OS === 'web' && accessibilityActions !== undefined;
   const row = isBesideLinks
     ? ({ accessible: false, tabIndex: -1 } as const)

@@ -6,7 +6,7 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = {
   formStatus: FormFieldStatus;
-  /** Whether the focus is on something around the box; on something in it, the box sees it itself. */
+  /** Whether something around the box has the focus; it notices the focus inside it. */
   isFocused?: boolean;
   children?: ReactNode;
   testID?: string;
@@ -18,7 +18,7 @@ const borderColors: Record<FormFieldStatus, string> = {
   untouched: colors.lighterGray2,
 };
 
-/** The box of a form field, its border in the colour of the field's status. */
+/** The border of a form field, in the colour of the field's status. */
 export function FormFieldBorder({ formStatus, isFocused = false, children, testID }: Props) {
   const [hasFocus, setHasFocus] = useState(false);
   return (
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: borderRadius.xs,
   },
-  // Within the border, which goes on to show the status.
+  // Inside the border, so that the border still shows the status.
   focusRing: {
     ...StyleSheet.absoluteFill,
     borderWidth: 1,

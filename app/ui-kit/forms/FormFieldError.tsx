@@ -5,9 +5,9 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   errorText?: string;
-  /** Keeps the line while there is no error, so that what stands below doesn't move. */
+  /** Keeps an empty line without an error, so that the fields below don't move. */
   renderEmptyErrorText?: boolean;
-  /** By which the field names the line as its description. */
+  /** The field refers to this id as its description. */
   nativeID?: string;
 };
 

@@ -13,17 +13,17 @@ export const testIds = {
 
 type Props = {
   iconName?: IconName;
-  /** A colour value for the glyph. */
+  /** The icon's colour, as a value. */
   color?: string;
   infoText?: string;
-  /** Whether the field's text is masked now; without it the field holds no secret. */
+  /** Whether the text is masked now; undefined for a field that is never masked. */
   secureTextEntry?: boolean;
   onPasswordToggle?: () => void;
-  /** Tells a text field how much room to leave. */
+  /** Reports the section's size, so that the text field can leave room for it. */
   onLayout?: ViewProps['onLayout'];
 };
 
-/** What stands at the right end of a form field. */
+/** The icon, info and password button at the right end of a form field. */
 export function FormFieldRightSection({
   iconName,
   color,
@@ -37,7 +37,7 @@ export function FormFieldRightSection({
       {secureTextEntry !== undefined && (
         <FormFieldShowHide secureTextEntry={secureTextEntry} onPasswordToggle={onPasswordToggle} />
       )}
-      {/* A press on the glyph means the field below it. */}
+      {/* A press on the icon goes through to the field below it. */}
       {iconName && (
         <View style={styles.icon}>
           <Icon name={iconName} color={color} size={19} testID={testIds.icon} />

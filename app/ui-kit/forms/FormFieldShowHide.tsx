@@ -10,7 +10,7 @@ export const testIds = {
 
 type Props = { secureTextEntry: boolean; onPasswordToggle?: () => void };
 
-/** Shows or hides what stands in a secret field. */
+/** Shows or hides the text of a password field. */
 export function FormFieldShowHide({ secureTextEntry, onPasswordToggle }: Props) {
   return (
     <Pressable

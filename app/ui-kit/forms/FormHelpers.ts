@@ -1,10 +1,10 @@
 export type FormFieldStatus = 'untouched' | 'valid' | 'invalid';
 
-/** What the form's state says about one field, as far as the field draws it. */
+/** What a field needs of the form library's state. */
 export type FormFieldState = {
   isTouched: boolean;
   error?: FieldFailure & {
-    /** An option fails on its members. */
+    /** For a picker's option the errors are on its members. */
     value?: FieldFailure;
     id?: FieldFailure;
   };

@@ -41,7 +41,7 @@ test.each([
   if (error) expect(screen.getByText(error)).toBeVisible();
 });
 
-test('a secret stays masked until the customer asks to see it', () => {
+test('a password stays masked until the customer wants to see it', () => {
   renderField({ textInputProps: { secureTextEntry: true } });
   const isMasked = () => screen.getByTestId(testIds.textInput).props.secureTextEntry;
   expect(isMasked()).toBe(true);

@@ -23,7 +23,7 @@ export const testIds = {
 } as const;
 
 type Props = {
-  /** The form state's grip on the field, with `fieldState` and `formState`. */
+  /** The form library's props for the field, like `fieldState` and `formState`. */
   field: {
     value?: string | null;
     onChange: (text: string) => void;
@@ -35,7 +35,7 @@ type Props = {
   fieldText: string;
   isRequired?: boolean;
   description?: string;
-  /** An error from elsewhere, shown while the form itself has none. */
+  /** An error from outside the form, which shows while the form has none for this field. */
   errorOverride?: string;
   infoText?: string;
   textInputProps?: Omit<PlatformTextInputProps, 'ref'>;
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   input: {
     ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),
     flex: 1,
-    // Browsers give a field room for twenty letters, however large they are.
+    // Without this a browser keeps room for twenty letters, whatever their size is.
     minWidth: 0,
     minHeight: 48,
     fontSize: 16,
@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     backgroundColor: colors.white,
     zIndex: 1,
-    // The box around the field shows the focus.
+    // `FormFieldBorder` shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -36,10 +36,10 @@ const Navigation = createStaticNavigation(
   }),
 );
 
-// The navigation warns of callbacks among a route's parameters, which can't be stored; nor need they.
+// The navigation warns that a route's functions can't be stored, which isn't needed.
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
-test('the picker opens on the default, and later on what was chosen', () => {
+test('the picker opens with the default, and later with the chosen option', () => {
   render(<Navigation />);
   expect(screen.getByText('Choose')).toBeVisible();
 

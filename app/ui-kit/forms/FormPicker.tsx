@@ -20,7 +20,7 @@ export const testIds = {
 
 export type PickerOption = { label: string; value: string };
 
-/** What the option picker's screen is opened with. */
+/** The route parameters of the option picker's screen. */
 export type OptionPickerParams = {
   options: readonly PickerOption[];
   defaultOption?: PickerOption;
@@ -34,7 +34,7 @@ export type OptionPickerParams = {
 type Routes = { [ScreenNames.optionPicker]: OptionPickerParams };
 
 type Props = {
-  /** The form state's grip on the field, with `fieldState` and `formState`. */
+  /** The form library's props for the field, like `fieldState` and `formState`. */
   field: {
     value?: PickerOption | null;
     onChange: (option: PickerOption) => void;
@@ -45,7 +45,7 @@ type Props = {
   fieldText: string;
   descriptiveText?: string;
   data: readonly PickerOption[];
-  /** Chosen in the picker while the field has no value. */
+  /** Marked as chosen in the picker while the field has no value. */
   defaultValue?: PickerOption;
   isRequired?: boolean;
   closedDisplay?: keyof PickerOption;
@@ -54,7 +54,7 @@ type Props = {
   pressableTestID?: string;
 };
 
-/** A form field whose value is chosen from a list, on a screen of its own. */
+/** A form field whose value the customer chooses from a list on a separate screen. */
 export function FormPicker({
   field,
   fieldState,
@@ -127,7 +127,7 @@ export function FormPicker({
 const styles = StyleSheet.create({
   field: { marginBottom: 8 },
   header: { marginBottom: 4 },
-  // The box within shows the focus.
+  // `FormFieldBorder` shows the focus.
   pressable: { outlineStyle: 'solid', outlineWidth: 0 },
   text: {
     ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),

@@ -8,22 +8,22 @@ import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingVi
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
-  /** Replaces the default look of the container whole. */
+  /** Replaces the container's default style. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** Replaces the default look of the content whole. */
+  /** Replaces the content's default style. */
   scrollViewStyle?: StyleProp<ViewStyle>;
   scrollViewRef?: Ref<ScrollView>;
   children?: ReactNode;
 };
 
-/** The frame of a screen with a form: it scrolls, and keeps its fields above the keyboard. */
+/** The frame of a screen with a form. It scrolls, and keeps the fields above the keyboard. */
 export function FormWrapper({
   containerStyle = styles.container,
   scrollViewStyle = styles.content,
   scrollViewRef,
   children,
 }: Props) {
-  // A header already keeps clear of the status bar.
+  // Without a header the form itself has to leave the status bar free.
   const hasHeader = Boolean(use(HeaderHeightContext));
   const scroll = useRef<ScrollView>(null);
   const start = useRef<View>(null);
@@ -43,7 +43,7 @@ export function FormWrapper({
       <KeyboardAvoidingViewComponent style={containerStyle}>
         <ScrollView
           ref={scroll}
-          // Otherwise the first press on a button only puts the keyboard away.
+          // Otherwise the first press on a button would only close the keyboard.
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           contentContainerStyle={scrollViewStyle}

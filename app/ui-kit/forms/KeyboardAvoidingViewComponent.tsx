@@ -4,7 +4,7 @@ import type { KeyboardAvoidingViewProps } from 'react-native';
 
 import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
 
-/** Keeps a screen's content above the keyboard, below the screen's header. */
+/** Keeps the content of a screen with a header above the keyboard. */
 export function KeyboardAvoidingViewComponent(props: KeyboardAvoidingViewProps) {
   const headerHeight = use(HeaderHeightContext) ?? 0;
   return <KeyboardAvoidingView keyboardVerticalOffset={headerHeight} {...props} />;

@@ -20,7 +20,7 @@ function Form() {
   );
 }
 
-test('a form that is sent too early scrolls to what is wrong', async () => {
+test('submitting an incomplete form scrolls to the first error', async () => {
   const scrollTo = jest.fn();
   render(<Form />, {
     wrapper: ({ children }) => <FormScrollContext value={scrollTo}>{children}</FormScrollContext>,

@@ -1,13 +1,13 @@
 import { createContext, use, useImperativeHandle, type Ref, type RefObject } from 'react';
 import type { TextInput, View } from 'react-native';
 
-/** Scrolls the form until a field is in sight; the frame around the form says how. */
+/** Scrolls the form to a field; `FormWrapper` provides it. */
 export const FormScrollContext = createContext<(field: View) => void>(() => {});
 
-/** What the form library is given of a field, so that it can lead to the first wrong one. */
+/** The form library calls `focus` on the first invalid field. */
 export type FieldHandle = { focus: () => void };
 
-/** Lets the form library lead to a field, which may lie outside the screen. */
+/** Makes the form library's `focus` scroll to a field and focus it. */
 export function useFieldHandle(
   handle: Ref<FieldHandle> | undefined,
   box: RefObject<View | null>,

@@ -19,13 +19,13 @@ type Result =
   | { success: true; data: unknown }
   | { success: false; error: { issues: { path: PropertyKey[]; message: string }[] } };
 
-/** What a field makes of an entry: the cleaned value, or the message that the customer reads. */
+/** The cleaned value of an entry, or the message that the customer reads. */
 function read(schema: Schema, entry: unknown) {
   const result = schema.safeParse(entry);
   return result.success ? result.data : `! ${result.error.issues[0]?.message}`;
 }
 
-/** The fields that hold a form back. */
+/** The names of the invalid fields. */
 function failingFields(schema: Schema, values: unknown) {
   const result = schema.safeParse(values);
   return result.success ? [] : result.error.issues.map(({ path }) => path.join('.'));
@@ -48,7 +48,7 @@ test.each([
   expect(read(generatePhoneSchema(true), entry)).toEqual(expected);
 });
 
-test('any phone number will do unless it is all blanks', () => {
+test('any phone number is valid unless it is blank', () => {
   expect(read(generatePhoneSchema(), '020 7946 0000')).toBe('02079460000');
   expect(read(generatePhoneSchema(), '   ')).toBe(required);
 });
@@ -71,7 +71,7 @@ test.each([
   expect(read(generateNameSchema(pattern), entry)).toEqual(expected);
 });
 
-test('a broken name pattern is reported once and stops nobody', () => {
+test('a broken name pattern is reported once, and all names are valid', () => {
   const addError = jest.spyOn(monitoring, 'addError');
   generateNameSchema('[a-');
   expect(read(generateNameSchema('[a-'), 'Sam')).toBe('Sam');
@@ -110,7 +110,7 @@ const unverified = { otpEnabled: true, contactNumberVerified: false, otpSkipped:
 test.each([
   ['no word on skipping', delivery],
   ['a claim to have skipped', { ...delivery, skipped: true }],
-])('nobody pays with an unverified phone: %s', (_, values) => {
+])('an unverified phone number is an error: %s', (_, values) => {
   expect(failingFields(generateDeliveryCheckoutSchema(unverified), values)).toEqual(['skipped']);
 });
 
@@ -128,7 +128,7 @@ test.each([
   },
 );
 
-test('the unverified phone is named beside other errors', () => {
+test('an unverified phone number is reported along with other errors', () => {
   const schema = generateDeliveryCheckoutSchema(unverified);
   expect(failingFields(schema, { ...delivery, firstName: '' })).toEqual(['firstName', 'skipped']);
 });
@@ -141,7 +141,7 @@ test.each([{ otpEnabled: false }, { contactNumberVerified: true }, { otpSkipped:
   },
 );
 
-test('the countries start with those of our restaurants, and each stands there once', () => {
+test('the countries start with those of our restaurants, and each is listed once', () => {
   const [first, second, third] = CountryOptions;
   expect([first, second?.label, third?.label]).toEqual([
     UnitedKingdomCountryOption,

@@ -5,7 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { countries } from '#/ui-kit/forms/countries';
 
-/** One entry of a picker; a country's `value` is its ISO 3166-1 numeric code. */
+/** An option of a picker; for a country, `value` is its ISO 3166-1 numeric code. */
 export type CountryOption = { label: string; value: string };
 
 export const UnitedKingdomCountryOption: CountryOption = { label: 'United Kingdom', value: '826' };
@@ -15,12 +15,12 @@ export const CountryOptions: CountryOption[] = countries.map(([value, label]) =>
   value,
 }));
 
-// Sixteen digits in a row are a card number, which must not end up in an address.
+// Sixteen digits in a row may be a card number, which must not be stored in an address.
 const freeText = /^(?!.*(\d\s*){16})[^<>\\]*$/;
 const postcode = /^(?!.*(\d\s*){16})[0-9a-zA-Z -]*$/;
 const ukMobile = /^(0|\+44)7\d{9}$/;
 
-/** Schema of a card's billing address. */
+/** The schema of a card's billing address. */
 export function generateBillingDetailsSchema() {
   const required = localizeString('checkout.fieldValueRequired');
   const invalid = localizeString('checkout.fieldValueHasInvalidCharacters');
@@ -32,7 +32,7 @@ export function generateBillingDetailsSchema() {
       .string()
       .regex(freeText, invalid)
       .nullish()
-      // Saved addresses carry null for a line that was left out.
+      // Saved addresses have null for a missing line.
       .transform((line) => line ?? undefined)
       .optional(),
     postcode: filled(postcode),
@@ -41,7 +41,7 @@ export function generateBillingDetailsSchema() {
   });
 }
 
-/** Schema of one e-mail address, handed back trimmed and in lower case. */
+/** The schema of an e-mail address; the result is trimmed and in lower case. */
 export function generateEmailSchema() {
   return z
     .string(localizeString('forms.defaultRequiredTextError'))
@@ -52,7 +52,7 @@ export function generateEmailSchema() {
 
 const namePatterns = new Map<string, RegExp | undefined>();
 
-/** The pattern as an expression; none when it is broken, which is logged once. */
+/** The pattern as a regular expression; undefined if it is broken, which is logged once. */
 function readNamePattern(pattern: string): RegExp | undefined {
   if (!namePatterns.has(pattern)) {
     namePatterns.set(pattern, undefined);
@@ -65,7 +65,7 @@ function readNamePattern(pattern: string): RegExp | undefined {
   return namePatterns.get(pattern);
 }
 
-/** Schema of a text that must be there, handed back trimmed. */
+/** The schema of a required text; the result is trimmed. */
 export function generateTextSchema(minLength = 2, maxLength = 150) {
   return z
     .string(localizeString('forms.defaultRequiredTextError'))
@@ -74,7 +74,7 @@ export function generateTextSchema(minLength = 2, maxLength = 150) {
     .max(maxLength, localizeString('forms.defaultRequiredMaxLengthError', { length: maxLength }));
 }
 
-/** Schema of a person's name. The pattern comes from the remote settings and may be empty. */
+/** The schema of a person's name. The pattern comes from the remote settings and may be empty. */
 export function generateNameSchema(
   pattern?: string,
   patternMessageKey = 'forms.userNameRegExpErrorMessage',
@@ -84,7 +84,7 @@ export function generateNameSchema(
   return expression ? name.regex(expression, localizeString(patternMessageKey)) : name;
 }
 
-/** Schema of a phone number, handed back without blanks; the strict form takes UK mobiles only. */
+/** The schema of a phone number, without spaces; `strict` allows only UK mobile numbers. */
 export function generatePhoneSchema(strict = false) {
   const required = localizeString('forms.defaultRequiredTextError');
   const phone = z
@@ -120,23 +120,23 @@ export function generateBaseCheckoutSchema() {
   return z.object({ paymentMethod: paymentMethodSchema });
 }
 
-/** Schema of the checkout for orders that are collected. */
+/** The schema of the checkout for collection. */
 export function generateCheckoutSchema() {
   return generateBaseCheckoutSchema();
 }
 
 type DeliveryCheckoutRules = {
-  /** Whether phone numbers are verified at the checkout at all. */
+  /** Whether the checkout verifies phone numbers. */
   otpEnabled: boolean;
   contactNumberVerified: boolean;
   nameRegExp?: string;
-  /** Whether the customer was let off the verification. */
+  /** Whether the customer was allowed to skip the verification. */
   otpSkipped: boolean;
 };
 
 export type DeliveryCheckoutFormValues = z.input<ReturnType<typeof generateDeliveryCheckoutSchema>>;
 
-/** Schema of the checkout for deliveries, which lets nobody pay with an unverified phone. */
+/** The schema of the checkout for delivery, which requires a verified phone number. */
 export function generateDeliveryCheckoutSchema({
   otpEnabled,
   contactNumberVerified,
@@ -149,8 +149,8 @@ export function generateDeliveryCheckoutSchema({
     firstName: generateNameSchema(nameRegExp),
     lastName: generateNameSchema(nameRegExp),
     contactNumber: generatePhoneSchema(true),
-    // With a default, not optional: an optional field's rule is skipped while the form has no such
-    // key yet, and an unverified phone could pay.
+    // `default`, not `optional`: the rule of an optional field is skipped while the form has no
+    // such key, and a customer could pay with an unverified phone number.
     skipped: z
       .boolean()
       .default(false)

@@ -4,7 +4,7 @@ import { colors } from '#/ui-kit/theme/theme';
 
 const disc = 'M12 2a10 10 0 1 0 0 20 10 10 0 1 0 0-20Z';
 
-/** A word of white letters on its colour. */
+/** A word in white letters on a coloured background. */
 function wordLabel(width: number, fill: string, letters: string): Glyph {
   const ground = `M4 0H${width - 4}a4 4 0 0 1 4 4V16a4 4 0 0 1-4 4H4a4 4 0 0 1-4-4V4a4 4 0 0 1 4-4Z`;
   return {
@@ -16,7 +16,7 @@ function wordLabel(width: number, fill: string, letters: string): Glyph {
   };
 }
 
-// The letters of the brand's name, each one line of the pen.
+// The letters of the brand's name, each drawn as one line.
 const pen = 9.5;
 const v = 'M4.75 4.75L15 37.25 25.25 4.75';
 const e = 'M39.75 21H60.75V15.25A10.5 10.5 0 0 0 39.75 15.25V26.75A10.5 10.5 0 0 0 59 32.75';
@@ -35,7 +35,7 @@ const tag =
 export const ticketOutline =
   'M3 0H213A3 3 0 0 1 216 3V18.62A7.8 7.895 0 0 0 216 34.41V50.04A3 3 0 0 1 213 53.04H3A3 3 0 0 1 0 50.04V34.41A6.9 7.895 0 0 0 0 18.62V3A3 3 0 0 1 3 0Z';
 
-/** The glyphs that no open set has. */
+/** The glyphs that the open icon sets lack. */
 export const drawnGlyphs = {
   vexa: { viewBox: '0 0 135 42', paths: [{ d: v + e + x + a, strokeWidth: pen }] },
   vexaWithWhite: {
@@ -76,7 +76,7 @@ export const drawnGlyphs = {
     paths: [basketHandle, { d: basket, strokeWidth: 3 }, basket],
   },
   ticket: { viewBox: '0 0 216 53.04', paths: [{ d: ticketOutline, fill: colors.secondary }] },
-  // Outlined like the keys that it stands among.
+  // Has an outline like the keys around it.
   backArrow: {
     viewBox: '0 0 270 110',
     paths: [tag, { d: tag, fill: colors.primary, strokeWidth: 2 }],

@@ -1,6 +1,6 @@
 export type GlyphPath = {
   d: string;
-  /** A colour of its own; without one the path takes the icon's fill. */
+  /** The path's own colour; by default that of the icon. */
   fill?: string;
   /** Draws the path as a line of this width instead of filling it. */
   strokeWidth?: number;
@@ -9,6 +9,6 @@ export type GlyphPath = {
 export type Glyph = {
   viewBox: string;
   paths: readonly (string | GlyphPath)[];
-  /** Cuts the drawing to a disc, as the flags want it. */
+  /** Cuts the drawing to a circle, for flags. */
   round?: boolean;
 };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Draws a picture without its colours, save on iOS, which keeps them. */
+/** Shows a picture in grey; on iOS it stays coloured. */
 export function GreyScale({ children }: { children: ReactNode }) {
   return <View style={styles.grey}>{children}</View>;
 }

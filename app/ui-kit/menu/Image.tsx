@@ -8,7 +8,7 @@ type Props = Omit<ImageProps, 'alt' | 'source' | 'style' | 'resizeMode'> & {
   resizeMode?: ResizeMode;
 };
 
-/** A picture of the web that may grow with its box. */
+/** A picture from the web; it can grow with its box. */
 export function Image({ uri, width, height, resizeMode = 'contain', ...props }: Props) {
   return (
     <PlatformImage

@@ -11,9 +11,9 @@ import { RowPicture } from '#/ui-kit/menu/RowPicture';
 export type MenuListItemInnerProps = {
   name: string;
   description?: string;
-  /** Ready to show. */
+  /** The formatted price. */
   price?: string;
-  /** A whole address. */
+  /** The picture's full address. */
   productImage?: string;
   icon?: IconProps['name'];
   onIconPress?: () => void;
@@ -41,7 +41,7 @@ export function MenuListItem({
       isLastChild={isLastChild}
       backgroundColor={backgroundColor}
       onPress={onPress}
-      // In a browser a button can't hold another one.
+      // A browser doesn't allow a button inside a button.
       accessibilityRole={content.icon ? 'none' : 'button'}
       testID={testIds.menuList}
     >
@@ -50,7 +50,7 @@ export function MenuListItem({
   );
 }
 
-/** What the row of a product holds. */
+/** The content of a product's row. */
 export function MenuListItemInner({
   name,
   description,

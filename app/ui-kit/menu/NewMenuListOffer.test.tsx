@@ -15,7 +15,7 @@ test.each([
   expect([LIMITED, NEW].filter((badge) => screen.queryByTestId(badge))).toEqual(badges);
 });
 
-test('what is free says so, in words of its own or in general', () => {
+test('a free offer says so, in its own words or the default ones', () => {
   const { rerender } = render(<NewMenuListOffer name="Fries" isFree />);
   expect(screen.getByText('Free')).toBeOnTheScreen();
   rerender(<NewMenuListOffer name="Fries" isFree freeText="On us" />);

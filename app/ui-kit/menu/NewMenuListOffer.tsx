@@ -12,7 +12,7 @@ import { RowPicture } from '#/ui-kit/menu/RowPicture';
 
 type Props = MenuRowProps & {
   name: string;
-  /** A whole address. */
+  /** The picture's full address. */
   image?: string;
   expirationText?: string;
   isExpiring?: boolean;
@@ -21,7 +21,7 @@ type Props = MenuRowProps & {
   isFree?: boolean;
   freeText?: string;
   limitedText?: string;
-  /** Why it can't be had yet. */
+  /** Why the offer can't be used yet. */
   subtext?: string;
 };
 

@@ -11,7 +11,7 @@ test.each([
     { productImage: 'items/cola.svg' },
     expect.stringMatching(/fit-in\/292.5x109\/items\/cola.svg$/),
   ],
-])('the picture of %j', (names, uri) => {
+])('the address of the picture for %j', (names, uri) => {
   render(<ProductImage {...names} width={292.5} height={109} testID="picture" />);
   expect(screen.getByTestId('picture')).toHaveProp('source', [{ uri }]);
 });

@@ -7,9 +7,9 @@ import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
 import { borderRadius as radii, colors } from '#/ui-kit/theme/theme';
 
 type Props = Omit<ImageProps, 'alt' | 'source' | 'style' | 'resizeMode'> & {
-  /** A whole address; wins over `productImage`. */
+  /** The picture's full address; takes precedence over `productImage`. */
   path?: string;
-  /** A whole address, or a name of the picture host. */
+  /** The picture's full address, or its name on the image host. */
   productImage?: string;
   width: number;
   height: number;
@@ -25,7 +25,7 @@ function addressOf({ path, productImage = '', width, height }: Props) {
   return `${EnvUtils.getEnvParam('baseAssetsUrl')}fit-in/${width}x${height}/${productImage}`;
 }
 
-/** The picture of a product, offer or reward; its box stays when there is nothing to show. */
+/** The picture of a product, offer or reward; without a picture its box stays empty. */
 export function ProductImage(props: Props) {
   const {
     path,

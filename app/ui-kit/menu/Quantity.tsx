@@ -5,7 +5,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = CounterInputs & {
   title: string;
-  /** A line under the title. */
+  /** Shows below the title. */
   calorieInfo?: string;
   onValueChange: (value: number) => void;
 };
@@ -24,7 +24,7 @@ const large = {
   counter: { textType: 'titleLarge', counterFontSize: 42, iconSize: 50, spacing: 22 },
 } as const;
 
-/** How many of a product are wanted. */
+/** Lets the customer choose how many of a product to order. */
 export function Quantity({
   title,
   calorieInfo,

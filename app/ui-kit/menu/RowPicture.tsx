@@ -3,7 +3,7 @@ import { ProductImage } from '#/ui-kit/menu/ProductImage';
 
 export const rowPictureSize = 109;
 
-/** The picture at the start of a row; `path` is a whole address. */
+/** The picture at the start of a row; `path` is its full address. */
 export function RowPicture({ path }: { path?: string }) {
   return (
     <MenuItemImageContainer>

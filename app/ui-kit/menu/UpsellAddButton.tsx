@@ -6,7 +6,7 @@ type Props = { name: string; addLabel: string; onAddPressed: () => void };
 
 export const testIds = { addButton: 'UpsellAddButton:AddUpsellItemButton' } as const;
 
-/** The large button that adds the first of an upsell. */
+/** The large button that adds an upsell for the first time. */
 export function UpsellAddButton({ name, addLabel, onAddPressed }: Props) {
   return (
     <Button

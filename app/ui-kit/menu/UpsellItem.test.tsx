@@ -8,7 +8,7 @@ import { testIds as quantityTestIds } from '#/ui-kit/menu/UpsellQuantity';
 
 const item = { posItemId: '1101', name: 'Fries', price: '£2.49' };
 
-/** A row that adds one wherever else it is pressed, as in the drawer of a product. */
+/** An upsell in a row that also adds one when it is pressed elsewhere, as on a product's page. */
 function Row(looks: Partial<ComponentProps<typeof UpsellItem>>) {
   const [count, setCount] = useState(0);
   const add = () => setCount(count + 1);
@@ -30,7 +30,7 @@ function Row(looks: Partial<ComponentProps<typeof UpsellItem>>) {
 
 const number = () => screen.queryByTestId(counterTestIds.currentValue);
 
-test('the small button makes room for the counter once something is added', () => {
+test('the counter replaces the small button after the first one is added', () => {
   render(<Row />);
   expect(number()).toBeNull();
   expect(screen.queryByTestId(testIds.tick)).toBeNull();
@@ -41,7 +41,7 @@ test('the small button makes room for the counter once something is added', () =
   expect(number()).toBeNull();
 });
 
-test('the large button goes once something is added, and minus at 0 adds nothing', () => {
+test('the large button disappears after the first one is added, and minus at 0 adds nothing', () => {
   render(<Row showLargeAddButton />);
   fireEvent.press(screen.getByTestId(counterTestIds.decrement));
   expect(number()).toHaveTextContent('0');

@@ -15,9 +15,9 @@ type Upsell = {
   posItemId: string;
   name: string;
   description?: string;
-  /** A whole address. */
+  /** The picture's full address. */
   imagePath?: string;
-  /** Ready to show. */
+  /** The formatted price. */
   price?: string;
   nutrition?: { kJ?: number; kcal?: number } | null;
 };
@@ -26,7 +26,7 @@ type Props = {
   item: Upsell;
   /** How many of each upsell were added, by `posItemId`. */
   state: Record<string, number | undefined>;
-  /** The most that can be had of it. */
+  /** The highest number that the customer can add. */
   max?: number;
   onAddPressed: () => void;
   onPlusPressed: () => void;
@@ -36,9 +36,9 @@ type Props = {
   kilojouleLabel?: string;
   kilocalorieLabel?: string;
   caloriesUnavailableLabel?: string;
-  /** The button to add stands under the item. */
+  /** Shows the button to add below the upsell. */
   showLargeAddButton?: boolean;
-  /** The item is a card among others in a row. */
+  /** Shows a small button to add, for cards in a row. */
   showSmallAddButton?: boolean;
   enableAddonBorderAndTick?: boolean;
 };
@@ -49,7 +49,7 @@ export const testIds = {
   tick: 'UpsellItem:Tick',
 } as const;
 
-/** Something to have along with a product or with the basket. */
+/** An upsell or cross-sell: a product offered along with another one or with the basket. */
 export function UpsellItem({
   item,
   state,
@@ -101,7 +101,7 @@ export function UpsellItem({
         <View
           style={{
             width: getColumnWidth(width) - 140 - (showSmallAddButton ? 120 : 70),
-            // A row of cards has room enough for the longest words.
+            // Wide enough for the longest words, as a row of cards scrolls sideways.
             minWidth: showSmallAddButton ? longestWord * Math.max(1, fontScale) : undefined,
           }}
         >

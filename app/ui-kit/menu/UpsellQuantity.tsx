@@ -8,7 +8,7 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = {
-  /** Of the upsell. */
+  /** The upsell's name. */
   name: string;
   upsellQuantity?: number;
   max?: number;
@@ -16,13 +16,13 @@ type Props = {
   onPlusPressed: () => void;
   onRemovePressed: () => void;
   addLabel: string;
-  /** A small button takes the counter's place until the first one is added. */
+  /** Shows a small button instead of the counter until the first one is added. */
   showAddButton: boolean;
 };
 
 export const testIds = { addButton: 'UpsellQuantity:AddUpsellItemButton' } as const;
 
-/** How many of an upsell are wanted. */
+/** Lets the customer choose how many of an upsell to add. */
 export function UpsellQuantity({
   name,
   upsellQuantity = 0,

@@ -6,14 +6,14 @@ import { getBoxShadow } from '#/ui-kit/theme/shadows';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export type MenuRowProps = {
-  /** No line is drawn below it. */
+  /** Leaves out the line below the row. */
   isLastChild?: boolean;
   /** A colour value. */
   backgroundColor?: string;
   onPress?: () => void;
 };
 
-/** One row of a menu, pressable all over. */
+/** A row of the menu; all of it can be pressed. */
 export function MenuItemListContainer({
   isLastChild = false,
   backgroundColor = 'white',
@@ -69,7 +69,7 @@ export function MenuTitleContainer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.title, styles.white, style]} />;
 }
 
-/** A band above the menu, which scrolls away beneath it. */
+/** The bar above the menu, under which the menu scrolls away. */
 export function MenuHeaderContainer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.white, styles.header, style]} />;
 }

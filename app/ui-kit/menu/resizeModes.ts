@@ -3,7 +3,7 @@ import type { ImageProps } from '#/core/platform/views/Image';
 /** How a picture fills its box. */
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';
 
-/** The same in the words of the cached picture view. */
+/** The resize modes in the terms of the `Image` library. */
 export const contentFits: Record<ResizeMode, ImageProps['contentFit']> = {
   cover: 'cover',
   contain: 'contain',

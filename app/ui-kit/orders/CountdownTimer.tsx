@@ -3,13 +3,13 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { useCountdown } from '#/ui-kit/orders/useCountdown';
 
 type Props = {
-  /** Milliseconds since the epoch. */
+  /** In milliseconds since 1970. */
   expiryTimeStamp: number;
   countdownText?: string;
   expiredText?: string;
 };
 
-/** The time left until something runs out, and then that it has. */
+/** Shows the time left until something expires, and then that it has expired. */
 export function CountdownTimer({ expiryTimeStamp, countdownText = '', expiredText }: Props) {
   const left = useCountdown(expiryTimeStamp);
   return (

@@ -24,7 +24,7 @@ const defaultLabels = {
   missed: 'Missed Something?',
   restaurantInfo: 'Restaurant Info',
   cancelButton: 'Cancel my order',
-  /** Under the title of the order's lines. */
+  /** Shows below the title of the order's lines. */
   subtitle: '',
 };
 
@@ -32,7 +32,7 @@ type OrderRestaurant = {
   name?: string;
   address?: string;
   opening?: OpeningHoursSingleProps;
-  /** Changes the type of a live order. */
+  /** Changes the service type of a live order. */
   onChange?: () => void;
 };
 
@@ -49,7 +49,7 @@ export type OrderDetailProps = {
   labels?: Partial<typeof defaultLabels>;
 };
 
-/** All there is to know of an order: where it is made, its lines and its bill. */
+/** All details of an order: its restaurant, its lines and its bill. */
 export function OrderDetail({
   items,
   chargeDetails,

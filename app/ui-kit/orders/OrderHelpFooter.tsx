@@ -12,7 +12,7 @@ export type OrderHelpFooterProps = {
   onFooterContactUsCtaPress?: () => void;
 };
 
-/** Where to find help with an order. */
+/** Tells the customer where to get help with an order. */
 export function OrderHelpFooter({
   footerHelpDescription,
   footerLinkFaqText = '',

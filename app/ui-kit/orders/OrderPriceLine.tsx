@@ -5,7 +5,7 @@ import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   description: string;
-  /** Ready to show. */
+  /** The formatted amount. */
   value?: string;
   emphasis?: boolean;
   color?: AnyColorName;

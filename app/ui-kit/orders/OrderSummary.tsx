@@ -10,11 +10,11 @@ import { scale } from '#/ui-kit/theme/scale';
 
 export type OrderSummaryProps = {
   items: SummaryBlockItem[];
-  /** The order's total, ready to show. */
+  /** The order's total as a formatted price. */
   price?: string;
   date?: string;
   orderDetailsLinkText?: string;
-  /** Tells screen readers whose details the link leads to. */
+  /** Names the order for screen readers on the link to its details. */
   orderNumber?: string;
   onOrderDetails?: () => void;
   showNames?: boolean;
@@ -27,10 +27,10 @@ export const testIds = {
 
 const pictureSize = Math.round(scale(115));
 
-/** The menu names pictures of the picture host; the app's own come as whole addresses. */
+/** Menu pictures are names on the image host; the app's own pictures have full addresses. */
 const isAddress = (imagePath: string) => /^([a-z][a-z\d+.-]*:|\/)/i.test(imagePath);
 
-/** What was ordered and for how much, at a glance. */
+/** A short summary of an order with its total. */
 export function OrderSummary({
   items,
   price,
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
   picture: { width: pictureSize, height: pictureSize },
   texts: { flex: 1, alignItems: 'stretch' },
-  // A press beside the words is none.
+  // Only the words of the link can be pressed, not the space beside them.
   link: { alignItems: 'flex-start' },
   atBottom: { alignSelf: 'flex-end' },
   total: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 8 },

@@ -10,14 +10,14 @@ import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 import { SummaryBlockPrice } from '#/ui-kit/orders/SummaryBlockPrice';
 import { colors, type ButtonType } from '#/ui-kit/theme/theme';
 
-/** How a line looks and what its buttons do, the same for all lines of a list. */
+/** Looks and callbacks that all lines of a list share. */
 export type LineOptions<Item extends SummaryBlockItem> = {
   itemUnavailableLabel?: string;
   editLabel?: string;
   removeLabel?: string;
-  /** Of Remove on a line that can't be had. */
+  /** For the Remove button of an unavailable line. */
   removeButtonType?: ButtonType;
-  /** Of Edit and Remove on any other line. */
+  /** For the Edit and Remove buttons of all other lines. */
   editButtonType?: ButtonType;
   onItemValueChange?: (item: Item, index: number | undefined, quantity: number) => void;
   onEditItem?: (item: Item, index: number | undefined) => void;
@@ -27,12 +27,12 @@ export type LineOptions<Item extends SummaryBlockItem> = {
 type Props<Item extends SummaryBlockItem> = LineOptions<Item> &
   Pick<CounterInputs, 'onPressIncrease' | 'onPressDecrease'> & {
     item: Item;
-    /** Handed back to the callbacks. */
+    /** Passed to the callbacks. */
     index?: number;
     maxQuantity?: number;
     bottomBorder?: boolean;
     disableEdit?: boolean;
-    /** Writes the quantity before the name, in place of the counter. */
+    /** Shows the quantity before the name instead of a counter. */
     disableQuantity?: boolean;
     disableRemove?: boolean;
   };
@@ -42,10 +42,10 @@ export const testIds = {
   removeButton: 'OrderSummaryBlockItem:ItemsRemoveButton',
 } as const;
 
-/** A warning longer than this takes several lines. */
+/** A longer warning needs several lines. */
 const SHORT_WARNING = 20;
 
-/** One line of the basket or of an order. */
+/** A line of the basket or of an order. */
 export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
   item,
   index,
@@ -72,7 +72,7 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
   function drawWarning(text: string) {
     return (
       <View style={[styles.warning, text.length > SHORT_WARNING && styles.fromTop]}>
-        {/* Else a browser makes it smaller for a long warning. */}
+        {/* Without this view a browser would shrink the icon beside a long warning. */}
         <View>
           <Icon name="alertCircle" size={18} colorName="error" />
         </View>

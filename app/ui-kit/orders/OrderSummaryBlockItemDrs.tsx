@@ -5,7 +5,7 @@ import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 
 export const testIds = { OrderSummaryBlockItemDrs: 'OrderSummaryBlockItemDrs' } as const;
 
-/** The deposit on a line's bottles and cans. */
+/** The deposit for the bottles and cans of a line. */
 export function OrderSummaryBlockItemDrs({ item }: { item: Pick<SummaryBlockItem, 'drs'> }) {
   const total = Number(item.drs?.total);
   if (!total) return null;

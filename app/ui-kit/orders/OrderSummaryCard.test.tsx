@@ -59,11 +59,11 @@ test('opens to the lines, the bill and the way to help', () => {
   expect(screen.getByText('-£1.00')).toHaveStyle({ color: colors.green });
   expect(screen.getByText('View our FAQs')).toBeOnTheScreen();
   expect(screen.queryByText('Contact Us')).toBeNull();
-  // Orders know little of their restaurant.
+  // Orders have few details of their restaurant.
   expect(screen.queryByText('Restaurant Info')).toBeNull();
 });
 
-test('a press on something in a locked card reaches that alone', () => {
+test('in a locked card, only the pressed element gets the press', () => {
   const onCardPress = jest.fn();
   const onCancelPressed = jest.fn();
   const onButtonPress = jest.fn();

@@ -17,13 +17,13 @@ export type OrderSummaryCardProps = OrderSummaryProps &
   OrderHelpFooterProps & {
     storeName?: string;
     orderStateBadge?: ReactNode;
-    /** The card has a button only with a text for it. */
+    /** Without a text the card has no button. */
     buttonText?: string;
     buttonExtraText?: string;
     onButtonPress?: () => void;
     /** Keeps the card open. */
     lock?: boolean;
-    /** Gets whether the card was open before the press. */
+    /** Called with whether the card was open before the press. */
     onCardPress?: (wasExpanded: boolean) => void;
     onCardExpand?: () => void;
     onCardCollapse?: () => void;
@@ -35,7 +35,7 @@ export const testIds = {
   OrderSummaryCardFooterButton: 'OrderSummaryCard:FooterButton',
 } as const;
 
-/** A placed order at a glance, which opens to all there is to know of it. */
+/** The summary of a placed order, which opens to show all its details. */
 export function OrderSummaryCard({
   storeName,
   date,

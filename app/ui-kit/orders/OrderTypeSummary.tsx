@@ -13,13 +13,13 @@ type Props = {
   text?: string;
   changeLabel?: string;
   onChange?: () => void;
-  /** Puts the link beside the header. */
+  /** Places the link beside the header. */
   changeOnHeader?: boolean;
   sectionNoPadding?: boolean;
   small?: boolean;
 };
 
-/** How an order is handed over, and the way to change that. */
+/** The service type of an order, with a link to change it. */
 export function OrderTypeSummary({
   header,
   icon,

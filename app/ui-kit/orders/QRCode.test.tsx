@@ -8,7 +8,7 @@ import { useCountdown } from '#/ui-kit/orders/useCountdown';
 
 const texts = { countdownText: 'Runs out in', expiryText: 'Expired!' };
 
-/** The drawn symbol as a camera sees it, some points for each module. */
+/** The drawn code as a camera sees it, with several pixels for each module. */
 function photograph() {
   const points = 4;
   const width = Number(screen.UNSAFE_getByType(Svg).props.viewBox.split(' ')[2]) * points;
@@ -59,7 +59,7 @@ describe('the countdown', () => {
 
   const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-  test('runs out, and starts anew with a new code', () => {
+  test('expires, and starts again with a new code', () => {
     const codeFor = (ms: number) => <QRCode {...texts} qrCodeExpiryDateTime={Date.now() + ms} />;
     render(codeFor(90_000));
     expect(screen.getByText('Runs out in 01:30')).toBeVisible();
@@ -72,14 +72,14 @@ describe('the countdown', () => {
     expect(screen.getByText('Runs out in 01:00:01')).toBeVisible();
   });
 
-  test('shows for a code of long ago, but not for one that never runs out', () => {
+  test('shows for an expired code, but not for one that never expires', () => {
     render(<QRCode {...texts} qrCodeExpiryDateTime={0} />);
     expect(screen.getByText('Expired!')).toBeVisible();
     screen.rerender(<QRCode {...texts} qrCodeExpiryDateTime={null} />);
     expect(screen.queryByText('Expired!')).toBeNull();
   });
 
-  test('never shows what was left of the code before', () => {
+  test('never shows the remaining time of the previous code', () => {
     const shown: number[] = [];
     const { rerender } = renderHook(
       ({ left }: { left: number | null }) => {

@@ -7,10 +7,10 @@ import { QrSymbol } from '#/ui-kit/orders/QrSymbol';
 
 export type QRCodeProps = {
   value?: string;
-  /** The number of the code, for people. */
+  /** The code's number in readable form. */
   displayValue?: string | number | null;
   description?: string;
-  /** Milliseconds since the epoch; none when the code doesn't run out. */
+  /** In milliseconds since 1970; null if the code doesn't expire. */
   qrCodeExpiryDateTime?: number | null;
   countdownText?: string;
   expiryText?: string;
@@ -23,12 +23,12 @@ export const testIds = {
   footer: 'QrCode:Footer',
 } as const;
 
-/** "1 2345 6789 0123": easy to read out. */
+/** Groups the digits for reading out: "1 2345 6789 0123". */
 function groupDigits(code: string): string {
   return `${code.slice(0, 1)} ${code.slice(1).replace(/\d{4}(?=.)/g, '$& ')}`;
 }
 
-/** A member's code, to be scanned or read out at the counter. */
+/** A member's QR code, which the customer shows or reads out at the counter. */
 export function QRCode({
   value,
   displayValue,

@@ -5,10 +5,10 @@ import { logError } from '#/core/logging/logger';
 import { Path, Svg } from '#/ui-kit/components/drawings/svg';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** Light modules around a symbol, without which scanners overlook it. */
+/** The number of light modules around the code; without them scanners don't find it. */
 const QUIET_ZONE = 4;
 
-/** The dark modules in one outline, since separate shapes would show seams. */
+/** Draws all dark modules as one outline, as there would be gaps between separate shapes. */
 function drawModules(value: string) {
   if (!value) return;
   try {
@@ -18,12 +18,12 @@ function drawModules(value: string) {
     );
     return { size, outline: squares.join('') };
   } catch (error) {
-    // It holds more than a symbol can.
+    // The text is too long for a QR code.
     logError(error);
   }
 }
 
-/** A text as a square that scanners read; the square stays empty when there is nothing to read. */
+/** The QR code for a text; an empty square if there is no text, or if it is too long. */
 export function QrSymbol({ value = '', size }: { value?: string; size: number }) {
   const modules = drawModules(value);
   return (

@@ -10,9 +10,9 @@ import type { AnyColorName, FontWeight } from '#/ui-kit/theme/theme';
 export type SectionComponentProps = {
   header?: string;
   textType?: TextProps['type'];
-  /** Of the header and of the link. */
+  /** For the header and the link. */
   fontWeight?: FontWeight;
-  /** The link beside the header. */
+  /** The text of the link beside the header. */
   more?: string;
   onPressMore?: () => void;
   moreColor?: AnyColorName;
@@ -21,7 +21,7 @@ export type SectionComponentProps = {
   children?: ReactNode;
 };
 
-/** A stretch of a screen under its own title, with a link to more of the same. */
+/** A section of a screen with a title and a link to more. */
 export function Section({
   header,
   textType = 'title',

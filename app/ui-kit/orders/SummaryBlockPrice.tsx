@@ -6,7 +6,7 @@ import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 
 type Props = Pick<SummaryBlockItem, 'price' | 'discountedPrice'>;
 
-/** What a line costs; with a discount, beside the price without it. */
+/** The price of a line; with a discount, both the old and the new price. */
 export function SummaryBlockPrice({ price, discountedPrice }: Props) {
   const isDiscounted = Boolean(Number(discountedPrice));
   return (

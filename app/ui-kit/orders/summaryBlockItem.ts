@@ -1,25 +1,25 @@
 type Amount = number | string;
 
 /**
- * A line of an order or of the basket, as far as it is drawn. Whoever passes one may add fields of
- * its own: callbacks get the very record back.
+ * The fields that draw a line of an order or basket. A record may have more fields, as callbacks
+ * get the same record back.
  */
 export type SummaryBlockItem = {
   name: string;
   quantity: number | string;
-  /** A name of the picture host, or a whole address. */
+  /** The picture's name on the image host, or its full address. */
   imagePath?: string;
-  /** Ready to show. */
+  /** The formatted price. */
   price?: number | string;
   discountedPrice?: Amount | null;
   promotionMeta?: { discountedPrice?: Amount | null } | null;
-  /** The deposit on its bottles and cans. */
+  /** The deposit for the line's bottles and cans. */
   drs?: { total?: Amount } | null;
   ingredients?: string[];
-  /** It can no longer be ordered. */
+  /** The product can't be ordered any more. */
   unavailable?: boolean;
-  /** Why it has to be edited before it can be ordered. */
+  /** Why the line has to be edited before it can be ordered. */
   problem?: string;
-  /** Its time of sale has passed. */
+  /** The product is a disruptive item, and its time of sale is over. */
   disruptiveUnavailable?: boolean;
 };

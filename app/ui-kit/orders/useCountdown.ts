@@ -4,11 +4,11 @@ function timeUntil(moment?: number | null): number {
   return moment == null ? 0 : moment - Date.now();
 }
 
-/** The milliseconds left until a moment, every second anew: below 0 once it has passed, 0 without one. */
+/** The milliseconds until `expiry`, updated each second; negative once it has passed. */
 export function useCountdown(expiry?: number | null): number {
   const [counted, setCounted] = useState(() => ({ expiry, left: timeUntil(expiry) }));
 
-  // An effect would first show what was left until the old moment.
+  // Updated while drawing, as an effect would first show the time left until the old `expiry`.
   if (!Object.is(counted.expiry, expiry)) setCounted({ expiry, left: timeUntil(expiry) });
 
   useEffect(() => {

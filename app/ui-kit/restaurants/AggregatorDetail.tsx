@@ -4,7 +4,7 @@ import { getAggregatorIconName } from '#/ui-kit/components/texts/DictionaryUtils
 
 export type AggregatorDetailProps = {
   details?: ({ name?: string } | null | undefined)[] | null;
-  /** Gets the partner's name. */
+  /** Called with the aggregator's name. */
   onAggregatorPress?: (name: string) => void;
 };
 
@@ -12,7 +12,7 @@ export const testIds = {
   aggregatorButton: 'Pressable:aggregatorButton',
 } as const;
 
-/** The logos of the delivery partners that have one. */
+/** The logos of a restaurant's aggregators; those without a logo are left out. */
 export function AggregatorDetail({ details, onAggregatorPress }: AggregatorDetailProps) {
   return details?.map((partner) => {
     const name = partner?.name;

@@ -17,7 +17,7 @@ export const testIds = {
   aggregatorDetailIcon: 'Icon:aggregatorDetailIcon',
 } as const;
 
-/** Who delivers from a restaurant. */
+/** The aggregators that deliver from a restaurant. */
 export function Aggregators({ aggregatorsLabel, showIcon = false, ...partners }: AggregatorsProps) {
   return (
     <DetailSection

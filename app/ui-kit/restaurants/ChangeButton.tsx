@@ -2,13 +2,13 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 
 type Props = {
   label: string;
-  /** The label with what is changed, for those who don't see it beside the button. */
+  /** The label together with what it changes, for screen readers. */
   accessibilityLabel?: string;
   onPress?: () => void;
   testID?: string;
 };
 
-/** Changes what stands beside it. */
+/** A small button that changes what is beside it. */
 export function ChangeButton({ label, accessibilityLabel, onPress, testID }: Props) {
   return (
     <Button

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** Stands before the title and all below it. */
+  /** Shows to the left of the title and the content. */
   icon?: ReactNode;
   title?: string;
   children: ReactNode;
 };
 
-/** A titled part of a restaurant's details. */
+/** A section of a restaurant's details with a title. */
 export function DetailSection({ icon, title, children }: Props) {
   return (
     <View style={styles.row}>

@@ -11,7 +11,7 @@ export type FacilitiesProps = {
   showIcon?: boolean;
 };
 
-/** What a restaurant has to offer beside its food. */
+/** A restaurant's facilities. */
 export function Facilities({
   details,
   facilitiesLabel = 'restaurant facilities',
@@ -26,7 +26,7 @@ export function Facilities({
   );
 }
 
-/** The cells of a grid of facilities, two on a line. */
+/** The facilities in a grid with two columns. */
 export function FacilitiesDetail({ details }: Pick<FacilitiesProps, 'details'>) {
   const known = details?.filter((facility) => facility != null);
   return known?.map(({ icon, description }) => (

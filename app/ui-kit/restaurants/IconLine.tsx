@@ -9,12 +9,12 @@ type Props = {
   icon: IconName;
   iconSize?: number;
   iconColor?: AnyColorName;
-  /** Texts, which may need several lines. */
+  /** The texts, which may wrap. */
   children: ReactNode;
   testID?: string;
 };
 
-/** One thing to know about a restaurant or an order: a glyph and its words. */
+/** A detail of a restaurant or order: an icon and a text. */
 export function IconLine({ icon, iconSize = 20, iconColor, children, testID }: Props) {
   return (
     <View style={styles.line} testID={testID}>
@@ -28,7 +28,7 @@ export function IconLine({ icon, iconSize = 20, iconColor, children, testID }: P
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 4 },
-  // As high as the first line of the words, and as wide on lines that stand below one another.
+  // As high as the first line of text. The common width aligns the texts of several lines.
   icon: { minWidth: 20, minHeight: 20, alignItems: 'center', justifyContent: 'center' },
   texts: { flexShrink: 1 },
 });

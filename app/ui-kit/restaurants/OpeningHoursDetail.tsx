@@ -9,10 +9,10 @@ import {
 
 export type OpeningHoursDetailProps = {
   details?: OpeningHoursSingleProps[];
-  /** By default that of the current hour. */
+  /** By default the icon with the current hour. */
   clockIcon?: IconName;
   openingHoursLabel?: string;
-  /** Whether the clock stands before the title. */
+  /** Whether the clock shows before the title. */
   showOpeningHoursLabel?: boolean;
 };
 
@@ -20,7 +20,7 @@ export const testIds = {
   openingHoursLabel: 'openingHoursLabel',
 } as const;
 
-/** The opening hours of each way to be served. */
+/** The opening hours for each service type. */
 export function OpeningHoursDetail({
   details,
   clockIcon,

@@ -5,7 +5,7 @@ import { getServiceTypeIconName } from '#/ui-kit/components/texts/DictionaryUtil
 import { Text } from '#/ui-kit/components/texts/Text';
 
 export type OpeningHoursSingleProps = {
-  /** The name of the service type, as the restaurant's hours have it. */
+  /** The service type's name in the restaurant's opening hours. */
   type?: string;
   timespan?: string;
   warning?: string;
@@ -18,7 +18,7 @@ export const testIds = {
   openingHoursWarning: 'openingHoursWarning',
 } as const;
 
-/** The hours of one service type in a line. */
+/** The opening hours for one service type, on one line. */
 export function OpeningHoursSingle({
   type = '',
   timespan = '',

@@ -28,7 +28,7 @@ test.each([
   expect(screen.root).toHaveTextContent(texts.join(''), { normalizer: (shown) => shown });
 });
 
-test('the restaurant and the address have a button each', () => {
+test('the restaurant and the address each have a button', () => {
   render(
     <RestaurantBasketCard
       {...restaurant}

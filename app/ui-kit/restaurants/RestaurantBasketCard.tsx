@@ -13,30 +13,30 @@ export type RestaurantBasketCardProps = {
   name?: string;
   street?: string;
   postalcode?: string;
-  /** Of both buttons. */
+  /** For both buttons. */
   changeLabel?: string;
   onChange?: () => void;
   disableChange?: boolean;
-  /** Leaves out name, address and button of the restaurant. */
+  /** Hides the restaurant's name, address and button. */
   disableRestaurantInfo?: boolean;
   disableRestaurantAddress?: boolean;
   showHeaderBorder?: boolean;
   calloutFacilities?: FacilityInfo[];
-  /** Leaves out all about the delivery. */
+  /** Hides everything about the delivery. */
   disableAddress?: boolean;
   deliveryAddress?: string | null;
-  /** Without it, an address shows no more than its button. */
+  /** Without it only the button of a delivery address shows. */
   enableDeliveryToAddress?: boolean;
   deliveryToLabel?: string;
-  /** Gives the delivery address a button of its own. */
+  /** Adds a button to the delivery address. */
   onDeliveryAddressChange?: () => void;
-  /** When the delivery comes, ready to show. */
+  /** The delivery time as a formatted text. */
   deliveryTime?: string | null;
   deliveryInLabel?: string;
   extraDesc?: string | null;
 };
 
-/** Where an order comes from and where it goes. */
+/** The restaurant of an order, and its delivery address. */
 export function RestaurantBasketCard({
   name,
   street,

@@ -5,7 +5,7 @@ import { RestaurantHeader } from '#/ui-kit/restaurants/RestaurantHeader';
 
 const halal = { icon: 'halal', description: '100% Halal Certified' } as const;
 
-test('a press opens the card with what only then matters', () => {
+test('a press opens the card and shows its details', () => {
   const presses: unknown[] = [];
   render(
     <RestaurantCard
@@ -41,7 +41,7 @@ test('a press opens the card with what only then matters', () => {
   expect(presses).toEqual([[false, 'R1'], 'Justeat', 'select', [true, 'R1']]);
 });
 
-test('a press on a button that is disabled does nothing, also to the card', () => {
+test('a press on a disabled button does nothing, not even to the card', () => {
   const onPress = jest.fn();
   render(<RestaurantCard name="Pier" orderButtonText="Select" onPress={onPress} />);
   fireEvent.press(screen.getByTestId('RestaurantCard:SelectRestaurantCTA:Pier'));

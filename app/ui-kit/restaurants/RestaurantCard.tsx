@@ -16,13 +16,13 @@ export type RestaurantCardProps = RestaurantHeaderProps &
   RestaurantSummaryProps &
   RestaurantDetailProps & {
     refid?: string;
-    /** Gets whether the card was open before the press. */
+    /** Called with whether the card was open before the press. */
     onPress?: (wasExpanded: boolean, refid?: string) => void;
     showShadow?: boolean;
     testID?: string;
   };
 
-/** One restaurant of many, which opens to show all about it. */
+/** A restaurant in a list, which opens to show its details. */
 export function RestaurantCard({
   refid,
   onPress,

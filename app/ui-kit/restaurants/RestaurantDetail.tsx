@@ -9,7 +9,7 @@ import {
 import type { OpeningHoursSingleProps } from '#/ui-kit/restaurants/OpeningHoursSingle';
 import { testIds } from '#/ui-kit/restaurants/restaurantTestIds';
 
-/** All that the sections take can be given, too. */
+/** Includes the props of all sections. */
 export type RestaurantDetailProps = Omit<
   OpeningHoursDetailProps & FacilitiesProps & AggregatorsProps,
   'details'
@@ -19,7 +19,7 @@ export type RestaurantDetailProps = Omit<
   aggregators?: AggregatorsProps['details'];
 };
 
-/** When a restaurant is open, what it offers and who delivers from it. */
+/** A restaurant's opening hours, facilities and aggregators. */
 export function RestaurantDetail(props: RestaurantDetailProps) {
   const { openingtimes, facilities, aggregators } = props;
   return (

@@ -20,7 +20,7 @@ export type RestaurantHeaderProps = {
   facilities?: (FacilityInfo | null | undefined)[] | null;
 };
 
-/** Which restaurant it is, where, and whether it is halal. */
+/** A restaurant's name, address and distance, and whether it is halal. */
 export function RestaurantHeader({
   identifier,
   isSelected,

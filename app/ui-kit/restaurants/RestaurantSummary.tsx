@@ -12,13 +12,13 @@ export type RestaurantSummaryProps = {
   recentlyViewedLabel?: string;
   showUnavailableOrderMsg?: boolean;
   unavailableOrderMsg?: string | null;
-  /** Without it there is no button. */
+  /** Without a text there is no button. */
   orderButtonText?: string;
   onOrderButtonPressed?: () => void;
   collectAvailable?: boolean;
 };
 
-/** What to know before choosing a restaurant, and the button that does. */
+/** The main facts about a restaurant, and the button that chooses it. */
 export function RestaurantSummary({
   name,
   recentlyVisited = false,

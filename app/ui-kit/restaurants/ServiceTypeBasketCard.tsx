@@ -24,7 +24,7 @@ export const testIds = {
   ServiceTypeOpeningTimeTestId: 'BasketCard:ServiceTypeOpeningTime',
 } as const;
 
-/** How an order is handed over, whether that is open now, and the way to change it. */
+/** The service type of an order, whether it is available now, and a button to change it. */
 export function ServiceTypeBasketCard({
   serviceName,
   icon,

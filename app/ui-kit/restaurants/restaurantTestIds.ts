@@ -1,4 +1,4 @@
-/** Of the cards of a restaurant, whichever of their pieces draws the element. */
+/** The test ids of a restaurant's cards, shared by the files that draw them. */
 export const testIds = {
   restaurantChangeButton: 'RestaurantBasketCard:RestaurantChangeButton',
   /** Followed by a colon and the restaurant's name. */

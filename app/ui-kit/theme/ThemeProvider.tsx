@@ -8,12 +8,12 @@ export const ThemeContext = createContext<Theme | undefined>(undefined);
 
 type Props = { theme?: Theme; children?: ReactNode };
 
-/** Hands the theme to the screens that ask for it with `useTheme`. */
+/** Provides the theme for `useTheme`. */
 export function CustomThemeProvider({ theme = DefaultTheme, children }: Props) {
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 }
 
-/** The current theme; nothing outside a `CustomThemeProvider`. */
+/** The current theme; undefined outside a `CustomThemeProvider`. */
 export function useTheme(): Theme | undefined {
   return useContext(ThemeContext);
 }

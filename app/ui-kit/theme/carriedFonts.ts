@@ -1,4 +1,4 @@
-// Phones carry the font files inside the app; only a browser has to fetch them.
+// Does nothing on phones, whose build contains the fonts; only a browser has to load them.
 
 export async function loadFirstFonts() {}
 

@@ -13,21 +13,21 @@ const carried: [family: string, weight: string, file: number][] = [
   [fonts.fira, '700', require('../assets/fonts/FiraSansCondensed-Bold.woff2')],
 ];
 
-// The browser fetches a face when a text first needs it, and shows the text meanwhile.
+// The browser loads a font when a text first needs it, and uses another until then.
 for (const [family, weight, file] of carried) {
   const source = `url("${Asset.fromModule(file).uri}")`;
   document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));
 }
 
-/** Fetches the faces of the first screen while the splash shows. */
+/** Loads the fonts of the first screen while the splash shows. */
 export async function loadFirstFonts() {
   const families = [fonts.roboto, fonts.firaExtra];
   await Promise.all(families.map((family) => document.fonts.load(`700 1em "${family}"`)));
 }
 
 /**
- * Fetches the faces that no text has needed yet, and the picture of the dialog that tells of a lost
- * connection, for the time when the network is away.
+ * Loads the remaining fonts and the picture of the no-network alert, so that they are there when
+ * the connection is lost.
  */
 export async function loadFonts() {
   new Image().src = Asset.fromModule(kitImages.error_boy).uri;

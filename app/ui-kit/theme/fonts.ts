@@ -11,14 +11,14 @@ const weightWords: Partial<Record<FontWeight, string>> = {
   normal: 'Regular',
 };
 
-/** The name under which Android knows a family in one weight: "FiraSansExtraCondensed-Bold". */
+/** Android's name for a font family in one weight: "FiraSansExtraCondensed-Bold". */
 export function getAndroidFontName(family: string, weight: FontWeight = 'normal'): string {
   return `${family.replace(/\s+/g, '')}-${weightWords[weight] ?? weight}`;
 }
 
 /**
- * The style that draws a family in a weight. Every text that names a family goes through here:
- * Android finds carried fonts by a name that holds the weight.
+ * The style for a font family in one weight. Always use this to set a family, as Android finds
+ * fonts by a name that includes the weight.
  */
 export function fontStyle(
   family: string,
@@ -29,7 +29,7 @@ export function fontStyle(
     return { fontFamily: getAndroidFontName(family, weight), fontWeight: 'normal' };
   }
   return {
-    // Until a browser has fetched the font it draws the text in the next one of the list.
+    // Until a browser has loaded the font, it uses the next one in the list.
     fontFamily: platform === 'web' ? `${family}, sans-serif` : family,
     fontWeight: weight === 'medium' ? 500 : weight,
   };

@@ -8,19 +8,19 @@ export type Length = number | string;
 
 const pixelText = /^\s*(-?\d*\.?\d+)(px)?\s*$/;
 
-/** "16px" as the number 16, which is all that phones understand; "50%" and "auto" stay. */
+/** Turns "16px" into 16, as phones only understand numbers; "50%" and "auto" stay. */
 export function toNativeLength(length: Length): DimensionValue {
   if (typeof length === 'number') return length;
   const pixels = pixelText.exec(length);
   return pixels ? Number(pixels[1]) : (length as DimensionValue);
 }
 
-/** The pixels of a theme length ("16px"). */
+/** Turns a length of the theme ("16px") into a number. */
 export function pixels(length: string): number {
   return parseFloat(length);
 }
 
-/** Reads the whole numbers 0 to 8 as steps of a scale, whatever is else as pixels or as written. */
+/** Reads "0" to "8" as steps of a scale, and any other value as a length. */
 export function fromScale(scale: readonly number[], value: Length): DimensionValue {
   const step = typeof value === 'string' && /^[0-8]$/.test(value) ? Number(value) : value;
   return typeof step === 'number' ? (scale[step] ?? step) : toNativeLength(step);

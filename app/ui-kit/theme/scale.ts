@@ -3,10 +3,10 @@ import { Dimensions, Platform } from 'react-native';
 const designWidth = 414;
 const designHeight = 896;
 
-// Read once: a rotation or a resized window changes nothing.
+// Read once, so a rotated phone or a resized window changes nothing.
 const { width, height } = Dimensions.get('window');
 
-/** The width to draw for: a wide browser window shows a phone-wide column. */
+/** The width of the app: in a wide browser window it is a column as wide as a phone. */
 export function getColumnWidth(windowWidth: number): number {
   return Platform.OS === 'web' ? Math.min(windowWidth, designWidth) : windowWidth;
 }

@@ -10,7 +10,7 @@ export function getBoxShadow(theme: Theme = DefaultTheme): Shadow {
   return { boxShadow: `0px 2px 6px ${hexToRgba(theme.colors.primary, 0.24)}` };
 }
 
-/** The softer shadow that lifts a card off the page. */
+/** The softer shadow around a card. */
 export function getFullBoxShadow(): Shadow {
   return { boxShadow: '0px 4px 9px rgba(0, 0, 0, 0.15)' };
 }

@@ -33,7 +33,7 @@ const readColor = (value: Length) => themeColor(String(value)) ?? value;
 const readWidth = (value: Length) =>
   typeof value === 'number' && value > 0 && value <= 1 ? `${value * 100}%` : toNativeLength(value);
 
-// Always the four single sides: on phones `paddingHorizontal` beats a `padding` that comes later.
+// Sets all four sides, as on phones `paddingHorizontal` takes precedence over a later `padding`.
 const margin = (names: readonly string[]) =>
   write(
     names.map((side) => `margin${side}`),
@@ -48,7 +48,7 @@ const length = (key: string) => write([key], toNativeLength);
 const color = (key: string) => write([key], readColor);
 const asWritten = (key: string) => write([key], (value) => value);
 
-/** "1px solid #DBDBDB" as width, style and colour. */
+/** Splits "1px solid #DBDBDB" into width, style and colour. */
 function border(side: '' | (typeof sides)[number]): Write {
   return (style, value) => {
     if (value === 0 || value === 'none') {
@@ -73,7 +73,7 @@ const flex: Write = (style, value) => {
   if (basis) style.flexBasis = toNativeLength(basis);
 };
 
-// In each group the general names stand before the special ones, which win.
+// In each group the special names come after the general ones, and replace them.
 
 export const space = {
   m: margin(sides),
@@ -217,7 +217,7 @@ export type TextLayoutProps = Pick<TextStyle, 'textAlign' | 'alignSelf'> & {
   letterSpacing?: Length;
 };
 
-/** What the kit's `View` takes beside the inputs of a plain view. */
+/** The style props that the kit's `View` takes in addition to those of a plain view. */
 export type StyleProps = SpaceProps &
   FlexboxProps &
   LayoutProps &
@@ -229,7 +229,7 @@ type StyleRules<Name extends string> = ReadonlyMap<string, { rank: number; write
   readonly names?: Name;
 };
 
-/** Joins groups of style properties into the rules that `splitStyleProps` reads. */
+/** Combines groups of style props into the rules for `splitStyleProps`. */
 export function styleRules<Name extends string>(
   ...groups: Partial<Record<Name, Write>>[]
 ): StyleRules<Name> {
@@ -254,8 +254,8 @@ export const allRules = styleRules<keyof StyleProps>(
 );
 
 /**
- * Parts a component's inputs into the style that its style properties make and all other inputs.
- * The style properties must not reach a platform view, which reads some of the names itself.
+ * Splits a component's props into the style from its style props, and all other props. Style props
+ * must not reach a platform view, which itself reads some of these names.
  */
 export function splitStyleProps<Props extends object, Name extends string>(
   props: Props,
@@ -274,7 +274,7 @@ export function splitStyleProps<Props extends object, Name extends string>(
   return [found.length > 0 ? style : undefined, rest as Omit<Props, Name>];
 }
 
-/** The style that the style properties among `props` make. */
+/** The style from the style props among `props`. */
 export function styleOf(props: StyleProps): TextStyle | undefined {
   return splitStyleProps(props, allRules)[0];
 }

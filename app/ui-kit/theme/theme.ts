@@ -38,12 +38,12 @@ export const colors = {
 
 export type ColorName = keyof typeof colors;
 
-/** A colour name where marketing content, too, may send one; unknown names must be expected. */
+/** A colour name that may come from marketing content, so it can be unknown. */
 export type AnyColorName = ColorName | (string & {});
 
-/** The theme's colour of that name. */
+/** The theme's colour with this name; undefined if there is none. */
 export function themeColor(name: AnyColorName | undefined): string | undefined {
-  // Not a plain lookup: content that names its colour "constructor" would get a function.
+  // `hasOwn`, as content could name its colour "constructor" and would get a function.
   return name && Object.hasOwn(colors, name) ? colors[name as ColorName] : undefined;
 }
 
@@ -195,7 +195,7 @@ export const borderRadius = {
   xxl: 100,
 } as const;
 
-/** The app's one theme. It never changes, so components read its tables as constants. */
+/** The app's only theme. It never changes, so components can use its values as constants. */
 export const DefaultTheme = {
   colors,
   spacing,

@@ -3,8 +3,8 @@ import type { DimensionValue } from 'react-native';
 const smallestTarget = 44;
 
 /**
- * How far beyond its edges something of that size has to take presses for a finger to find it: its
- * `hitSlop`, which phones know. Browsers have it from the style sheet in public/index.html.
+ * The `hitSlop` that makes something of this size large enough to touch. It works on phones; in
+ * browsers the style sheet in public/index.html does this.
  */
 export function touchMargin(size: DimensionValue): number {
   return typeof size === 'number' ? Math.max(0, (smallestTarget - size) / 2) : 0;

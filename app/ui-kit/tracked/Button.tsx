@@ -4,13 +4,13 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { Button as KitButton, type ButtonProps } from '#/ui-kit/components/buttons/Button';
 
 type Props = ButtonProps & {
-  /** What analytics calls the press; without a name it isn't reported. */
+  /** The press's name in analytics; without a name it isn't reported. */
   name?: string;
-  /** Reports the press as a "button_click" that carries the name. */
+  /** Reports the press as a "button_click" event with this name. */
   useLegacyTracking?: boolean;
 };
 
-/** The kit's button, which reports a press to analytics before it acts on it. */
+/** The kit's button, which reports a press to analytics before it calls `onPress`. */
 export function Button({ name = '', useLegacyTracking = false, onPress, ...button }: Props) {
   const { trackButtonClick, trackEvent } = useEventTracker();
 

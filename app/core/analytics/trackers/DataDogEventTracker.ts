@@ -1,7 +1,7 @@
 import type { EventTracker } from '#/core/analytics/EventTracker';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 
-/** Tells monitoring whose session it watches. */
+/** Tells monitoring which member the session belongs to. */
 export class DataDogEventTracker implements EventTracker {
   readonly name = 'datadog';
 

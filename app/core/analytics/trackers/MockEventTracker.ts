@@ -1,7 +1,7 @@
 import type { EventTracker } from '#/core/analytics/EventTracker';
 import { debugLogger } from '#/core/logging/debugLogger';
 
-/** Writes to the debug logger what the others would report; for development, never in the list. */
+/** Writes to the debug logger what other trackers would report. For development; never in use. */
 export class MockEventTracker implements EventTracker {
   readonly name = 'mock';
   private readonly isLogs: boolean;

@@ -24,7 +24,7 @@ function toProduct({ name, posItemId }: Item, price: EventPrice, quantity = 1): 
   return { name, sku: String(posItemId), price: getPriceAsFloat(price), quantity };
 }
 
-/** A product that goes to the basket or the checkout, which is counted by its category as well. */
+/** A product in the basket or at the checkout, which also carries its category. */
 function toBasketProduct(item: Item, { price, quantity }: CartItemConfig): AnalyticsProduct {
   const category = categoryOf(item);
   return { ...toProduct(item, price, quantity || 1), ...(category && { category }) };

@@ -7,7 +7,7 @@ import { logError } from '#/core/logging/logger';
 import { feedbackSdk } from '#/core/platform/sdks/feedbackSdk';
 import { textOf } from '#/core/records/textOf';
 
-/** Events set off feedback campaigns; those from before the SDK runs are lost. */
+/** Events can start a feedback campaign. Events sent before the SDK is ready are lost. */
 function processSendEvent(name: string) {
   if (!useUsabillaInitialisationStore.getState().isInitialised) return;
   try {
@@ -17,7 +17,7 @@ function processSendEvent(name: string) {
   }
 }
 
-/** Reports to the feedback service, which takes no more than a name. */
+/** Reports events to the feedback service, which accepts only a name. */
 export class UsabillaEventTracker implements EventTracker {
   readonly name = 'usabilla';
 

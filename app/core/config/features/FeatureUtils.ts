@@ -1,7 +1,7 @@
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 
-/** The remote feature flags, as `EnvUtils` is for the settings. */
+/** Gives access to the remote feature flags, as `EnvUtils` does to the settings. */
 export class Features {
   async updateFeatures(features: RemoteFeatures) {
     useFeaturesStore.getState().setFeatures(features);

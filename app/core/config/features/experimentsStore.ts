@@ -8,7 +8,7 @@ type ListName =
   | 'logged_out_offers_menu'
   | 'logged_out_offers_home_screen';
 
-/** What marketing can change from afar. Each reader checks the entries of its own lists. */
+/** The lists that marketing can change remotely. Each reader checks its own lists. */
 export type ExperimentVariables = Record<ListName, { data: unknown[] }> & {
   addons_for_offers: { offers: unknown[]; suggestionGroups: unknown[] };
 };
@@ -22,11 +22,11 @@ export const defaultVariables: ExperimentVariables = {
   logged_out_offers_home_screen: { data: [] },
 };
 
-/** By market ("GB", "IE") a record whose `variables` hold what is in `ExperimentVariables`. */
+/** Records by market ("GB", "IE"); the `variables` of each should be `ExperimentVariables`. */
 export type ExperimentData = Record<string, unknown>;
 
 type ExperimentsState = {
-  /** The last document as it came, which may lack anything. */
+  /** The last document as it arrived, so anything in it may be missing. */
   experimentData: ExperimentData;
   setExperimentData: (data: ExperimentData) => void;
 };

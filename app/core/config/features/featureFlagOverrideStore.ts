@@ -8,7 +8,7 @@ export type FeatureFlagOverride = {
   /** Dotted path of the flag in the remote features. */
   key: string;
   isEnabled: boolean;
-  /** Length of the list when this entry joined it; entries are addressed by position, not by this. */
+  /** The list's length when this entry was added. Entries are found by position, not by this. */
   index: number;
 };
 
@@ -29,7 +29,7 @@ type FeatureFlagOverrideState = {
   masterToggle: () => void;
 };
 
-/** Each one is part of the configuration, without which the app draws nothing at all. */
+/** A broken entry would break the configuration, and the app draws nothing without that. */
 const isOverride = (value: unknown): value is FeatureFlagOverride =>
   isRecord(value) && typeof value.key === 'string';
 

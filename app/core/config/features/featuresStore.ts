@@ -2,7 +2,7 @@ import { createPersistedStore } from '#/core/persistedStores/createPersistedStor
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { mergeDeep } from '#/core/records/mergeDeep';
 
-/** The remote feature flags as they arrive: nested records; a flag is on when its leaf is "true". */
+/** The remote feature flags: nested records. A flag is on when its value is "true". */
 export type RemoteFeatures = Record<string, unknown>;
 
 type FeaturesState = {

@@ -50,7 +50,7 @@ test.each(troubles)('%s leaves the stored document and is logged', async (_, fau
   expect(useExperimentsStore.getState().experimentData).toBe(stored);
 });
 
-test('a reader gets its market’s lists, and empty ones where the document has none', () => {
+test('a reader gets its market’s lists, or empty lists if the document has none', () => {
   const crossSell = renderHook(() => useExperiment('basket_cross_sell')).result;
   expect(crossSell.current).toEqual({ data: ['stored'] });
 

@@ -2,7 +2,7 @@ import { logError } from '#/core/logging/logger';
 import { platformName } from '#/core/platform/app/platformName';
 import { deviceLocation } from '#/core/platform/device/location';
 
-/** Whether the app may locate the phone; not when that can't be told. Only iOS counts a rough position, too. */
+/** Whether the app may locate the phone. Only on iOS a rough position is enough. */
 export async function isLocationAccessPermitted(): Promise<boolean> {
   try {
     const access = await deviceLocation.getAccess();

@@ -11,7 +11,7 @@ type Status = 'loading' | 'granted' | 'not-granted';
 
 const useStatusStore = create<{ status: Status }>(() => ({ status: 'loading' }));
 
-/** Looks the permission up again, for every screen that shows it. */
+/** Reads the permission again and updates every screen that shows it. */
 export async function refreshPreciseLocation(): Promise<void> {
   const access = await deviceLocation.getAccess().catch((error: unknown) => logError(error));
   useStatusStore.setState({ status: access === 'precise' ? 'granted' : 'not-granted' });
@@ -19,7 +19,7 @@ export async function refreshPreciseLocation(): Promise<void> {
 
 /** Asks for the permission; "blocked" when only the phone's settings can change it. */
 async function requestPermission(): Promise<'requested' | 'blocked'> {
-  // iOS and browsers ask once, and not at all for a better position than they were told to give.
+  // iOS and browsers ask the customer once only, and never ask for a more precise position later.
   if (platformName !== 'android' && (await deviceLocation.getAccess()) !== 'undecided') {
     return 'blocked';
   }
@@ -28,7 +28,7 @@ async function requestPermission(): Promise<'requested' | 'blocked'> {
   return 'requested';
 }
 
-/** Whether the app may know exactly where the phone is, as of the last look at the screen. */
+/** Whether the app may use the exact position. Read again each time the screen gets the focus. */
 export function usePreciseLocationPermission() {
   const status = useStatusStore((store) => store.status);
   const isFocused = useIsFocused();

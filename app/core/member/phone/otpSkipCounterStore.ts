@@ -2,7 +2,7 @@ import { createPersistedStore } from '#/core/persistedStores/createPersistedStor
 import { StoreName } from '#/core/persistedStores/storeNames';
 
 type OtpSkipCounterState = {
-  /** Deliveries ordered without a verified phone number; after a few the checkout insists on one. */
+  /** Deliveries ordered without a verified phone number. After a few, the checkout requires one. */
   numberOfSkips: number;
   increment: () => void;
   clear: () => void;

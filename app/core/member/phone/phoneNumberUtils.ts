@@ -1,10 +1,10 @@
-/** The dialling codes that the app knows; the first is the default everywhere. */
+/** The dialling codes that the app knows. The first one is the default. */
 export const countryCodes = [
   { label: 'United Kingdom', value: '+44' },
   { label: 'Ireland', value: '+353' },
 ];
 
-/** What a mobile number looks like after its dialling code. */
+/** The pattern of a mobile number after each dialling code. */
 const mobileNumbers: Record<string, RegExp> = { '+44': /^7\d{9}$/, '+353': /^8\d{8}$/ };
 
 const withoutZero = (number: string) => number.replace(/^0/, '');

@@ -1,4 +1,4 @@
-/** Names of the actions that a reCAPTCHA token is for; sign-in and registration tell them as a header. */
+/** The actions of reCAPTCHA tokens. Sign-in and registration send theirs as a header. */
 export const CustomRecaptchaActions = { GENERATE_OTP: 'GENERATE_OTP' } as const;
 export const RecaptchaPredefinedLoginAction = 'login';
 export const RecaptchaPredefinedSignUpAction = 'signup';

@@ -8,13 +8,13 @@ export const ERROR_CODES = { OTPGenerate: 'OTPGenerate', OTPVerify: 'OTPVerify' 
 export type GenerateOtpResult = {
   success: boolean;
   translationKey?: string | null;
-  /** Seconds before another code can be asked for. */
+  /** Seconds until the customer can ask for another code. */
   wait?: number | null;
 };
 
 export type VerifyOtpResult = {
   success: boolean;
-  /** How often the code may still be typed. */
+  /** How many more times the customer can try the code. */
   retryRemaining?: number | null;
   translationKey?: string | null;
 };
@@ -48,7 +48,7 @@ const verifyOtpMutation: TypedDocumentNode<
   }
 `;
 
-/** Has codes sent to phones and checks them. A refusal is an answer; only a failed request throws. */
+/** Sends codes to phones and checks them. A refusal is an answer; only a failed request throws. */
 export function usePhoneVerificationService(
   client: ApolloClient,
   { reCaptchaSiteKey }: { reCaptchaSiteKey: string },

@@ -1,5 +1,5 @@
 export const ForceCrashModule = {
-  /** Ends the app: outside of any call that could catch it, a failure is fatal to a phone's build. */
+  /** Ends the app. Thrown from a timer, the error can't be caught, which ends a phone's build. */
   crash(): void {
     setTimeout(() => {
       throw new Error('Crash test');

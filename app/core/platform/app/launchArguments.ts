@@ -1,12 +1,12 @@
 import { LaunchArguments } from 'react-native-launch-arguments';
 
-/** What a test runner starts the app with; all absent when a customer does. */
+/** The arguments of an automated test; all are absent when a customer starts the app. */
 export type LaunchArgumentTexts = Partial<
   Record<'externalUserId' | 'token' | 'permanentToken', string>
 >;
 
 export function launchArguments(): LaunchArgumentTexts {
-  // The module reads each value as JSON where it can, which makes a number of a numeric id.
+  // The module parses values as JSON, which turns a numeric id into a number.
   const texts = Object.entries(LaunchArguments.value()).map(([name, value]) => [
     name,
     String(value),

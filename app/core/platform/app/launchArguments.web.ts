@@ -1,6 +1,6 @@
 import type { LaunchArgumentTexts } from '#/core/platform/app/launchArguments';
 
-/** A browser starts the app with nothing but an address, so they are its query. */
+/** In a browser the launch arguments are the query of the page's address. */
 export function launchArguments(): LaunchArgumentTexts {
   return Object.fromEntries(new URLSearchParams(window.location.search));
 }

@@ -1,2 +1,2 @@
-/** A phone's bundle is whole: there is nothing to load later. */
+/** Does nothing on phones, whose bundle holds all code. */
 export function loadSharedCodeLater() {}

@@ -1,19 +1,19 @@
 import { preload } from 'react-dom';
 
 declare global {
-  /** What an `import()` loads a screen's script with. */
+  /** Loads the script of a screen for `import()`. */
   var __loadBundleAsync: ((path: string) => Promise<void>) | undefined;
 }
 
-/** Paths of the scripts that hold what screens share, as the built page names them. */
+/** Paths of the scripts with the code that several screens share, from the built page. */
 type SharedCode = {
   first: string;
   rest: string;
-  /** Which need `first` only. */
+  /** Scripts of screens that need only `first`. */
   firstScreens: string[];
 };
 
-/** Code that screens share comes with those that need it, so that no start waits for it. */
+/** Loads shared code with the first screen that needs it, not at the start. */
 export function loadSharedCodeLater() {
   const names = document.getElementById('shared-code')?.textContent;
   const load = globalThis.__loadBundleAsync;
@@ -21,9 +21,9 @@ export function loadSharedCodeLater() {
   const { first, rest, firstScreens }: SharedCode = JSON.parse(names);
 
   globalThis.__loadBundleAsync = async (path) => {
-    // Both are fetched at once, but a screen's script that runs without the shared one stays broken.
+    // The screen's script is fetched early, but breaks if it runs before the shared code.
     preload(path, { as: 'script' });
-    // Loaded once; only what failed is asked for again.
+    // A script that has loaded isn't loaded again.
     await load(first);
     if (!firstScreens.includes(path)) await load(rest);
     await load(path);

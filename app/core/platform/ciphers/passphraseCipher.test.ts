@@ -9,6 +9,6 @@ test('writes what OpenSSL writes', () => {
   expect(encryptWithPassphrase(text, 'a1b2c3d4e5f6g7h8i9j0', salt)).toBe(written);
 });
 
-test('never writes the same twice', () => {
+test('encrypts the same text differently each time', () => {
   expect(encryptWithPassphrase(text, 'secret')).not.toBe(encryptWithPassphrase(text, 'secret'));
 });

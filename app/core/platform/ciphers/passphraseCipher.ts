@@ -9,7 +9,7 @@ const SALT_LENGTH = 8;
 const KEY_LENGTH = 32;
 const IV_LENGTH = 16;
 
-/** OpenSSL's EVP_BytesToKey with MD5 and one round: each digest also covers the one before it. */
+/** OpenSSL's EVP_BytesToKey with MD5 and one round: each digest includes the one before it. */
 function keyAndIv(passphrase: Uint8Array, salt: Uint8Array) {
   let digest = new Uint8Array();
   let derived = new Uint8Array();

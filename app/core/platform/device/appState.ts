@@ -2,16 +2,16 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 export type AppStateName = 'active' | 'inactive' | 'background';
 
-/** At launch the phone may not have told the state yet; the app is then coming to the front. */
+/** At launch the status may still be unknown, which counts as active. */
 function stateName(status: AppStateStatus): AppStateName {
   return status === 'inactive' || status === 'background' ? status : 'active';
 }
 
-/** Whether the app is in front of the customer, leaving, or in the background. */
+/** Whether the app is in front ("active"), losing the focus ("inactive") or in the background. */
 export const appState = {
   current: () => stateName(AppState.currentState),
 
-  /** Calls back at every change; the result ends that. */
+  /** Calls back at every change; returns a function that stops this. */
   onChange(listener: (state: AppStateName) => void): () => void {
     const subscription = AppState.addEventListener('change', (status) =>
       listener(stateName(status)),

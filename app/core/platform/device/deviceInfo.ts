@@ -8,7 +8,7 @@ import { getPersistentStorage } from '#/core/platform/storage/persistentStorage'
 const ID = 'uniqueId';
 const ID_BYTES = 16;
 
-/** The phones' own ids come late or not at all, so the installation draws its own, once. */
+/** An id that the installation makes for itself, as the phones' own ids come late or not at all. */
 function obtainInstallationId(): string {
   const storage = getPersistentStorage('device');
   const stored = storage.getItem(ID);
@@ -21,7 +21,7 @@ function obtainInstallationId(): string {
 const installationId = obtainInstallationId();
 
 export const deviceInfo = {
-  /** Stays the same for as long as the app is installed. */
+  /** Stays the same until the app is removed. */
   uniqueId: () => installationId,
   appVersion: () => nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
   buildNumber: () => nativeBuildVersion ?? '',

@@ -1,6 +1,6 @@
 import * as Device from 'expo-device';
 
-/** The phone's model and the version of its system, empty where they can't be told. */
+/** The phone's model and the version of its system; empty if unknown. */
 export function getDeviceModel() {
   return {
     name: Device.modelName || Device.modelId || Device.designName || '',

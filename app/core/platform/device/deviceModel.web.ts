@@ -1,6 +1,6 @@
 /**
- * Read from what a phone's browser calls itself, such as "(iPhone; CPU iPhone OS 18_5 like Mac OS X)"
- * or "(Linux; Android 15; Pixel 9)". The package that knows every browser holds up the start.
+ * Reads the user agent of a phone's browser, such as "(iPhone; CPU iPhone OS 18_5 like Mac OS X)"
+ * or "(Linux; Android 15; Pixel 9)". A package that knows every browser would slow the start down.
  */
 export function getDeviceModel() {
   const { userAgent } = navigator;

@@ -30,28 +30,28 @@ export type PositionOptions = {
 export type PositionWatch = {
   /** Uses the satellites, which costs battery. */
   isPrecise: boolean;
-  /** Metres between two positions worth telling. */
+  /** The distance in metres after which a new position is reported. */
   distance: number;
   onPosition: (position: Position) => void;
-  /** The watch goes on after a failure. */
+  /** Called for each failure; the watch continues. */
   onError: (error: PositionError) => void;
 };
 
 export type DeviceLocation = {
-  /** What the customer has allowed so far, without asking. */
+  /** What the customer has allowed so far. Doesn't ask the customer. */
   getAccess: () => Promise<LocationAccess>;
   /** Asks for the permission to locate the phone while the app is in use, unless it is given. */
   requestPermission: () => Promise<LocationPermission>;
-  /** One position, or a `PositionError`. */
+  /** The phone's position; rejects with a `PositionError`. */
   getPosition: (options: PositionOptions) => Promise<Position>;
-  /** Follows the phone until the function that it gives is called. Asks the customer nothing. */
+  /** Reports positions until the returned function is called. Never asks for permission. */
   watchPosition: (watch: PositionWatch) => () => void;
 };
 
 const failures: Partial<Record<string, PositionFailure>> = {
   ERR_LOCATION_UNAUTHORIZED: PositionErrorCode.permissionDenied,
   ERR_DENIED_FOREGROUND_LOCATION_PERMISSION: PositionErrorCode.permissionDenied,
-  // What a phone without Google's services answers.
+  // The answer of a phone without Google's services.
   ERR_LOCATION_REQUEST_REJECTED: PositionErrorCode.noLocationServices,
 };
 
@@ -66,7 +66,7 @@ function toPositionError(failure: unknown): PositionError {
 
 function getWatchAccuracy(isPrecise: boolean): Location.Accuracy {
   if (isPrecise) return Location.Accuracy.Highest;
-  // Android's emulators know no rough positions.
+  // Android's emulators have no rough positions.
   return platformName === 'android' && isEmulator
     ? Location.Accuracy.High
     : Location.Accuracy.Balanced;
@@ -101,7 +101,7 @@ export const deviceLocation: DeviceLocation = {
 
   async getPosition({ enableHighAccuracy, timeout, showLocationDialog }) {
     try {
-      // The dialog comes before the request, so that the time to answer it doesn't count.
+      // The dialog comes first, so that its time isn't part of `timeout`.
       if (showLocationDialog && !(await Location.hasServicesEnabledAsync())) {
         await Location.enableNetworkProviderAsync();
       }
@@ -124,13 +124,13 @@ export const deviceLocation: DeviceLocation = {
       distanceInterval: distance,
       mayShowUserSettingsDialog: false,
     };
-    // What fails later comes as a mere text.
+    // Later failures arrive as plain texts.
     const fail = (message: string) =>
       onError(new PositionError(PositionErrorCode.unavailable, message));
 
     Location.watchPositionAsync(options, onPosition, fail).then(
       (started) => {
-        // The watch may have been ended before it had begun; the phone would go on locating itself.
+        // The watch may have been stopped before it started; the phone would keep locating.
         if (hasEnded) started.remove();
         else subscription = started;
       },

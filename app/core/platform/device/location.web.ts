@@ -1,7 +1,7 @@
 import type { DeviceLocation, LocationAccess } from '#/core/platform/device/location';
 import { PositionError, PositionErrorCode } from '#/core/platform/device/positionError';
 
-// A browser's codes for a failed reading are the first three of ours.
+// A browser's error codes 1 to 3, in order.
 const codes = [
   PositionErrorCode.permissionDenied,
   PositionErrorCode.unavailable,
@@ -41,7 +41,8 @@ export const deviceLocation: DeviceLocation = {
   },
 
   async requestPermission() {
-    // A browser asks when a position is read, so read any; its time starts after the answer.
+    // A browser asks for permission when a position is read, so this reads any position. The
+    // browser's time limit starts after the customer's answer.
     try {
       await readPosition({ timeout: ANY_POSITION_TIME_OUT, maximumAge: Infinity });
     } catch (error) {
@@ -53,7 +54,8 @@ export const deviceLocation: DeviceLocation = {
   },
 
   getPosition: ({ enableHighAccuracy, timeout }) =>
-    // While somebody else follows the position, as a map does, a browser gives a new one only after a move.
+    // `maximumAge` allows a recent position. While a map follows the position, some browsers give a
+    // new one only after the phone has moved.
     readPosition({
       enableHighAccuracy,
       timeout,

@@ -3,23 +3,24 @@ import type { NetInfoState } from '@react-native-community/netinfo';
 
 import { platformName } from '#/core/platform/app/platformName';
 
-/** What the device tells of its network. */
+/** The state of the device's network. */
 export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | 'details'> & {
   isConnected: boolean;
 };
 
 export const network = {
-  /** Calls back with the present state and at every change; the result ends that. */
+  /** Calls back with the current state and at every change; returns a function that stops this. */
   onChange(listener: (state: NetworkState) => void): () => void {
     let told: string | undefined;
     return NetInfo.addEventListener((state) => {
-      // Android answers "offline" before it has looked, and tells a moment later what it found.
+      // Android first answers "unknown", and reports the real state a moment later.
       if (platformName === 'android' && state.type === NetInfoStateType.unknown) return;
       const isConnected = state.isConnected ?? false;
-      // iPhones and browsers answer at once but then ask a server, and are believed until that has ended.
+      // iPhones and browsers report a connection at once, and then check whether the internet can
+      // be reached. Until that check ends, a connection counts as reaching it.
       const isInternetReachable = state.isInternetReachable ?? isConnected;
       const next = { ...state, isConnected, isInternetReachable };
-      // The package tells each state at least twice.
+      // The package reports each state at least twice.
       const text = JSON.stringify(next);
       if (text === told) return;
       told = text;

@@ -1,4 +1,4 @@
-/** Why the phone gave no position. */
+/** Why the phone's position is unknown. */
 export const PositionErrorCode = {
   permissionDenied: 1,
   unavailable: 2,

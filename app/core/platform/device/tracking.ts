@@ -6,7 +6,7 @@ import {
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
 
-/** What iOS lets the app know of the customer; it tells a restricted phone as "denied". */
+/** Whether the app may track the customer. A restricted phone reports "denied", too. */
 export type TrackingStatus =
   'notDetermined' | 'restricted' | 'denied' | 'authorised' | 'unavailable';
 
@@ -18,13 +18,13 @@ const statuses: Record<PermissionStatus, TrackingStatus> = {
 
 export type Tracking = {
   status: () => Promise<TrackingStatus>;
-  /** Shows the phone's question. */
+  /** Shows the system's question. */
   request: () => Promise<TrackingStatus>;
-  /** Null for a customer who has refused. */
+  /** Null if the customer has refused. */
   advertisingId: () => string | null;
 };
 
-/** The permission to follow customers across apps. Only iOS asks for it. */
+/** The permission to track customers across apps. Only iOS has it. */
 export const tracking: Tracking = {
   async status() {
     if (!isAvailable()) return 'unavailable';

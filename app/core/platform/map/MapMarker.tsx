@@ -5,7 +5,7 @@ import type { MapMarkerProps } from '#/core/platform/map/mapTypes';
 
 const screenReaderPress = [{ name: 'activate' }];
 
-/** A drawing at a place on the map, which can be pressed. */
+/** A drawing at a place on the map that the customer can press. */
 export function MapMarker({
   latitude,
   longitude,
@@ -15,7 +15,7 @@ export function MapMarker({
   testID,
   children,
 }: MapMarkerProps) {
-  // On Android the map takes every touch, so a button inside the marker would hear of none.
+  // `Marker` handles the press, as on Android a button inside it gets no touches.
   return (
     <Marker lngLat={[longitude, latitude]} onPress={onPress} style={{ zIndex: isInFront ? 1 : 0 }}>
       <View

@@ -19,7 +19,7 @@ import {
 } from '#/core/platform/map/mapGeometry';
 import type { MapCircle, MapViewProps } from '#/core/platform/map/mapTypes';
 
-/** Below it screens lay drawers and panels over the map. */
+/** At the top, as screens put drawers and panels over the lower part of the map. */
 const attributionPosition = { top: 8, right: 8 };
 
 /** A map that always faces north. */

@@ -16,7 +16,7 @@ import { OnMap, OpenMapContext } from '#/core/platform/map/OnMap.web';
 import { drawCircle, openBrowserMap } from '#/core/platform/map/openBrowserMap.web';
 import { loadPatiently } from '#/core/time/loadPatiently';
 
-/** What is needed of the library's style sheet, which doesn't come with a late import. */
+/** The needed rules of the library's style sheet, which a lazy import doesn't load. */
 const rules = `
 .maplibregl-map { overflow: hidden; height: 100% }
 .maplibregl-canvas, .maplibregl-marker { position: absolute; top: 0; left: 0 }
@@ -30,7 +30,7 @@ const rules = `
 .maplibregl-compact:not(.maplibregl-compact-show) .maplibregl-ctrl-attrib-inner { display: none }
 `;
 
-/** An empty area in a browser that can't draw maps. */
+/** A map; stays empty in a browser that can't draw maps. */
 export function MapView({
   ref,
   initialView,
@@ -50,7 +50,7 @@ export function MapView({
   const container = useRef<HTMLDivElement>(null);
   const [openMap, setOpenMap] = useState<ContextType<typeof OpenMapContext>>();
   const map = openMap?.map;
-  // The library may still be on its way when a screen asks for the first move.
+  // The first move, if a screen asks for it before the library has loaded.
   const waitingMove = useRef<(map: Library.Map) => void>(undefined);
 
   function move(change: (map: Library.Map) => void) {
@@ -102,11 +102,11 @@ export function MapView({
   useEffect(() => {
     if (!map) return;
     map.on('click', ({ originalEvent }) => {
-      // A press on a marker reaches the map as well.
+      // A press on a marker also reaches the map, and must not count as a press on the map.
       if (originalEvent.target === map.getCanvas()) tellPress();
     });
     map.on('movestart', ({ originalEvent }) => {
-      // The app's own moves have no event of the browser behind them.
+      // Moves by the app itself have no `originalEvent`.
       if (originalEvent) tellDrag();
     });
     map.on('moveend', () => tellRegion(map));
@@ -147,7 +147,7 @@ function UserLocation() {
   const [point, setPoint] = useState<MapPoint>();
 
   useEffect(() => {
-    // Without a position there is no dot, and nothing to say about it.
+    // Without a position there is no dot, so failures need no handling.
     const watch = navigator.geolocation.watchPosition(
       ({ coords: { latitude, longitude } }) => setPoint({ latitude, longitude }),
       () => {},

@@ -9,7 +9,7 @@ type OpenMap = { map: Map; Marker: typeof Marker };
 export const OpenMapContext = createContext<OpenMap | undefined>(undefined);
 
 type Props = MapPoint & {
-  /** What is in a higher layer lies over the rest. */
+  /** Drawings in a higher layer cover those in a lower one. */
   layer?: number;
   children: ReactNode;
 };

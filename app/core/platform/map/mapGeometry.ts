@@ -2,15 +2,15 @@ import { computeDestinationPoint, getBounds, getBoundsOfDistance, getCenterOfBou
 
 import type { MapCircle, MapPoint, MapRegion } from '#/core/platform/map/mapTypes';
 
-/** As the map libraries want it: west, south, east, north. */
+/** In the order of the map libraries: west, south, east, north. */
 type Edges = [number, number, number, number];
 
-/** Metres that show at least on each side of the middle: one point alone would fill the map. */
+/** The metres to show at least on each side of the centre; a single point needs them. */
 const NEAREST_FIT = 150;
 
 const CORNERS_OF_CIRCLE = 64;
 
-/** The edges of an area that holds all points. */
+/** The edges of an area that contains all points. */
 export function edgesAround(points: MapPoint[]): Edges {
   const middle = getCenterOfBounds(points);
   const { minLng, minLat, maxLng, maxLat } = getBounds([
@@ -36,12 +36,12 @@ export function regionOf(
   return { latitude, longitude, latitudeDelta: north - south, longitudeDelta: east - west };
 }
 
-/** The libraries count from tiles that are twice as large as usual. */
+/** The library's zoom level. It is one lower than usual, as its tiles are twice as large. */
 export function libraryZoom(zoom: number): number {
   return zoom - 1;
 }
 
-/** A polygon, since the libraries measure their own circles in pixels. */
+/** A circle as a polygon, as the libraries measure their own circles in pixels. */
 export function circleShape({ radius, ...center }: MapCircle): GeoJSON.Polygon {
   const ring = Array.from({ length: CORNERS_OF_CIRCLE + 1 }, (_, corner) => {
     const bearing = ((corner % CORNERS_OF_CIRCLE) * 360) / CORNERS_OF_CIRCLE;

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type MapPoint = { latitude: number; longitude: number };
 
-/** A centre and what shows around it, in degrees from edge to edge. */
+/** The map's centre, and the height and width of the visible area in degrees. */
 export type MapRegion = MapPoint & { latitudeDelta: number; longitudeDelta: number };
 
 export type MapCircle = MapPoint & {
@@ -12,16 +12,16 @@ export type MapCircle = MapPoint & {
   fillColor: string;
   strokeColor: string;
   strokeWidth: number;
-  /** On phones only: a browser draws no element of its own for it. */
+  /** Has no effect in a browser, where the circle isn't an element. */
   testID?: string;
 };
 
 export type MapHandle = {
-  /** Undefined while there is no map. */
+  /** Undefined until the map is ready. */
   getCenter: () => Promise<MapPoint | undefined>;
-  /** Shows all points, with this much room for what lies over the map's edges. */
+  /** Shows all points; `insets` is the space that other views cover at the map's edges. */
   fitToPoints: (points: MapPoint[], insets?: MapInsets) => void;
-  /** In `duration` milliseconds. */
+  /** `duration` is in milliseconds. */
   moveToRegion: (region: MapRegion, duration: number) => void;
 };
 
@@ -29,37 +29,36 @@ type MapInsets = { top: number; right: number; bottom: number; left: number };
 
 export type MapViewProps = {
   ref?: Ref<MapHandle>;
-  /** Where the map opens. From then on it moves by itself, and tells where it has come to rest. */
+  /** Where the map opens. Later changes have no effect; see `onRegionChange`. */
   initialView: MapRegion | (MapPoint & { zoom: number });
-  /** How far out and in a customer gets; none and 0 are no limit. */
+  /** Limits of the customer's zoom; undefined and 0 mean no limit. */
   minZoom?: number;
   maxZoom?: number;
-  /** "aroundCenter" leaves out double taps, which would move another place under a fixed pin. */
+  /** "aroundCenter" disables double taps, which would move the map under a fixed pin. */
   zoomGestures?: 'all' | 'aroundCenter' | 'none';
   circle?: MapCircle;
-  /** Only once the customer has allowed it. */
+  /** Takes effect only after the customer has allowed the location. */
   showsUserLocation?: boolean;
-  /** The handle works from here on. Never comes where no map can be drawn. */
+  /** The map's ref can be used from now on. Never called if the map can't be drawn. */
   onReady?: () => void;
-  /** A press beside all markers. */
+  /** The customer pressed the map, not a marker. */
   onPress?: () => void;
-  /** The customer begins to move the map. */
+  /** The customer starts to move the map. */
   onDrag?: () => void;
-  /** After each finished move, also one that the app has asked for. */
+  /** Called after each move, even one by the app. */
   onRegionChange?: (region: MapRegion) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Markers. */
   children?: ReactNode;
 };
 
 export type MapMarkerProps = MapPoint & {
-  /** What a screen reader calls it. */
+  /** The marker's name for screen readers. */
   name: string;
   onPress: () => void;
-  /** Lies over its neighbours. */
+  /** Draws the marker over its neighbours. */
   isInFront?: boolean;
   testID?: string;
-  /** The drawing, whose middle marks the point. */
+  /** The drawing; its centre lies on the point. */
   children: ReactNode;
 };

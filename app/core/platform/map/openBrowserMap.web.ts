@@ -16,7 +16,7 @@ const zooming = {
 
 const CIRCLE = 'circle';
 
-/** Fails in a browser without WebGL 2. */
+/** Opens a map; throws in a browser without WebGL 2. */
 export function openBrowserMap(
   { AttributionControl, Map, getVersion, setWorkerUrl }: typeof Library,
   container: HTMLElement,
@@ -38,7 +38,7 @@ export function openBrowserMap(
   });
   map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
-  // Further down, screens lay drawers and panels over the map.
+  // At the top, as screens put drawers and panels over the lower part of the map.
   map.addControl(new AttributionControl({ compact: true }), 'top-right');
   map.on('style.load', () => addCircleLayers(map));
   return map;
@@ -60,7 +60,7 @@ function addCircleLayers(map: Library.Map) {
   });
 }
 
-/** Nothing before the map has its style. */
+/** Draws the circle; does nothing until the map's style has loaded. */
 export function drawCircle(map: Library.Map, circle: MapCircle) {
   map
     .getSource<Library.GeoJSONSource>(CIRCLE)

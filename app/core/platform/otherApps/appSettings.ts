@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Opens the phone's page on which the customer changes what the app may do. */
+/** Opens the page of the phone's settings where the customer changes the app's permissions. */
 export function openAppSettings(): Promise<void> {
   return Linking.openSettings();
 }

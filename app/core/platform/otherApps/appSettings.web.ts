@@ -3,8 +3,8 @@ import { alertBox } from '#/core/platform/screen/alertBox';
 import { localizeString } from '#/core/texts/localizeString';
 
 /**
- * A browser has no such page. It is asked for the only thing that the app needs leave for, and once it has
- * refused that, only the customer can change its mind.
+ * Browsers have no settings page for the app. So this asks for the only permission that the app
+ * needs, the location. After a refusal it explains how the customer can allow it in the browser.
  */
 export async function openAppSettings(): Promise<void> {
   if ((await deviceLocation.requestPermission()) !== 'denied') return;

@@ -13,8 +13,8 @@ const listeners = new Set<(event: { url: string }) => void>();
 let launchLink: string | undefined;
 
 /**
- * The page's "link", as in "/?link=doduzar://menu"; without one the page's own address. Taken out of
- * the address, since a reload that followed it again would throw away what is in the basket by then.
+ * The "link" of the page's query, as in "/?link=doduzar://menu", or else the page's address.
+ * Removes it from the address, as a reload would follow it again and could empty the basket.
  */
 function takeLaunchLink(): string {
   const { href, searchParams } = new URL(window.location.href);
@@ -22,7 +22,7 @@ function takeLaunchLink(): string {
   return searchParams.get('link') ?? href;
 }
 
-/** A browser knows nothing of the app's own addresses, so they are handed over here. */
+/** The app's own addresses go straight to the listeners, as browsers can't open them. */
 export const links: Links = {
   async openURL(url) {
     const scheme = schemeOf(url);

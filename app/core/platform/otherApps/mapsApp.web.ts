@@ -1,7 +1,7 @@
 import { links } from '#/core/platform/otherApps/links';
 import type { Place } from '#/core/platform/otherApps/mapsApp';
 
-/** A browser has one way there: the page of a maps service. */
+/** In a browser the place opens on the page of a maps service. */
 export async function openInMaps({ latitude, longitude }: Place): Promise<string> {
   await links.openURL(
     `https://www.google.com/maps/dir/?api=1&destination=${latitude},${longitude}`,

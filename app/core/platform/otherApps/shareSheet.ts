@@ -4,11 +4,11 @@ export type SharedContent = { title: string; message: string };
 
 export type ShareResult = {
   action: 'sharedAction' | 'dismissedAction';
-  /** What the customer shared it with, where the phone tells. */
+  /** The app that the customer chose, if the phone tells. */
   activityType?: string | null;
 };
 
-/** Lets the customer send a text to somebody; fails when the phone can't show its share sheet. */
+/** Lets the customer send a text to somebody; rejects if the share sheet can't be shown. */
 export function openShareSheet(content: SharedContent): Promise<ShareResult> {
   return Share.share(content);
 }

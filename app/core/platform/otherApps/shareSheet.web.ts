@@ -3,7 +3,7 @@ import type { SharedContent, ShareResult } from '#/core/platform/otherApps/share
 const failedWith = (error: unknown, name: string) =>
   error instanceof DOMException && error.name === name;
 
-/** A box from which the text can be copied. */
+/** Shows a box from which the customer can copy the text. */
 const offerForCopying = ({ title, message }: SharedContent): ShareResult => ({
   action: window.prompt(title, message) === null ? 'dismissedAction' : 'sharedAction',
 });
@@ -15,7 +15,7 @@ export async function openShareSheet(content: SharedContent): Promise<ShareResul
     return { action: 'sharedAction' };
   } catch (error) {
     if (failedWith(error, 'AbortError')) return { action: 'dismissedAction' };
-    // The press that asked for the sheet is too long ago for some browsers.
+    // Some browsers refuse the sheet when the press that asked for it is too long ago.
     if (failedWith(error, 'NotAllowedError')) return offerForCopying(content);
     throw error;
   }

@@ -1,7 +1,7 @@
 import { platformName } from '#/core/platform/app/platformName';
 import { getDeviceModel } from '#/core/platform/device/deviceModel';
 
-/** Every iPhone has it; a browser tells whether it runs on one. */
+/** True on iPhones and iPads, also in a browser there. */
 export function hasApplePay(): boolean {
   return platformName === 'ios' || ['iPhone', 'iPad'].includes(getDeviceModel().name);
 }

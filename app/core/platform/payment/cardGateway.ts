@@ -2,8 +2,8 @@ import { buildEnv } from '#/core/platform/app/buildEnv';
 import { standInGateway } from '#/core/platform/payment/cardGatewayStandIn';
 
 /**
- * The card gateway's SDK, one gateway for each payment. Until it is there, phones pay at the local
- * services with a test card, and show no sheet.
+ * Opens the card gateway's SDK for one payment. This is a stand-in: the local services charge a
+ * test card, and no sheet shows. The real SDK plugs in here.
  */
 export const openCardGateway = standInGateway(async (payment) => {
   const response = await fetch(`${buildEnv('PAYMENT_GATEWAY_URL')}/pay`, {
@@ -14,5 +14,8 @@ export const openCardGateway = standInGateway(async (payment) => {
   return response.json();
 });
 
-/** Only browsers run the app twice, so that a second payment can overtake the first. */
+/**
+ * Does nothing on phones. Only browsers can run the app twice, where a payment in one tab must
+ * close the sheet in the other.
+ */
 export function closePaymentSheet() {}

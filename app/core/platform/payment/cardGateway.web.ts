@@ -5,16 +5,16 @@ import { localizeString } from '#/core/texts/localizeString';
 
 let openSheet: AbortController | undefined;
 
-/** Cancels the payment whose sheet is open, unless the bank is at work. */
+/** Cancels the payment whose sheet is open, unless the bank is already processing it. */
 export const closePaymentSheet = () => openSheet?.abort();
 
 /**
- * In a browser the local payment page takes the place of the gateway's sheets. The card number is typed
- * there, and only the result comes back.
+ * In a browser the local payment page replaces the gateway's sheets. The customer types the card
+ * number there, and the app only receives the result.
  */
 export const openCardGateway = standInGateway(async (payment) => {
   openSheet = new AbortController();
-  // Behind the "#" it stays in the browser.
+  // After the "#" the details stay in the browser and aren't sent to the server.
   const details = encodeURIComponent(JSON.stringify(payment));
   const answer = await openFramedPage(`${buildEnv('PAYMENT_GATEWAY_URL')}/sheet#${details}`, {
     title: localizeString('payment.navbarTitle'),

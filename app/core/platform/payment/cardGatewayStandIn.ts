@@ -6,7 +6,7 @@ import type {
 } from '#/core/platform/payment/cardGatewayTypes';
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
-/** What the local payment page needs to know. */
+/** The details that the local payment page needs. */
 export type SheetPayment = {
   paymentSession: string;
   method: 'Card' | 'SavedCard' | 'ApplePay' | 'GooglePay';
@@ -19,14 +19,14 @@ export type SheetPayment = {
 
 const results = ['Success', 'Declined', 'Error', 'Unknown'] as const;
 
-/** What the page answers; `failure` stands for a call that fails. */
+/** Reads the payment page's answer. `failure` in it stands for a call that fails. */
 function readAnswer(answer: unknown): GatewayResponse {
   const { result, message, failure } = Object(answer);
   if (failure) throw new Error(String(failure));
   return { result: results.find((each) => each === result) ?? 'Unknown', message: String(message) };
 }
 
-/** A gateway that has the local services pay, each platform in its own way. */
+/** A stand-in for the gateway; `pay` is the platform's way to pay at the local services. */
 export function standInGateway(pay: (payment: SheetPayment) => Promise<unknown>) {
   return ({ paymentSession }: GatewayAuthorisation, isSandboxed: boolean): CardGateway => {
     async function reserve(

@@ -1,12 +1,12 @@
-/** The gateway's own numbers. */
+/** The gateway's numbers for payment methods and card networks. */
 export const GATEWAY_METHOD = { card: 1, applePay: 2, googlePay: 4 } as const;
 export const CARD_NETWORK = { visa: 1, mastercard: 2 } as const;
 
 export type GatewayAuthorisation = { token: string; paymentSession: string };
 
-/** What every payment is done with, and what single methods add. */
+/** The fields that every payment needs, and those that only some methods use. */
 export type GatewayConfiguration = {
-  /** The restaurant's account. */
+  /** The id of the restaurant's account. */
   judoId: string;
   amount: { value: string; currency: string };
   reference: {
@@ -48,26 +48,27 @@ export type GatewayConfiguration = {
   scaExemption?: 'lowValue' | 'transactionRiskAnalysis';
 };
 
-/** `message` is the gateway's own text, which is not for customers. */
+/** `message` is the gateway's own text; don't show it to customers. */
 export type GatewayResponse = {
   result: 'Success' | 'Declined' | 'Error' | 'Unknown';
   message: string;
 };
 
 /**
- * Each opens the gateway's own sheet and reserves the amount. They fail when the sheet is closed, with
- * "cancelled" in the message, or when the call breaks off. Whatever plugs in here must keep to this: a sheet
- * that is closed while the bank is at work is no cancel, but answers "Unknown".
+ * Each function opens the gateway's sheet and reserves the amount. It rejects when the call fails,
+ * and with "cancelled" in the message when the customer closes the sheet. The real SDK must keep to
+ * one rule: a sheet that is closed while the bank processes the payment isn't cancelled, but
+ * answers "Unknown".
  */
 export type CardGateway = {
-  /** A new card. */
+  /** Pays with a new card. */
   invokeTransaction: (
     type: 'PreAuth',
     configuration: GatewayConfiguration,
   ) => Promise<GatewayResponse>;
   invokeApplePay: CardGateway['invokeTransaction'];
   invokeGooglePay: CardGateway['invokeTransaction'];
-  /** A saved card; the gateway asks for a security code that isn't given. */
+  /** Pays with a saved card; the gateway asks for the security code if it isn't given. */
   performTokenTransaction: (
     mode: 'PreAuth',
     configuration: GatewayConfiguration,

@@ -1,9 +1,9 @@
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
-/** A payment method as the W3C's payment requests describe it. */
+/** A payment method as in the W3C's Payment Request API. */
 export type PaymentMethodData = { supportedMethods: string; data: Record<string, unknown> };
 
-/** Whether the phone can pay by this method. A stand-in that can't; the real facility plugs in here. */
+/** Whether the phone can pay with this method. This stand-in can't; the real SDK plugs in here. */
 export async function canMakePayment(method: PaymentMethodData): Promise<boolean> {
   recordSdkCall('googlePay', 'canMakePayment', method);
   return false;

@@ -1,4 +1,4 @@
-/** What the parts of an address are called where forms fill in by themselves. */
+/** Names of address fields that let phones fill them in automatically. */
 export const addressAutoComplete = {
   line1: 'street-address',
   line2: 'postal-address-extended',

@@ -1,4 +1,4 @@
-/** Browsers ignore the names that phones know. */
+/** Names of address fields for browsers, which ignore those for phones. */
 export const addressAutoComplete = {
   line1: 'address-line1',
   line2: 'address-line2',

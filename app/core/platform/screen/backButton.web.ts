@@ -1,4 +1,4 @@
-/** A browser's back button leads from screen to screen and does nothing else. */
+/** Does nothing: `useBrowserBack` handles a browser's back button. */
 export function onBackPress(_listener: () => boolean): () => void {
   return () => {};
 }

@@ -1,9 +1,9 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-// At once: the phone would hide its launch screen before the app has anything to show.
+// Called on import, as the phone would otherwise hide its splash before the app shows anything.
 void SplashScreen.preventAutoHideAsync();
 
-/** Takes away the launch screen that the phone shows while the app loads. */
+/** Hides the splash that the phone shows while the app loads. */
 export function hideNativeSplash() {
   SplashScreen.hide();
 }

@@ -1,4 +1,4 @@
-/** Takes away the splash that the built page shows while the app loads; the app's own lies over it by then. */
+/** Hides the splash of the built page; the app's own splash already covers it. */
 export function hideNativeSplash() {
   document.getElementById('splash')?.remove();
 }

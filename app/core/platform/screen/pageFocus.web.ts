@@ -9,9 +9,9 @@ const controls = 'a[href], button, input, textarea, [tabindex="0"]';
 
 type Use = { element: HTMLElement; surroundings: HTMLElement[] };
 
-/** What has had the focus, from the latest on, each with what lay around it from near to far. */
+/** The elements that have had the focus, newest first, each with its ancestors. */
 let uses: Use[] = [];
-/** More than anybody goes back. */
+/** Customers never go back further than this. */
 const MEMORY = 50;
 
 function listAncestors(element: HTMLElement): HTMLElement[] {
@@ -31,7 +31,7 @@ const isUsable = (element: HTMLElement) =>
 const findAll = (place: ParentNode, selector: string) =>
   [...place.querySelectorAll<HTMLElement>(selector)].filter(isUsable);
 
-/** Whether it was disabled or taken away by itself, not with its whole screen or dialog. */
+/** Whether the element alone was disabled or removed, not its whole screen or dialog. */
 function isLostAlone(element: HTMLElement): boolean {
   if (element.isConnected) return !isCovered(element);
   const lost = element.getRootNode();
@@ -48,7 +48,7 @@ function findNearby({ surroundings }: Use): HTMLElement | undefined {
   return undefined;
 }
 
-/** The open dialog itself, or the heading of the screen in front. */
+/** The open dialog, or the heading of the screen in front. */
 function findBeginning(): HTMLElement | undefined {
   const beginning =
     findAll(document, 'body > [role="dialog"]').at(-1) ?? findAll(document, headings).at(0);
@@ -61,21 +61,22 @@ function findPlace(): HTMLElement | undefined {
     const { element } = use;
     if (isUsable(element)) return element;
     if (isLostAlone(element)) return findNearby(use);
-    // Whatever has covered its screen is newer than all that was used before.
+    // A new screen covers the element, so earlier elements don't matter.
     if (element.isConnected && !element.closest('[role="dialog"]')) break;
   }
   return findBeginning();
 }
 
 /**
- * Finds a new place for the focus when what had it is gone, disabled or covered: a control close by, what was
- * in use before the screen or dialog that has gone, or the beginning of the one that has come.
+ * Moves the focus when the focused element is removed, disabled or covered. It goes to a control
+ * nearby; after a screen or dialog has closed, to the element used before; on a new one, to its
+ * beginning.
  */
 export function keepFocus() {
   const { activeElement, body } = document;
   const isLost =
     !(activeElement instanceof HTMLElement) || activeElement === body || !isUsable(activeElement);
-  // Who has pressed beside everything has lost nothing.
+  // The customer pressed an empty place, and the last element can still be used.
   if (!isLost || (uses.length > 0 && isUsable(uses[0].element))) return;
   findPlace()?.focus({ preventScroll: true });
 }
@@ -86,10 +87,10 @@ document.addEventListener('focusin', ({ target }) => {
   uses = [use, ...uses.filter(({ element }) => element !== target)].slice(0, MEMORY);
 });
 
-/** Keeps the focus through all changes of the page, until the result is called. */
+/** Calls `keepFocus` after each change of the page; returns a function that stops this. */
 export function watchFocus(): () => void {
   const observer = new MutationObserver(() => {
-    // Before anything was in use, the page begins where browsers begin it.
+    // Until an element has had the focus, the browser's own order applies.
     if (uses.length > 0) keepFocus();
   });
   observer.observe(document, {

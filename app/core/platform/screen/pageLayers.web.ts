@@ -1,19 +1,19 @@
-/** The ways to close what lies over the page, from the lowest to the top. */
+/** The open dialogs, from the lowest to the top one. */
 const layers = new Set<{ close: () => void }>();
 
 /**
- * Has the browser's back button close a dialog, in place of leaving what lies beneath. Call the result when
- * the dialog is closed, in whatever way.
+ * Makes the browser's back button close a dialog instead of leaving the screen beneath. Call the
+ * returned function whenever the dialog is closed.
  */
 export function addPageLayer(close: () => void): () => void {
   const layer = { close };
   layers.add(layer);
-  // The step that the button undoes.
+  // The back button removes this entry instead of that of the screen.
   window.history.pushState(null, '');
   return () => void layers.delete(layer);
 }
 
-/** Has the top dialog close, which one that mustn't be closed ignores; false without any dialog. */
+/** Asks the top dialog to close, which some dialogs ignore; false if no dialog is open. */
 export function closeTopLayer(): boolean {
   const top = [...layers].at(-1);
   top?.close();

@@ -9,13 +9,13 @@ import { platformName } from '#/core/platform/app/platformName';
 export type ScreenBrightness = {
   /** From 0 to 1. */
   read: () => Promise<number>;
-  /** As bright as it gets. */
+  /** Sets the highest brightness. */
   raise: () => Promise<void>;
-  /** Ends the raise; iOS needs to be told how bright it was before. */
+  /** Restores the earlier brightness; only iOS needs `before` for this. */
   restore: (before: number) => Promise<void>;
 };
 
-/** How bright the app is shown; the phone's own setting stays as it is. */
+/** The brightness while the app is in front; the phone's own setting doesn't change. */
 export const screenBrightness: ScreenBrightness = {
   read: getBrightnessAsync,
   raise: () => setBrightnessAsync(1),

@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** Has a screen reader say what nothing on the screen says. */
+/** Makes a screen reader say a text that isn't on the screen. */
 export function speak(text: string) {
   AccessibilityInfo.announceForAccessibility(text);
 }

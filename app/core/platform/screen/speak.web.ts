@@ -1,7 +1,7 @@
-/** Browsers read out what changes in it. */
+/** Screen readers read out every change of this element's text. */
 let region: HTMLElement | undefined;
 
-/** A region that has just come, or keeps its text, is passed over. */
+/** In ms. Screen readers ignore an element that is new or whose text stays the same. */
 const PAUSE = 100;
 const TIME_TO_READ = 3000;
 let timer: ReturnType<typeof setTimeout>;
@@ -11,21 +11,21 @@ function addRegion(): HTMLElement {
   added.setAttribute('role', 'status');
   added.style.cssText =
     'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
-  // Beside the body, which dialogs shut off.
+  // Outside the body, as dialogs hide the body from screen readers.
   document.documentElement.append(added);
   return added;
 }
 
 const write = (text: string) => region?.replaceChildren(text);
 
-/** Has a screen reader say what nothing on the screen says. */
+/** Makes a screen reader say a text that isn't on the screen. */
 export function speak(text: string) {
   region ??= addRegion();
   clearTimeout(timer);
   write('');
   timer = setTimeout(() => {
     write(text);
-    // Nobody should come across old news.
+    // Removes the text, so that customers don't find it later.
     timer = setTimeout(write, TIME_TO_READ, '');
   }, PAUSE);
 }

@@ -6,7 +6,7 @@ export type AnalyticsAttributes = Record<string, unknown>;
 export type AnalyticsProduct = {
   name: string;
   sku: string;
-  /** Absent or false for a product without a price, and not-a-number for one that can't be read. */
+  /** Undefined or false for a product without a price; NaN for an unreadable price. */
   price: number | false | undefined;
   quantity: number;
   category?: string;
@@ -20,10 +20,10 @@ export type CommerceEvent = {
   currency: string;
 };
 
-/** The parameters come as a record or as its JSON text. */
+/** `linkParameters` is a record or its JSON text. */
 export type AttributionResults = Record<string, { linkParameters?: unknown } | undefined>;
 
-/** The analytics SDK. A stand-in that remembers what it was told; the real one plugs in here. */
+/** The analytics SDK. This is a stand-in that records its calls; the real one plugs in here. */
 export const analyticsSdk = {
   customEvent(name: string, type: 'other', attributes?: AnalyticsAttributes) {
     recordSdkCall('analytics', 'customEvent', name, type, attributes);
@@ -45,7 +45,7 @@ export const analyticsSdk = {
     recordSdkCall('analytics', 'logout');
   },
 
-  /** How iOS answered whether the customer may be followed across apps, as its code. */
+  /** Reports the customer's answer to iOS's tracking question, as a code. */
   setTrackingStatus(code: number) {
     recordSdkCall('analytics', 'setTrackingStatus', code);
   },
@@ -54,16 +54,16 @@ export const analyticsSdk = {
     recordSdkCall('analytics', 'modifyIdentity', identity);
   },
 
-  /** Whether the SDK has started the partner's kit of that id. */
+  /** Whether the SDK has started the partner's kit with this id. */
   async isKitActive(_kitId: number): Promise<boolean> {
     return false;
   },
 
-  /** What the kits know of the link that led the customer here, by their ids. */
+  /** What the kits know about the link that brought the customer here, by kit id. */
   async attributionResults(): Promise<AttributionResults | null> {
     return null;
   },
 };
 
-// Started with the app, so that nothing is reported to an SDK that doesn't run yet.
+// Starts on import, so that the SDK runs before the first report.
 if (buildEnv('ANALYTICS_KEY')) recordSdkCall('analytics', 'start');

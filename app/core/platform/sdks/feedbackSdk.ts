@@ -2,12 +2,12 @@ import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
 type Rating = { rating?: number };
 
-/** What the SDK tells of a form or campaign that the customer closed. */
+/** What the SDK reports about a form or campaign that the customer has closed. */
 export type ClosedFeedback = {
   isRedirectToAppStoreEnabled?: boolean;
-  /** Of a campaign. */
+  /** Set for a campaign. */
   result?: Rating;
-  /** Of a form. */
+  /** Set for a form. */
   results?: Rating[];
 };
 
@@ -20,26 +20,23 @@ type FeedbackListeners = {
 
 let listeners: FeedbackListeners | undefined;
 
-/**
- * The feedback SDK. A stand-in that remembers what it was told and has no forms to show; the real
- * one plugs in here.
- */
+/** The feedback SDK. This is a stand-in without forms; the real one plugs in here. */
 export const feedbackSdk = {
   start(_appKey: string) {
     recordSdkCall('feedback', 'start');
   },
 
-  /** Android's SDK takes a moment to start; calls back with whether it has. */
+  /** Android's SDK takes a moment to start; this calls back with whether it has succeeded. */
   onInitialised(listener: (isInitialised: boolean) => void) {
     listener(true);
   },
 
-  /** Calls the listeners for every form, for as long as the app runs. */
+  /** Sets the listeners for all forms. */
   listen(to: FeedbackListeners) {
     listeners = to;
   },
 
-  /** Lets Android's back button close a form. */
+  /** Makes Android's back button close an open form. */
   backPressed() {
     recordSdkCall('feedback', 'backPressed');
   },

@@ -1,10 +1,7 @@
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
-/**
- * The fraud-detection service's module. A stand-in that remembers what it was told; the real one
- * plugs in here.
- */
+/** The fraud detection. This is a stand-in that records its calls; the SDK plugs in here. */
 export const RavelinModule = {
   async trackFingerprint() {
     recordSdkCall('fraudDetection', 'trackFingerprint');

@@ -6,16 +6,16 @@ export type ContentCard = {
   id: string;
   title: string;
   cardDescription: string;
-  /** A picture's address; "" for none. */
+  /** The picture's address; "" if there is none. */
   image: string;
-  /** Where the card's button leads, and what is written on it; "" for no button. */
+  /** The button's link and its text; "" if there is no button. */
   url: string;
   domain: string;
   /** In seconds. */
   created: number;
   /** The customer has opened it. */
   clicked: boolean;
-  /** What marketing has added: `channel` and `screen` tell where the card belongs. */
+  /** Marketing's own fields: `channel` and `screen` say where the card shows. */
   extras: Partial<Record<string, string>>;
 };
 
@@ -24,7 +24,7 @@ type CardsListener = (update: CardsUpdate) => void;
 
 const listeners = new Set<CardsListener>();
 
-/** Who the cards belong to, and what the phone knows of them before the service does. */
+/** The member whose cards are shown, and changes that the service may not know yet. */
 let customer = { id: '', clicked: new Set<string>(), dismissed: new Set<string>() };
 
 const cardsUrl = () => {
@@ -56,27 +56,27 @@ async function report(id: string, event: 'clicked' | 'impression' | 'dismissed')
   });
 }
 
-/** Like the SDK, which never tells the app that a request has failed. */
+/** Ignores failures, as the real SDK never reports them. */
 const inSilence = (request: Promise<void>) => void request.catch(() => {});
 
 /**
- * The marketing SDK. A stand-in that notes what it was told, and has the customer's cards from a local
+ * The marketing SDK. This is a stand-in that records its calls and gets the cards from a local
  * service; the real one plugs in here.
  */
 export const marketingSdk = {
-  /** Tells whose cards are wanted from now on. */
+  /** Sets the member whose cards are fetched from now on. */
   changeUser(id: string) {
     recordSdkCall('marketing', 'changeUser', id);
     if (id !== customer.id) customer = { id, clicked: new Set(), dismissed: new Set() };
   },
 
-  /** Has the listeners called once the customer's cards are there. */
+  /** Fetches the member's cards, which then go to the listeners. */
   requestContentCardsRefresh() {
     recordSdkCall('marketing', 'requestContentCardsRefresh');
     inSilence(fetchCards());
   },
 
-  /** Calls back with all cards of the customer whenever they have been fetched. */
+  /** Calls back with all cards of the member each time they have been fetched. */
   addListener(event: 'contentCardsUpdated', listener: CardsListener) {
     recordSdkCall('marketing', 'addListener', event);
     listeners.add(listener);

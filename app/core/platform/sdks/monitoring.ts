@@ -9,7 +9,7 @@ export type MonitoringConfig = {
   trackResources: boolean;
   trackErrors: boolean;
   nativeCrashReports: boolean;
-  /** Percent of the sessions that are sent. */
+  /** The percentage of sessions to send. */
   sessionSampleRate: number;
   verbosity: 'debug' | 'error';
 };
@@ -21,7 +21,7 @@ type NavigationContainer = {
   addListener: (event: 'state', listener: () => void) => void;
 };
 
-/** The monitoring SDK. A stand-in that remembers what it was told; the real one plugs in here. */
+/** The monitoring SDK. This is a stand-in that records its calls; the real one plugs in here. */
 export const monitoring = {
   async initialise(config: MonitoringConfig) {
     recordSdkCall('monitoring', 'initialise', config);
@@ -49,7 +49,7 @@ export const monitoring = {
     recordSdkCall('monitoring', 'addAttribute', name, value);
   },
 
-  /** Reports each route that a customer sees, from now on, as a view of the same name. */
+  /** From now on, reports each route that the customer sees as a view with the same name. */
   trackViews(container: NavigationContainer) {
     const startView = () =>
       recordSdkCall('monitoring', 'startView', container.getCurrentRoute()?.name);

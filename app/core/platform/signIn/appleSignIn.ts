@@ -1,6 +1,6 @@
 import * as AppleAuthentication from 'expo-apple-authentication';
 
-/** Who somebody is at Apple. Names and address come with the first sign-in only. */
+/** A customer's Apple account. Name and e-mail address come with the first sign-in only. */
 export type AppleCredential = {
   user: string;
   identityToken: string | null;

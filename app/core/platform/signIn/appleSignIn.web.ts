@@ -5,7 +5,7 @@ import { chooseWhoToBe } from '#/core/platform/signIn/signInPage.web';
 
 let refusedUser: string | undefined;
 
-/** In a browser a local page takes the place of Apple's sheet. */
+/** In a browser a local page replaces Apple's sheet. */
 export const appleSignIn: AppleSignIn = {
   isSupported: async () => /^(iPhone|iPad)$/.test(getDeviceModel().name),
   async signIn() {

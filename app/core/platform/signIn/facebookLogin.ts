@@ -11,7 +11,7 @@ export type FacebookProfile = {
 
 type ProfileCallback = (error?: object, result?: FacebookProfile) => void;
 
-/** What the app asks of the Facebook SDK. */
+/** The functions of the Facebook SDK that the app uses. */
 export type FacebookLogin = {
   setLoginBehavior: (behaviour: 'web_only') => void;
   logOut: () => void;
@@ -24,7 +24,7 @@ export type FacebookLogin = {
 };
 
 async function missing(): Promise<never> {
-  // The SDK wants the chain's app id when the app is built.
+  // The real SDK needs the chain's app id when the app is built.
   throw new Error('This build has no Facebook SDK');
 }
 

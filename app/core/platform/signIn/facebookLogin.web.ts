@@ -6,7 +6,7 @@ type Choice = Awaited<ReturnType<typeof chooseWhoToBe>>;
 
 let chosen: Choice | undefined;
 
-/** In a browser a local page takes the place of Facebook. */
+/** In a browser a local page replaces Facebook. */
 export const facebookLogin: FacebookLogin = {
   setLoginBehavior() {},
   logOut() {

@@ -1,6 +1,6 @@
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
-/** What a client tells of an action: one of its own, or a name of the app's. */
+/** The action that a token is for: a predefined one, or one of the app's own. */
 export type RecaptchaAction = 'login' | 'signup' | (string & {});
 
 export type RecaptchaClient = {
@@ -10,8 +10,8 @@ export type RecaptchaClient = {
 let tokens = 0;
 
 /**
- * Prepares the client that tells people from programs. It stands in for the SDK, which needs keys of
- * the chain: a key that begins with "bad" fails to load, one that begins with "mute" at every token.
+ * Prepares the client that tells people from programs. This is a stand-in, as the SDK needs the
+ * chain's keys. With a key that begins with "bad" it fails to load; with "mute", every token fails.
  */
 export async function initClient(siteKey: string, timeout: number): Promise<RecaptchaClient> {
   recordSdkCall('recaptcha', 'initClient', siteKey, timeout);

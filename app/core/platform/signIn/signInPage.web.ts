@@ -2,7 +2,7 @@ import { buildEnv } from '#/core/platform/app/buildEnv';
 import { openFramedPage } from '#/core/platform/views/framedPage.web';
 import { localizeString } from '#/core/texts/localizeString';
 
-/** What the page that stands in for the sign-in providers tells of the choice made there. */
+/** What the customer chose on the page that replaces the sign-in providers. */
 type SignInChoice = {
   outcome: 'signedIn' | 'refused' | 'cancelled' | 'failed';
   userId: string;
@@ -12,7 +12,7 @@ type SignInChoice = {
   email?: string;
 };
 
-/** Lets somebody choose who they are at a provider; a closed page counts as a cancel. */
+/** Lets the customer choose an account at a provider; closing the page counts as cancelled. */
 export async function chooseWhoToBe(provider: 'facebook' | 'apple'): Promise<SignInChoice> {
   const answer = await openFramedPage(`${buildEnv('SIGN_IN_PROVIDERS_URL')}/${provider}`, {
     title: localizeString('signInEmail.viewTitle'),

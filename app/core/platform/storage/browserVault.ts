@@ -1,7 +1,7 @@
 import { logError } from '#/core/logging/logger';
 import type { AsyncTextStorage } from '#/core/platform/storage/textStorage';
 
-/** Encrypted items of one kind in the browser's database. */
+/** The kinds of encrypted items in the browser's database. */
 type Kind = 'secureItems' | 'recordFiles';
 
 type SealedText = { nonce: Uint8Array<ArrayBuffer>; bytes: ArrayBuffer };
@@ -27,13 +27,13 @@ function openDatabase(): Promise<IDBDatabase> {
   return settled(request);
 }
 
-/** The key that seals everything. The browser uses it for this origin but never gives it out. */
+/** The key that encrypts all items. The browser uses it for this origin, but never reveals it. */
 async function obtainKey(database: IDBDatabase): Promise<CryptoKey> {
   const candidate = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  // One transaction looks and writes, so that two tabs that open together end with the same key.
+  // Reads and writes in one transaction, so that two tabs that open together get the same key.
   const keys = database.transaction(KEYS, 'readwrite').objectStore(KEYS);
   const existing: unknown = await settled(keys.get(KEY_NAME));
   if (existing instanceof CryptoKey) return existing;
@@ -43,13 +43,13 @@ async function obtainKey(database: IDBDatabase): Promise<CryptoKey> {
 
 type Vault = { database: IDBDatabase; key: CryptoKey };
 
-/** Null where the page may not encrypt or not store: its items then last as long as it does. */
+/** Null if the page can't encrypt or store; its items are then lost when the page closes. */
 let vault: Promise<Vault | null> | undefined;
 
 async function openVault(): Promise<Vault> {
   if (!crypto.subtle) throw new Error('Without https the browser keeps no encrypted items');
   const database = await openDatabase();
-  // Browsers may drop the connection of a page in the background.
+  // Browsers may close the connection of a page in the background.
   database.onclose = () => {
     vault = undefined;
   };
@@ -65,8 +65,8 @@ function obtainVault(): Promise<Vault | null> {
 }
 
 /**
- * Whether nothing was ever kept here. Making the vault takes a new browser a tenth of a second, for which
- * its first start needn't wait.
+ * Whether nothing was ever stored here. This spares the first start from creating the vault, which
+ * takes a tenth of a second.
  */
 async function isEmpty(): Promise<boolean> {
   if (vault) return false;
@@ -74,7 +74,7 @@ async function isEmpty(): Promise<boolean> {
   return !vault && databases.every(({ name }) => name !== DATABASE);
 }
 
-/** Where a browser can't tell, the vault itself is asked. */
+/** False if the browser can't tell, and then the vault is opened. */
 const isSurelyEmpty = () => isEmpty().catch(() => false);
 
 async function seal(text: string, key: CryptoKey): Promise<SealedText> {
@@ -87,7 +87,7 @@ async function seal(text: string, key: CryptoKey): Promise<SealedText> {
   return { nonce, bytes };
 }
 
-/** The sealed text; null when it is damaged or of another key, as it will never be readable. */
+/** The decrypted text; null if it is damaged or has another key, as it will never be readable. */
 async function unseal({ nonce, bytes }: SealedText, key: CryptoKey): Promise<string | null> {
   try {
     const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: nonce }, key, bytes);
@@ -98,12 +98,15 @@ async function unseal({ nonce, bytes }: SealedText, key: CryptoKey): Promise<str
   }
 }
 
-/** Texts of one kind, encrypted at rest under a key that can't be read out. */
+/** Storage for texts of one kind, encrypted with a key that can't be read out. */
 export function vaultStorage(kind: Kind): AsyncTextStorage {
   const memory = new Map<string, string>();
   let lastChange: Promise<unknown> = Promise.resolve();
 
-  /** One change after the other: a long text takes longer to seal and must not land late. */
+  /**
+   * Runs changes one after the other. Otherwise a long text, which takes longer to encrypt, could
+   * replace a newer one.
+   */
   const inTurn = (call: () => Promise<void>): Promise<void> => {
     const turn = lastChange.then(call, call);
     lastChange = turn;

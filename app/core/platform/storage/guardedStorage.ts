@@ -8,7 +8,7 @@ import type { TextStorage } from '#/core/platform/storage/textStorage';
 
 const NONCE_LENGTH = 24;
 
-/** Begins every encrypted text; a store's plain record is JSON and never begins so. */
+/** Marks encrypted texts. A store's unencrypted record is JSON, which never begins like this. */
 const ENCRYPTED = 'encrypted:';
 
 function neverThrowing(storage: TextStorage): TextStorage {
@@ -28,8 +28,8 @@ function neverThrowing(storage: TextStorage): TextStorage {
 }
 
 /**
- * Storage that keeps its texts encrypted. A text from before there was a key is read as it is and
- * encrypted at once; one of another key is absent.
+ * Storage that encrypts its texts. An unencrypted text is still read, and encrypted at once; a text
+ * with another key counts as absent.
  */
 function encryptedWith(encryptionKey: string, storage: TextStorage): TextStorage {
   const key = sha256(utf8ToBytes(encryptionKey));
@@ -58,11 +58,11 @@ function encryptedWith(encryptionKey: string, storage: TextStorage): TextStorage
 }
 
 /**
- * Storage that never throws, its texts encrypted when there is a key: a full or refused device
- * storage is logged, and callers go on.
+ * Storage that never throws, and that encrypts its texts if there is a key. When the device's
+ * storage is full or fails, that is only logged.
  */
 export function guardedStorage(storage: TextStorage, encryptionKey?: string): TextStorage {
   const device = neverThrowing(storage);
-  // Guarded once more, as a text of another key can't be decrypted.
+  // `neverThrowing` wraps the encryption, too, as decrypting a text with another key throws.
   return encryptionKey ? neverThrowing(encryptedWith(encryptionKey, device)) : device;
 }

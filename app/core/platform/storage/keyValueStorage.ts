@@ -6,7 +6,7 @@ export type KeyValueStorage = AsyncTextStorage & {
   multiRemove: (keys: string[]) => Promise<void>;
 };
 
-/** The device's small, unencrypted items. */
+/** Storage for small, unencrypted items. */
 export const keyValueStorage: KeyValueStorage = {
   getItem: (key) => AsyncStorage.getItem(key),
   setItem: (key, text) => AsyncStorage.setItem(key, text),

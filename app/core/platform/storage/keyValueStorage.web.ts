@@ -1,6 +1,6 @@
 import type { KeyValueStorage } from '#/core/platform/storage/keyValueStorage';
 
-/** Keeps these items apart from the stores' records, which share the browser's storage. */
+/** The prefix keeps these items apart from the stores' records in the same browser storage. */
 const itemKey = (key: string) => `item:${key}`;
 
 export const keyValueStorage: KeyValueStorage = {

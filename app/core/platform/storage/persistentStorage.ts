@@ -5,7 +5,7 @@ import type { TextStorage } from '#/core/platform/storage/textStorage';
 
 export type PersistentStorageOptions = { encryptionKey?: string };
 
-/** A store's own storage, which answers at once and never throws. */
+/** A store's own storage, which is synchronous and never throws. */
 export function getPersistentStorage(
   storeName: string,
   { encryptionKey }: PersistentStorageOptions = {},
@@ -21,5 +21,5 @@ export function getPersistentStorage(
   return guardedStorage(storage, encryptionKey);
 }
 
-/** Tells when another tab of the browser has changed a store's record; a phone has no such tabs. */
+/** Does nothing on phones. In a browser it reports changes by other tabs. */
 export function onOtherTabWrite(_storeName: string, _listener: () => void) {}

@@ -1,13 +1,13 @@
 import type * as RecordFiles from '#/core/platform/storage/recordFiles';
 import { secureStorage } from '#/core/platform/storage/secureStorage';
 
-/** The module as a newly started app loads it, over the files of earlier starts. */
+/** Loads the module anew, as a restart does; the files of earlier starts are still there. */
 function startApp() {
   jest.resetModules();
   return jest.requireActual<typeof RecordFiles>('./recordFiles').recordFiles;
 }
 
-test('a record outlives a restart, and is absent once its key is lost', async () => {
+test('a record is still there after a restart, but not after its key is lost', async () => {
   await startApp().setItem('Menu', '{}');
   expect(await startApp().getItem('Menu')).toBe('{}');
 

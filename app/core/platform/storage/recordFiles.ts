@@ -8,7 +8,7 @@ import type { AsyncTextStorage } from '#/core/platform/storage/textStorage';
 
 const RECORD = 'record';
 
-/** Written in hex, these fill the 32 characters that the cipher takes. */
+/** As hexadecimal text these are 32 characters, as the cipher needs. */
 const KEY_BYTES = 16;
 
 const openFiles = new Map<string, Promise<MMKV>>();
@@ -18,7 +18,7 @@ async function open(name: string): Promise<MMKV> {
   const keyName = `recordFileKey.${name}`;
   let encryptionKey = await secureStorage.get(keyName);
   if (!encryptionKey) {
-    // Without its key an old file can't be read, nor written over with a new one.
+    // Without its key an old file can neither be read nor overwritten.
     deleteMMKV(id);
     encryptionKey = bytesToHex(getRandomBytes(KEY_BYTES));
     await secureStorage.set(keyName, encryptionKey);
@@ -26,7 +26,7 @@ async function open(name: string): Promise<MMKV> {
   return createMMKV({ id, encryptionKey, encryptionType: 'AES-256' });
 }
 
-/** The record's file, opened once; a failure is forgotten, so that the next call tries again. */
+/** The record's file, which is opened once. After a failure the next call tries again. */
 function fileOf(name: string): Promise<MMKV> {
   const opened = openFiles.get(name) ?? open(name);
   openFiles.set(name, opened);
@@ -34,7 +34,7 @@ function fileOf(name: string): Promise<MMKV> {
   return opened;
 }
 
-/** Big records of customer data, each in an encrypted file of its own. */
+/** Storage for large records with customer data; each has its own encrypted file. */
 export const recordFiles: AsyncTextStorage = {
   async getItem(name) {
     return (await fileOf(name)).getString(RECORD) ?? null;

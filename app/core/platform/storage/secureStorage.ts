@@ -9,15 +9,15 @@ export type SecureStorage = {
 };
 
 const options: SecureStore.SecureStoreOptions = {
-  // An iPhone keeps the secrets of an app that is removed, and the next installation, where nobody
-  // has signed in yet, must not act for the member of the last one.
+  // A name of its own for each installation. An iPhone keeps the keychain of a removed app, and the
+  // next installation must not sign in the last one's member.
   keychainService: deviceInfo.uniqueId(),
-  // The app still talks to its services for a while after the phone was locked. A backup must not
-  // sign in a second phone.
+  // Readable while the phone is locked, as the app may still call its services then. Not part of
+  // backups, as a backup must not sign in another phone.
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
 
-/** Secrets, kept by the phone's keychain. Fails when the keychain does. */
+/** Storage for secrets in the phone's keychain. Rejects when the keychain fails. */
 export const secureStorage: SecureStorage = {
   get: (key) => SecureStore.getItemAsync(key, options),
   set: (key, text) => SecureStore.setItemAsync(key, text, options),

@@ -1,11 +1,11 @@
-/** Storage of texts that answers at once. */
+/** Synchronous storage for texts. */
 export type TextStorage = {
   getItem: (key: string) => string | null;
   setItem: (key: string, text: string) => void;
   removeItem: (key: string) => void;
 };
 
-/** Storage of texts that answers later and fails when the device does. */
+/** Asynchronous storage for texts, which rejects when the device's storage fails. */
 export type AsyncTextStorage = {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, text: string) => Promise<void>;

@@ -1,2 +1,2 @@
-/** What gestures need around the whole app. */
+/** The view around the whole app that gestures need. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';

@@ -1,2 +1,2 @@
-/** Browsers need none, and so start without the libraries for gestures and animations. */
+/** A plain view: in a browser the start works without the libraries for gestures and animations. */
 export { View as GestureRoot } from 'react-native';

@@ -5,18 +5,18 @@ import {
   type ImageProps as ExpoImageProps,
 } from 'expo-image';
 
-/** What a screen reader says in place of the picture; nothing for one that only decorates. */
+/** The text that a screen reader says for the picture; empty for a decoration. */
 type Described = { alt: string };
 
 export type ImageProps = ExpoImageProps & Described;
 
-/** A picture, shipped inside the app or fetched and kept. */
+/** A picture that is part of the app, or one from the network, which is cached. */
 export function Image({ alt, ...props }: ImageProps) {
-  // In a browser the library drops `alt`, and screen readers spell out the address instead.
+  // In a browser the library ignores `alt`, and screen readers would spell out the address.
   return <ExpoImage accessibilityLabel={alt} {...props} />;
 }
 
-/** A picture with other things on it. */
+/** A picture with other views on top. */
 export function ImageBackground({ alt, ...props }: ExpoImageBackgroundProps & Described) {
   return <ExpoImageBackground accessibilityLabel={alt} {...props} />;
 }

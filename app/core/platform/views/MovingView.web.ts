@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { css } from 'react-native-reanimated';
 
-/** A browser moves things by itself. */
+/** A plain view, as browsers animate by style sheet. */
 export const MovingView = View;
 
 type Motion = Parameters<typeof css.create>[0][string];
@@ -22,7 +22,7 @@ const writeOut = ({ transform, ...pose }: Pose) => ({
 const writeOutAll = (steps: object) =>
   Object.fromEntries(Object.entries(steps).map(([time, pose]) => [time, writeOut(pose)]));
 
-/** The same motion in the terms of a browser's style sheet. */
+/** Translates the styles of a motion for a browser's style sheet. */
 const translate = ({ animationName, transitionProperty, ...motion }: Motion) => ({
   ...motion,
   animationKeyframes: animationName && writeOutAll(Object(animationName)),
@@ -38,5 +38,5 @@ export const createMotion = (motions: Record<string, Motion>) =>
 
 const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** Whether the customer wants little to move; asked once. */
+/** Whether the customer prefers reduced motion; read once. */
 export const useReducedMotion = () => isStill;

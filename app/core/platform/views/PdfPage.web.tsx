@@ -5,10 +5,10 @@ import { logError } from '#/core/logging/logger';
 
 type Props = { document: PDFDocumentProxy; number: number };
 
-/** Height to width of A4, until the page tells its own. */
+/** Width / height of A4, used until the page has loaded. */
 const usualShape = '210 / 297';
 
-/** One page of a document, as wide as its surroundings. */
+/** One page of a document, as wide as its container. */
 export function PdfPage({ document, number }: Props) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [text, setText] = useState('');
@@ -38,7 +38,7 @@ export function PdfPage({ document, number }: Props) {
     };
   }, [document, number]);
 
-  // A picture of a text is none to a screen reader.
+  // The page's text is its label, as screen readers can't read a canvas.
   return (
     <canvas
       ref={canvas}

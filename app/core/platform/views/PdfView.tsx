@@ -3,18 +3,18 @@ import Pdf from 'react-native-pdf';
 
 export type PdfViewProps = {
   uri: string;
-  /** When the document can't be loaded or drawn; the view then stays empty. */
+  /** Called when the document can't be loaded or drawn; the view then stays empty. */
   onError?: () => void;
 };
 
 const oneDay = 86_400;
 
-/** A document of the network, kept on the phone for a day. */
+/** Shows a document from the network, and keeps it on the phone for a day. */
 export function PdfView({ uri, onError }: PdfViewProps) {
   return (
     <Pdf
       source={{ uri, cache: true, expiration: oneDay }}
-      // By default the library takes a document from whoever claims to be the server.
+      // By default the library accepts any certificate, so anybody could pose as the server.
       trustAllCerts={false}
       renderActivityIndicator={() => <ActivityIndicator size="large" />}
       onError={() => onError?.()}

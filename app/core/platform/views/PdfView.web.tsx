@@ -7,14 +7,14 @@ import type { PdfViewProps } from '#/core/platform/views/PdfView';
 import { localizeString } from '#/core/texts/localizeString';
 import { loadPatiently } from '#/core/time/loadPatiently';
 
-/** The library with what draws for it, which else it would look for at an address of its own. */
+/** Loads the library and its worker, which the library would look for at another address. */
 async function loadLibrary() {
   // @ts-expect-error -- it has no types, and nothing to call.
   await import('pdfjs-dist/build/pdf.worker.mjs');
   return import('pdfjs-dist');
 }
 
-/** Draws the pages itself: phones show no document in a frame. */
+/** Draws the pages itself, as browsers on phones show no document in a frame. */
 export function PdfView({ uri, onError }: PdfViewProps) {
   const [document, setDocument] = useState<PDFDocumentProxy>();
   const [hasFailed, setHasFailed] = useState(false);
@@ -57,7 +57,7 @@ export function PdfView({ uri, onError }: PdfViewProps) {
       renderItem={({ item }) => <PdfPage document={document} number={item} />}
       initialNumToRender={2}
       windowSize={5}
-      // Else no key could scroll it.
+      // Makes the document scrollable with the keyboard.
       tabIndex={0}
       style={styles.fill}
     />

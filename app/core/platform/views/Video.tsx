@@ -3,16 +3,16 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A clip shipped inside the app: a number on phones, its address in a browser. */
+/** A clip that is part of the app: a number on phones, its address in a browser. */
 export type Clip = number | string;
 
 export type VideoProps = {
   source: Clip;
   isPaused?: boolean;
-  /** Each clip can be shown from then on. */
+  /** Called for each clip when it can be shown. */
   onLoad?: () => void;
   onEnd?: () => void;
-  /** Called in place of `onEnd` for a clip that doesn't play. */
+  /** Called instead of `onEnd` if a clip can't be played. */
   onError?: (message: string) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -30,7 +30,7 @@ export function Video({
 }: VideoProps) {
   const player = useVideoPlayer(source, (created) => {
     created.muted = true;
-    // Or the phone would stop the customer's music.
+    // Without this the phone would stop the customer's music.
     created.audioMixingMode = 'mixWithOthers';
   });
   useEventListener(player, 'sourceLoad', () => onLoad?.());
@@ -49,7 +49,7 @@ export function Video({
       player={player}
       nativeControls={false}
       contentFit="cover"
-      // Android's other kind covers whatever is laid over it.
+      // Android's default surface would cover the views on top of the clip.
       surfaceType="textureView"
       style={style}
       testID={testID}

@@ -15,18 +15,19 @@ export function Video({
   const video = useRef<HTMLVideoElement>(null);
 
   const tellRefusal = useEffectEvent(({ name, message }: DOMException) => {
-    // A clip that was paused or replaced before it began; one that can't be played tells it by itself.
+    // An "AbortError" only means that the clip was paused or replaced before it began. A clip that
+    // can't be played reports that through the element's own error.
     if (name !== 'AbortError' && !video.current?.error) onError?.(message);
   });
 
-  // Not as a prop: what is told before the element is on the page, such as a failure, is lost.
+  // Set in an effect, as events before the element is on the page would be lost.
   useLayoutEffect(() => {
     if (video.current) video.current.src = String(source);
   }, [source]);
 
   useEffect(() => {
     const element = video.current;
-    // One that has ended would begin anew.
+    // `play()` would start a finished clip again.
     if (!element || element.ended) return;
     if (isPaused) element.pause();
     else element.play().catch(tellRefusal);

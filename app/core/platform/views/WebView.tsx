@@ -8,22 +8,22 @@ import { links } from '#/core/platform/otherApps/links';
 export type PageFailure = { code: number; description: string };
 
 export type WebViewProps = {
-  /** An empty page without it. */
+  /** Without an address the page is empty. */
   uri?: string;
-  /** Go along with the request for the page, not with what the page then asks for. */
+  /** Sent with the request for the page itself, not with later requests by the page. */
   headers?: Record<string, string>;
-  /** Runs in the pages that come from the same host as `uri`, not in others that are reached there. */
+  /** Runs in pages from the same host as `uri`, not in pages of other hosts that they link to. */
   script?: string;
-  /** What a screen reader calls the page. */
+  /** The page's name for screen readers. */
   title?: string;
-  /** Covers the page while it loads; without it a wheel turns. */
+  /** Covers the page while it loads; by default a spinner shows. */
   loadingView?: ReactElement;
-  /** What the page says by `ReactNativeWebView.postMessage`. */
+  /** Called with the texts that the page sends with `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
-  /** After each page, also one that could not be loaded. */
+  /** Called after each page, even one that failed to load. */
   onLoadEnd?: () => void;
   onError?: (failure: PageFailure) => void;
-  /** Lets a finger move the page, not only the list that it stands in. */
+  /** Lets the customer scroll the page inside a scrolling list. */
   isInScrollView?: boolean;
   testID?: string;
 };
@@ -32,8 +32,8 @@ const onHostOf = (uri: string, script: string) =>
   `if (location.host === new URL(${JSON.stringify(uri)}).host) {\n${script}\n}\ntrue;`;
 
 /**
- * Whether the view may load an address. The phone calls and writes to those that a page names; anything
- * else, such as a link into this app, a page could open without the customer.
+ * Whether the view may load an address. Phone numbers and e-mail addresses open in other apps. All
+ * other schemes are refused, as a page could otherwise open a link into this app by itself.
  */
 function mayLoad({ url }: { url: string }): boolean {
   if (/^(tel|mailto):/i.test(url)) links.openURL(url).catch(logError);
@@ -56,14 +56,14 @@ export function WebView({
   return (
     <PlatformWebView
       source={{ uri: uri || 'about:blank', headers }}
-      // The library hands what this leaves out to the phone, without asking.
+      // Any address gets to `mayLoad`. The library would pass others on to the phone.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={mayLoad}
-      // Android would ask the phone, too, what opens a new window.
+      // Otherwise Android would pass links that open a new window on to the phone.
       setSupportMultipleWindows={false}
       injectedJavaScript={uri && script ? onHostOf(uri, script) : undefined}
       onMessage={
-        // iOS runs scripts only where somebody listens.
+        // iOS runs scripts only if `onMessage` is set.
         script || onMessage
           ? ({ nativeEvent }: WebViewMessageEvent) => onMessage?.(nativeEvent.data)
           : undefined
@@ -76,7 +76,7 @@ export function WebView({
       onLoadEnd={onLoadEnd}
       onError={({ nativeEvent: { code, description } }) => onError?.({ code, description })}
       nestedScrollEnabled={isInScrollView}
-      // Android draws pages in lists wrong without a layer of their own.
+      // Without a hardware layer, Android draws pages in lists incorrectly.
       androidLayerType={isInScrollView ? 'hardware' : 'none'}
       accessibilityLabel={title}
       testID={testID}

@@ -5,7 +5,7 @@ import { useFramePage } from '#/core/platform/views/useFramePage.web';
 import type { WebViewProps } from '#/core/platform/views/WebView';
 import { localizeString } from '#/core/texts/localizeString';
 
-/** A frame, whose page no script of ours can reach. */
+/** Shows the page in a frame. `script` doesn't run there, as browsers isolate frames. */
 export function WebView(props: WebViewProps) {
   const { uri, title, loadingView, onMessage, onLoadEnd, onError, testID } = props;
   const [isLoading, setLoading] = useState(true);
@@ -29,7 +29,7 @@ export function WebView(props: WebViewProps) {
   function endLoading() {
     setLoading(false);
     onLoadEnd?.();
-    // A frame doesn't tell a page that failed from one that came.
+    // A frame reports a failed page like a loaded one, so only being offline is noticed.
     if (uri && !navigator.onLine) onError?.({ code: 0, description: 'The browser is offline' });
   }
 

@@ -33,7 +33,7 @@ test.each([
   expect(await answer).toBe(ifClosed);
 });
 
-test('a page that is called off closes, but not while it has something at work', async () => {
+test('an aborted page closes, unless it has set `ifClosed`', async () => {
   const calledOff = new AbortController();
   const [idle, busy] = [open(calledOff.signal), open(calledOff.signal)];
   send(busy.page, { ifClosed: 'unknown' });

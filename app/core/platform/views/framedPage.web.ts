@@ -2,7 +2,7 @@ import { addPageLayer } from '#/core/platform/screen/pageLayers.web';
 import { isRecord } from '#/core/records/isRecord';
 import { localizeString } from '#/core/texts/localizeString';
 
-// The cross is positioned, since coarse pointers get a larger area around every button.
+// The close button is absolutely positioned, as touch screens get a larger area around each button.
 const styles = {
   dialog:
     'box-sizing: border-box; width: 100%; max-width: var(--column); height: 100%; max-height: none;' +
@@ -14,17 +14,18 @@ const styles = {
 };
 
 type Options = {
-  /** What the page is for, as a screen reader says it. */
+  /** The page's purpose, for screen readers. */
   title: string;
-  /** The browser's back button does nothing, as while money moves. */
+  /** Makes the browser's back button do nothing, for example during a payment. */
   ignoresBack?: boolean;
-  /** Closes the page, unless it has said by `ifClosed` that it has something at work. */
+  /** Closes the page, unless the page has sent `ifClosed` because it is still working. */
   signal?: AbortSignal;
 };
 
 /**
- * Shows a page above everything until it sends its first message, which is the result. When the customer
- * closes the page before, that is undefined, or what the page has last sent as `ifClosed`.
+ * Shows a page over everything else until it sends its first message, and resolves with that. If
+ * the customer closes the page first, it resolves with the last `ifClosed` that the page sent, or
+ * undefined.
  */
 export function openFramedPage(
   address: string,
@@ -32,11 +33,11 @@ export function openFramedPage(
 ): Promise<unknown> {
   const dialog = document.createElement('dialog');
   dialog.style.cssText = styles.dialog;
-  // Dialogs are told by it when the focus goes back to where it was on the page.
+  // `pageFocus.web.ts` finds dialogs by this role.
   dialog.setAttribute('role', 'dialog');
   dialog.setAttribute('aria-label', title);
 
-  // The page's own button is missing when the page didn't load.
+  // The app's own close button, as the page's button is missing if the page fails to load.
   const cross = document.createElement('button');
   cross.style.cssText = styles.cross;
   cross.setAttribute('aria-label', localizeString('basket.close'));
@@ -48,7 +49,7 @@ export function openFramedPage(
   frame.title = title;
 
   dialog.append(cross, frame);
-  // Beside the body: the app's own dialogs shut off all that is in it.
+  // Outside the body, as the app's own dialogs disable everything in the body.
   document.documentElement.append(dialog);
   dialog.showModal();
 
@@ -72,7 +73,7 @@ export function openFramedPage(
     window.addEventListener('message', hear);
     cross.addEventListener('click', () => end(ifClosed));
     signal?.addEventListener('abort', () => ifClosed === undefined && end(undefined));
-    // The Escape key closes it, too.
+    // The Escape key closes the dialog by itself.
     dialog.addEventListener('close', () => end(ifClosed));
   });
 }

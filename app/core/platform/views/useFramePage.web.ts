@@ -4,7 +4,7 @@ import type { WebViewProps } from '#/core/platform/views/WebView';
 
 type Page = { src: string } | { srcDoc: string; sandbox: string };
 
-/** Lets the page speak to the app as it does on phones. */
+/** Gives the page `ReactNativeWebView.postMessage`, as on phones. */
 const messenger =
   "<script>window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') }</script>";
 
@@ -16,8 +16,8 @@ async function fetchPage(address: string, init: RequestInit): Promise<string> {
 }
 
 /**
- * What a frame shows of an address. A frame can't send headers: a page that needs some is fetched first,
- * and is undefined until then.
+ * What a frame shows for an address. Frames can't send headers, so a page that needs headers is
+ * fetched first; the result is undefined until then.
  */
 export function useFramePage(
   { uri, headers }: WebViewProps,
@@ -27,7 +27,7 @@ export function useFramePage(
   const load = useEffectEvent((signal: AbortSignal) => fetchPage(uri ?? '', { headers, signal }));
   const fail = useEffectEvent(onFail);
 
-  // The record may be new with each drawing, and the page must not be.
+  // `headers` may be a new record at each drawing, but only new content may load the page again.
   const headerTexts = JSON.stringify(headers);
   useEffect(() => {
     if (!uri || !headerTexts) return;
@@ -37,6 +37,6 @@ export function useFramePage(
   }, [uri, headerTexts]);
 
   if (!uri || !headers) return { src: uri || 'about:blank' };
-  // The sandbox keeps it from the app's storage, which it shares the address with.
+  // The page runs under the app's own address; the sandbox keeps it away from the app's storage.
   return srcDoc === undefined ? undefined : { srcDoc, sandbox: 'allow-scripts' };
 }

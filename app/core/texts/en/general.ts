@@ -1,6 +1,6 @@
 import type { Texts } from '#/core/texts/TranslationTable';
 
-// Two texts stand in two places.
+// These two texts are used twice.
 const confirmChoice = 'Confirm choice';
 const drsDescription =
   'Deposit return schemes are used across the world as a way of encouraging more people to recycle drinks containers, such as bottles and cans. They work by charging anyone who buys a drink a small deposit for the bottle or can that it comes in.';

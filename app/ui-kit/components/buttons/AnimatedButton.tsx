@@ -13,7 +13,7 @@ import { colors, type ButtonType } from '#/ui-kit/theme/theme';
 
 export type AnimatedButtonProps = Omit<ButtonContainerProps, 'children'> & {
   text?: string;
-  /** Shown at the right while the button is active, in place of the icon. */
+  /** Shows at the right while the button is active, instead of the icon. */
   extraText?: string;
   isActiveStyle?: boolean;
   icon?: IconName;
@@ -22,13 +22,13 @@ export type AnimatedButtonProps = Omit<ButtonContainerProps, 'children'> & {
   smallerTick?: boolean;
 };
 
-/** What is left between the label and what stands at its right. */
+/** The space between the label and the text or icon at its right. */
 const GAP = 8;
 
 const bounce = Easing.elastic(1.3);
 const samples = Array.from({ length: 25 }, (_, index) => bounce(index / 24));
 
-/** A button whose label makes room at its right for a text or a tick while it is active. */
+/** A button whose label makes room for a text or a tick while it is active. */
 export function AnimatedButton({
   text,
   extraText,
@@ -50,7 +50,7 @@ export function AnimatedButton({
         style={styles.row}
       >
         <Animated.View
-          // The layout knows nothing of the slide, so this is always the resting place.
+          // `onLayout` ignores the slide, so this is always the label's position at rest.
           onLayout={({ nativeEvent }) => setLabelLeft(nativeEvent.layout.x)}
           style={[
             styles.label,
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     marginLeft: 32,
     marginRight: 32,
   },
-  // A long text takes two lines.
+  // A long text wraps to a second line.
   label: { flexShrink: 1 },
   accessory: { position: 'absolute', right: 0 },
 });

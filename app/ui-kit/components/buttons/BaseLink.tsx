@@ -7,7 +7,7 @@ import type { TypographyName } from '#/ui-kit/theme/theme';
 
 export type BaseLinkProps = {
   linkText: string;
-  /** For screen readers, where the words alone don't say what they act on. */
+  /** For screen readers, if the link's text alone isn't clear. */
   accessibilityLabel?: string;
   onPress: () => void;
   type?: TypographyName;
@@ -18,7 +18,7 @@ export type BaseLinkProps = {
 
 export const BaseLinkPressableTestID = 'BaseLink:Pressable';
 
-/** Underlined words that lead somewhere. */
+/** An underlined text that works as a link. */
 export function BaseLink({
   linkText,
   accessibilityLabel,

@@ -29,20 +29,20 @@ test('a button that only looks disabled still shows that it is held', () => {
   expect(getButtonPressedStyle({ pressStyle: {} })).toEqual({});
 });
 
-test('side labels stand in for the icon, and the later test id wins', () => {
+test('side labels replace the icon, and `testID` comes before `testId`', () => {
   render(<Button text="Basket" extraText="£5" leftText="" icon="bag" testId="old" testID="new" />);
   expect(screen.getByTestId('new')).toHaveTextContent('Basket£5');
   expect(screen.queryByTestId('old')).toBeNull();
 });
 
-test('a button at work says so and does not start again', () => {
+test('a loading button says so and ignores presses', () => {
   const onPress = jest.fn();
   render(<ButtonV2 text="Sign in" state="loading" onPress={onPress} />);
   fireEvent.press(screen.getByText('Please wait...'));
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('the number pad proposes the next number up to its limit', () => {
+test('the number pad passes on the next number up to its limit', () => {
   const onChange = jest.fn();
   const { rerender } = render(<NumberPad enteredNumber="12" maxNumbers={3} onChange={onChange} />);
   fireEvent.press(screen.getByText('3'));

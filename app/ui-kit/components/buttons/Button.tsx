@@ -19,12 +19,12 @@ export type ButtonProps = Omit<ButtonContainerProps, 'style' | 'children'> & {
   textStyle?: StyleProp<TextStyle>;
   icon?: IconName;
   iconSize?: number;
-  /** `testID` wins over it. */
+  /** `testID` takes precedence. */
   testId?: string;
   children?: ReactNode;
 };
 
-/** The button of nearly every screen. */
+/** The kit's standard button. */
 export function Button({
   text,
   leftText,

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 import { colors } from '#/ui-kit/theme/theme';
 
-/** The ground of a button that stays at the bottom of its screen while the rest scrolls on behind it. */
+/** The background of a button that stays at the bottom while the screen scrolls behind it. */
 export function ButtonBar({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.bar, style]} />;
 }

@@ -11,7 +11,7 @@ import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 export type ButtonContainerProps = PressableProps & SpaceProps & ButtonLook;
 
-/** The pressable box of every button, in the colours of its type and state. */
+/** The pressable area of every button, in the colours of its type and state. */
 export function ButtonContainer(props: ButtonContainerProps) {
   const {
     type,

@@ -13,7 +13,7 @@ export const closeDisc: ViewStyle = {
   backgroundColor: '#ececec',
 };
 
-/** The area around a cross that closes what it stands on. */
+/** The pressable area around a cross that closes something. */
 export function ClosePressable(props: PressableProps) {
   return (
     <Pressable

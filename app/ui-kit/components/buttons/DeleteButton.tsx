@@ -23,8 +23,8 @@ export const deleteButtonWidth = 80;
 const holdDuration = 500;
 
 /**
- * Deletes after it has been held for half a second, while it fills with red from the left. It is for
- * fingers alone: keys and screen readers can't hold a button, and delete in a way of the row's own.
+ * Deletes after being held for half a second, while red fills it from the left. Only for touch:
+ * keyboards and screen readers can't hold a button, so the row gives them another way to delete.
  */
 export function DeleteButton({ progress, text, onPress }: Props) {
   const [fill] = useState(() => new Animated.Value(0));
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   action: { width: deleteButtonWidth },
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   cover: { overflow: 'hidden' },
-  // Both faces hang on the right edge, so what covers one of them can give way from the left.
+  // Both faces are aligned to the right edge, so that the upper one can shrink from the left.
   face: {
     position: 'absolute',
     top: 0,

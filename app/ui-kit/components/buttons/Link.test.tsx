@@ -8,7 +8,7 @@ test.each([
   ['twice: the first is the link', 'Call us. Do call us, please.', 'all us', undefined],
   ['not in the sentence: it follows', 'Your number ', 'Edit', 'Your number Edit'],
   ['alone', '', 'Edit', 'Edit'],
-])('the link stands %s', (_, translation, linkText, shown = translation) => {
+])('the link is %s', (_, translation, linkText, shown = translation) => {
   const onPress = jest.fn();
   render(
     <View testID="sentence">
@@ -20,7 +20,7 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('without words for the link there is only the sentence', () => {
+test('without a link text only the sentence shows', () => {
   render(<Link translation="Your number" onPress={jest.fn()} />);
   expect(screen.getByText('Your number')).toBeOnTheScreen();
   expect(screen.queryByRole('link')).toBeNull();

@@ -11,7 +11,7 @@ export const testIDs = {
 
 type Props = { loadingText?: string; spinnerColor?: ColorName; textProps?: TextProps };
 
-/** What a button says while it works. */
+/** The label of a loading button. */
 export function LoadingButtonText({
   loadingText = localizeString('global.loading'),
   spinnerColor = 'ivory',

@@ -14,9 +14,9 @@ import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = Omit<ButtonContainerProps, 'children'> & {
   text?: string;
-  /** An underlined white link in place of a button. */
+  /** Shows an underlined white link instead of a button. */
   asLink?: boolean;
-  /** Turns a ring in place of the icon until the press has led somewhere. */
+  /** Shows a spinner instead of the icon while the press is handled. */
   isBusy?: boolean;
 };
 

@@ -9,10 +9,10 @@ export type ButtonLook = {
   type?: ButtonType;
   size?: ButtonSize;
   disabled?: boolean | null;
-  /** Looks disabled, but still answers presses. */
+  /** Looks disabled, but can still be pressed. */
   styledDisabled?: boolean;
   withPadding?: boolean;
-  /** A theme colour name in place of the type's own fill. */
+  /** A theme colour that replaces the background of the button's type. */
   backgroundColor?: AnyColorName;
   borderRadius?: number;
   showShadow?: boolean;
@@ -61,7 +61,7 @@ export function getButtonStyles({
   };
 }
 
-/** What changes while a button is held. */
+/** The changes to a button's style while it is pressed. */
 export function getButtonPressedStyle({
   type = 'primary',
   disabled,
@@ -78,7 +78,7 @@ export type ButtonTextLook = {
   size?: ButtonSize;
   disabled?: boolean | null;
   fontWeight?: FontWeight;
-  /** Whether an icon stands beside the label. */
+  /** Whether there is an icon beside the label. */
   icon?: boolean;
 };
 

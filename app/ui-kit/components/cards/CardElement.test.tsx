@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { CardElement } from '#/ui-kit/components/cards/CardElement';
 
-test('a choice asks for the other state, and gives it up when it is no choice any more', () => {
+test('a selectable card asks to be toggled, and is deselected when it no longer can be', () => {
   const onTogglePress = jest.fn();
   const draw = (isSelectable: boolean) => (
     <CardElement isSelectable={isSelectable} isSelected onTogglePress={onTogglePress}>

@@ -12,18 +12,18 @@ type Props = Omit<PressableProps, 'children' | 'onPress' | 'style' | 'width' | '
   width?: number | string | null;
   height?: number | string | null;
   innerPadding?: number;
-  /** Whether the card is one choice among several; the owner holds which one is chosen. */
+  /** Whether the card can be selected; the parent holds which card is. */
   isSelectable?: boolean;
   isSelected?: boolean;
-  /** Gets the selection that a press asks for, and false from a card that is no choice. */
+  /** Called with the new selection; also with false when the card can't be selected. */
   onTogglePress?: (isSelected: boolean) => void;
-  /** Shows an empty mark on a choice that is not selected. */
+  /** Shows an empty mark on a card that isn't selected. */
   showCheckBorder?: boolean;
   showCheckIcons?: boolean;
   checkIconPosition?: 'left' | 'right';
   iconPositionTop?: number;
   showBoxShadow?: boolean;
-  /** A colour value, no theme name. */
+  /** A colour value, not a theme name. */
   borderColor?: string;
   borderWidth?: number;
   footer?: ReactNode;
@@ -36,7 +36,7 @@ export function getDimensionWithUnit(value: unknown): string {
   return typeof value === 'number' ? `${value}px` : '0px';
 }
 
-/** A white card, which can also be one choice among several. */
+/** A white card, which can also be one of several to choose from. */
 export function CardElement({
   width = 300,
   height = '100%',
@@ -61,7 +61,7 @@ export function CardElement({
     if (!isSelectable) deselect();
   }, [isSelectable]);
 
-  // A plain card is nothing to operate, and leaves the buttons inside it to screen readers.
+  // A card that can't be selected has no role, as screen readers would miss the buttons inside it.
   const behaviour = isSelectable
     ? ({ accessibilityRole: 'radio', 'aria-checked': isSelected, ...spaceBarPresses } as const)
     : ({ accessible: false, tabIndex: -1 } as const);

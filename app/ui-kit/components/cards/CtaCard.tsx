@@ -11,7 +11,7 @@ import { colors, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = BorderedRowInputs & { backgroundColor?: AnyColorName };
 
-/** A bordered row that leads somewhere: a bold text, and a glyph at the right. */
+/** A bordered row that leads somewhere, with a bold text and an icon at the right. */
 export function CtaCard({
   backgroundColor = 'white',
   ml = 0,

@@ -8,7 +8,7 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 type Props = {
   title: string;
   height: number;
-  /** The colour value of the bar at the left. */
+  /** The colour of the bar at the left, as a value. */
   dividerColor: string;
   onPress: () => void;
 };
@@ -18,7 +18,7 @@ export const testIds = {
   discountBannerDivider: 'View:discountBannerDivider',
 } as const;
 
-/** A discount that the member holds. */
+/** The row of one of the member's discounts. */
 export function DiscountBanner({ title, height, dividerColor, onPress }: Props) {
   return (
     <Pressable

@@ -7,7 +7,7 @@ import { borderRadius, colors, type AnyColorName, type TypographyName } from '#/
 type Props = {
   message: string;
   fontType?: TypographyName;
-  /** Of the icon and the message. */
+  /** The colour of the icon and the message. */
   colorName?: AnyColorName;
   iconSize?: number;
   textTestID?: string;

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { ExpandingCard } from '#/ui-kit/components/cards/ExpandingCard';
 
-test('a press opens and closes it, and says how it was before', () => {
+test('a press opens or closes the card and reports its state before', () => {
   const log: unknown[] = [];
   render(
     <ExpandingCard

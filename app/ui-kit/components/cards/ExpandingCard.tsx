@@ -17,16 +17,16 @@ type Props = {
   orderHelpFooter?: ReactNode;
   footer?: ReactNode;
   initialExpanded?: boolean;
-  /** Keeps the card as it is, open or closed. */
+  /** Keeps the card open or closed. */
   lock?: boolean;
-  /** Milliseconds that opening and closing take. */
+  /** How long opening and closing take, in milliseconds. */
   speed?: number;
   iconSize?: number;
   showCollapsedContentWhenExpanded?: boolean;
   showShadow?: boolean;
   accessible?: boolean;
   testID?: string;
-  /** Gets whether the card was open before the press. */
+  /** Called with whether the card was open before the press. */
   onCardPress?: (wasExpanded: boolean) => void;
   onCardExpand?: () => void;
   onCardCollapse?: () => void;
@@ -36,7 +36,7 @@ export const testIds = {
   reorderExpandAndCollapseIcon: 'ExpandingCard:Icon',
 } as const;
 
-/** A card whose body opens and closes with a press anywhere on it. */
+/** A card that opens and closes with a press anywhere on it. */
 export function ExpandingCard({
   header,
   collapsed,
@@ -49,7 +49,7 @@ export function ExpandingCard({
   iconSize = 40,
   showCollapsedContentWhenExpanded = false,
   showShadow = false,
-  // As one element the card would hide the buttons inside it from screen readers.
+  // An accessible card would hide the buttons inside it from screen readers.
   accessible = false,
   testID,
   onCardPress,
@@ -78,7 +78,7 @@ export function ExpandingCard({
         <View style={styles.top}>
           <View style={styles.header}>{header}</View>
           {lock ? null : (
-            // Keyboards and screen readers get a button of their own; a finger may press anywhere.
+            // The button is for keyboards and screen readers; touch works anywhere on the card.
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={localizeString('accessibility.details')}

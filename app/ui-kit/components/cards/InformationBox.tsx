@@ -13,7 +13,7 @@ import type { AnyColorName } from '#/ui-kit/theme/theme';
 export type InformationBoxProps = {
   image?: ImageProps['source'];
   icon?: { name: IconName; color: AnyColorName };
-  /** Shown where there is neither a picture nor an icon. */
+  /** Shows only without a picture or icon. */
   spinner?: boolean;
   titleText?: string;
   descriptionText?: string;
@@ -46,7 +46,7 @@ function Picture({ image, icon, spinner }: InformationBoxProps) {
   return spinner ? <Spinner colorName="success" size={70} testID={testIds.spinner} /> : null;
 }
 
-/** Tells what is going on: a picture, an icon or a spinner over a title, a text and buttons. */
+/** Tells what is happening: a picture, icon or spinner above a title, a text and buttons. */
 export function InformationBox({
   image,
   icon,
@@ -55,7 +55,7 @@ export function InformationBox({
   descriptionText,
   children,
 }: InformationBoxProps) {
-  // Often the outcome takes the place of what was going on, and nobody has moved to it.
+  // The text often changes without a press, so screen readers have to be told.
   useSpoken(titleText);
   return (
     <View style={styles.box}>
@@ -89,7 +89,7 @@ const windowHeight = Dimensions.get('window').height;
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', padding: 20 },
   picture: { paddingBottom: 12 },
-  // 60 % of the window, or of the phone-wide column in a browser's.
+  // 60 % of the window's width; in a browser, of the phone-wide column.
   image: { width: scale(0.6 * 414), height: windowHeight * 0.3 },
   texts: { alignItems: 'center' },
   text: { paddingTop: 12, textAlign: 'center' },

@@ -20,7 +20,7 @@ type Props = {
   iconSize?: number;
   iconColor?: AnyColorName;
   iconHidden?: boolean;
-  /** Takes the place of a hidden icon. */
+  /** Shows if the icon is hidden. */
   CustomElement?: ReactNode;
   disabled?: boolean;
   onPress?: () => void;

@@ -4,7 +4,7 @@ import { NewServiceSelectionOption } from '#/ui-kit/components/cards/NewServiceS
 
 test.each([
   [{ serviceType: 'drive thru' }, 'drive_thru', true],
-  // No artwork, but a card like the others.
+  // An unknown type has no artwork, but a card like the others.
   [{ serviceType: 'constructor' }, 'constructor', true],
   [{ aggregatorName: 'Deliveroo' }, 'Deliveroo', false],
 ] as const)('%j', (inputs, id, hasDescription) => {

@@ -17,7 +17,7 @@ import { scale } from '#/ui-kit/theme/scale';
 import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = ServiceOptionInputs & {
-  /** A `ServiceType` shows its artwork; any other text only names the test id. */
+  /** A `ServiceType` shows its artwork; any other text is used only in the test id. */
   serviceType?: string;
   typeKey?: string;
 };
@@ -27,7 +27,7 @@ export const testIds = {
   title: 'ServiceSelectionPickerItem:TitleText',
 } as const;
 
-/** One way to get an order, as a card: a service type with its artwork, or a delivery partner. */
+/** The card of a service type with its artwork, or of an aggregator with its logo. */
 export function NewServiceSelectionOption({
   title,
   description,
@@ -59,11 +59,11 @@ export function NewServiceSelectionOption({
                 color={textColor}
                 lineHeight="24px"
                 mt={aggregatorName ? 2 : 1}
-                // Else the margin above would push a lone name off the middle of its card.
+                // Without a logo above it, the name needs no margin to be centred.
                 mb={aggregatorName ? 2 : 0}
                 testID={testIds.title}
                 data-typeKey={typeKey}
-                // Browsers get their data attributes from here.
+                // React Native for browsers turns `dataSet` into data attributes.
                 {...{ dataSet: { typekey: typeKey } }}
               >
                 {title}
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, marginLeft: 16 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { width: '70%' },
-  // Beside the radio mark, however high the artwork is.
+  // Aligned with the radio mark, whatever the artwork's height is.
   besideMark: { alignSelf: 'flex-start' },
   logo: { width: '20%', alignItems: 'center' },
 });

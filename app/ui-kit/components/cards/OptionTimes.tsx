@@ -6,17 +6,17 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import type { AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
-  /** A clock. */
+  /** The clock icon. */
   icon: ReactNode;
   color: AnyColorName;
-  /** From when to when; without it there is nothing to tell the time of. */
+  /** When the service type is available; without it no times show. */
   timespan?: string;
   timeMessage?: string;
   timeWarning?: string;
   warningIconSize: number;
 };
 
-/** When a service type can be had, under its name on an option card. */
+/** When a service type is available, below its name on an option card. */
 export function OptionTimes({
   icon,
   color,
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
   icon: { alignItems: 'center', marginRight: 4 },
   message: { flex: 1 },
-  // Two lines where one is too narrow.
+  // Wraps to two lines when one is too narrow.
   times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   spreading: { flexGrow: 1 },
 });

@@ -28,13 +28,13 @@ type CardInputs = {
   onPress?: () => void;
 };
 
-/** What both options for service types take. */
+/** The props that both cards for service types share. */
 export type ServiceOptionInputs = CardInputs & {
   title?: string;
   description?: string;
   /** The colour name of all texts. */
   color?: AnyColorName;
-  /** From when to when the service can be had. */
+  /** When the service type is available. */
   timespan?: string;
   timeMessage?: string;
   timeWarning?: string;
@@ -47,7 +47,7 @@ type Props = CardInputs & {
   children: ReactNode;
 };
 
-/** The card of one service type among several, with its radio mark at the left. */
+/** The card of one service type to choose from, with its radio mark at the left. */
 export function ServiceOptionCard({
   iconActiveColorName = 'green',
   indicatorSize = 26,

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { SwipeableListItem } from '#/ui-kit/components/cards/SwipeableListItem';
 
-test('a screen reader deletes a row that nobody has swiped', async () => {
+test('a screen reader can delete a row without a swipe', async () => {
   const onPress = jest.fn();
   const onDelete = jest.fn();
   render(

@@ -12,7 +12,7 @@ type Props = {
   onPress?: () => void;
   onDelete?: () => void;
   deleteText?: string;
-  /** What is deleted, in words: said after `deleteText` to those who don't see the row. */
+  /** The name of the row's content; screen readers say it after `deleteText`. */
   name?: string;
   isMuted?: boolean;
   backgroundColor?: AnyColorName;
@@ -20,8 +20,8 @@ type Props = {
 };
 
 /**
- * A row that a swipe to the left opens, uncovering what deletes it. It stays open after that: give
- * rows in a list stable keys, or the next one takes its place opened.
+ * A row with a delete button, which a swipe to the left uncovers. An open row stays open, even
+ * after deleting: in a list, give rows stable keys, or the next row would show open.
  */
 export function SwipeableListItem({
   children,
@@ -33,7 +33,7 @@ export function SwipeableListItem({
   backgroundColor = 'white',
   testID,
 }: Props) {
-  // Long lists scroll more smoothly when only the rows that need the button have one.
+  // The button is only added when a swipe starts, so that long lists scroll smoothly.
   const [hasButton, setHasButton] = useState(false);
   const [swipe] = useState(() => createRowSwipe(() => setHasButton(true)));
   const deletion = [deleteText, name].filter(Boolean).join(' ');
@@ -47,7 +47,7 @@ export function SwipeableListItem({
       <Animated.View style={hasButton && { transform: [{ translateX: swipe.translateX }] }}>
         <Pressable
           accessibilityRole={onPress ? 'button' : undefined}
-          // Swiping is no way for a screen reader, which offers this in its menu of actions.
+          // Screen readers can't swipe, but offer this in their menu of actions.
           accessibilityActions={[{ name: 'delete', label: deletion }]}
           onAccessibilityAction={() => onDelete?.()}
           onPress={() => swipe.press(onPress)}
@@ -84,12 +84,12 @@ export function SwipeableListItem({
 const styles = StyleSheet.create({
   ground: {
     overflow: 'hidden',
-    // Lets a browser scroll the list from here, and leaves the way to the sides to the swipe.
+    // A browser handles vertical scrolling here, and leaves horizontal movement to the swipe.
     ...{ touchAction: 'pan-y', userSelect: 'none' },
   },
   button: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
   row: { borderBottomWidth: 1, borderBottomColor: colors.gray },
   muted: { opacity: 0.7 },
-  // Only keys reach it. The ring that browsers draw around it lies around the row.
+  // Only the keyboard can focus this button; its focus ring surrounds the whole row.
   keyed: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

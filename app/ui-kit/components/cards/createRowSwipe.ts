@@ -2,10 +2,10 @@ import { Animated, PanResponder, type PanResponderGestureState } from 'react-nat
 
 import { deleteButtonWidth } from '#/ui-kit/components/buttons/DeleteButton';
 
-/** How much further a finger goes than the row. */
+/** The finger moves this many times as far as the row. */
 const friction = 2;
 
-/** The way of one row to the left: it follows a finger or the mouse, then opens or closes. */
+/** Handles the swipe of a row: it follows a finger or the mouse, and then opens or closes. */
 export function createRowSwipe(onStart: () => void) {
   /** How far the row is open: 0 closed, 1 open. */
   const progress = new Animated.Value(0);
@@ -28,14 +28,14 @@ export function createRowSwipe(onStart: () => void) {
   }
 
   function end(_: unknown, { dx, vx }: PanResponderGestureState) {
-    // A quick swipe needs no long way.
+    // A quick swipe opens or closes the row even over a short distance.
     settle(progressAt(dx + 50 * vx) > 0.5);
-    // A browser reports a press as well when the mouse is let go.
+    // When the mouse is released, a browser also reports a press.
     setTimeout(() => (isMoving = false));
   }
 
   const { panHandlers } = PanResponder.create({
-    // Whatever leads more up or down scrolls the list.
+    // A mostly vertical movement scrolls the list.
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.max(10, Math.abs(dy)),
     onPanResponderGrant: () => {
       isMoving = true;
@@ -47,7 +47,7 @@ export function createRowSwipe(onStart: () => void) {
     onPanResponderTerminate: end,
   });
 
-  /** A press closes an open row; at the end of a swipe it is none. */
+  /** Handles a press: closes an open row; ignored at the end of a swipe. */
   function press(onPress?: () => void) {
     if (isMoving) return;
     if (isOpen) settle(false);

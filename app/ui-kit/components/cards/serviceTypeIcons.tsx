@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { scale, verticalScale } from '#/ui-kit/theme/scale';
 
-/** The service types as the option cards know them: their English labels in lower case. */
+/** The service types by their English labels in lower case, as the option cards use them. */
 export const ServiceType = {
   TAKE_AWAY: 'takeaway',
   DRIVE_THROUGH: 'drive thru',
@@ -17,7 +17,7 @@ export function isServiceType(text: string): text is ServiceTypeValue {
   return Object.values<string>(ServiceType).includes(text);
 }
 
-/** The colour of drawings that are black while they can be chosen. */
+/** The colour of artwork that is black unless it is disabled. */
 export function artworkColor(disabled: boolean): string {
   return disabled ? '#B6B6B6' : 'black';
 }

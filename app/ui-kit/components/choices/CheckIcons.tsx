@@ -4,13 +4,13 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 
 type Props = {
   isSelected: boolean;
-  /** Shows the empty mark while the card is not selected. */
+  /** Shows an empty mark while the card isn't selected. */
   showBorder: boolean;
   position: 'left' | 'right';
   top?: number;
 };
 
-/** The round mark over a corner of a card that can be chosen. */
+/** The round mark at a corner of a selectable card. */
 export function CheckIcons({ isSelected, showBorder, position, top }: Props) {
   return (
     <View style={[styles.box, position === 'left' ? styles.left : styles.right, { top }]}>

@@ -4,13 +4,13 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 
 type Props = {
   checked: boolean;
-  /** The colour value of the checked mark. */
+  /** The colour of the checked mark, as a value. */
   color?: string;
 };
 
 /** The round mark of a check box. */
 export function ChoiceMark({ checked, color }: Props) {
-  // The view keeps a long label from squeezing the glyph.
+  // Without this view a long label would squeeze the icon.
   return (
     <View>
       {checked ? (

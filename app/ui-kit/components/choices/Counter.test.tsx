@@ -25,7 +25,7 @@ test('two presses before the next drawing both count, but never beyond the limit
   expect(plus()).toBeDisabled();
 });
 
-test('keeps the number reached until the owner starts from another one', () => {
+test('keeps its number until `initialValue` changes', () => {
   const { redraw } = drawCounter({ initialValue: 2 });
   fireEvent.press(plus());
   redraw({ initialValue: 2, spacing: 2 });
@@ -36,7 +36,7 @@ test('keeps the number reached until the owner starts from another one', () => {
   expect(value()).toHaveTextContent('6');
 });
 
-test('steps down one by one from above a limit that was lowered', () => {
+test('counts down one by one when the limit was lowered below its number', () => {
   const { changes, redraw } = drawCounter({ initialValue: 8 });
   redraw({ initialValue: 8, max: 4 });
   expect(plus()).toBeDisabled();
@@ -45,7 +45,7 @@ test('steps down one by one from above a limit that was lowered', () => {
   expect(changes).toEqual([7, 6]);
 });
 
-test('shows and counts from what its owner holds, also after a refused step', () => {
+test('shows and counts from `value`, also when the parent refuses a step', () => {
   const { changes, redraw } = drawCounter({ value: 3 });
   fireEvent.press(plus());
   fireEvent.press(plus());

@@ -8,11 +8,11 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import type { AnyColorName, TypographyName } from '#/ui-kit/theme/theme';
 
 export type CounterInputs = {
-  /** What is counted, for those who don't see it beside the buttons. */
+  /** The name of what is counted, for screen readers. */
   name?: string;
-  /** Replaces the number reached so far whenever it changes. */
+  /** The number to start from; a change of it replaces the current number. */
   initialValue?: number;
-  /** What the owner holds: shown and counted from, whatever was pressed. */
+  /** The number that the parent holds. The counter always shows it and counts from it. */
   value?: number;
   min?: number;
   max?: number;
@@ -21,7 +21,7 @@ export type CounterInputs = {
   onPressDecrease?: (value: number) => void;
   disabledIncrement?: boolean;
   disabledDecrement?: boolean;
-  /** Glyphs in place of round buttons. */
+  /** Shows icons instead of round buttons. */
   useIcons?: boolean;
   thin?: boolean;
   iconSize?: number;
@@ -30,7 +30,7 @@ export type CounterInputs = {
   buttonsFontSize?: number;
   counterFontSize?: number;
   textType?: TypographyName;
-  /** Space on each side of the number, in steps of the space scale. */
+  /** The space on each side of the number, as a step of the space scale. */
   spacing?: number;
   isMobile?: boolean;
 };
@@ -72,8 +72,8 @@ export const Counter = memo(function Counter({
   }
   const value = ownersValue ?? reached;
 
-  // A second press can come before the first one is drawn, so the steps count from here. Each press is
-  // drawn, as the owner may have refused the step.
+  // A second press can come before React draws the first one, so counting uses this ref. Each press
+  // redraws the counter, as the parent may have refused the step.
   const latest = useRef(value);
   const [, redraw] = useReducer((presses: number) => presses + 1, 0);
   useLayoutEffect(() => {
@@ -133,7 +133,7 @@ export const Counter = memo(function Counter({
       <Text
         type={textType}
         paddingX={spacing}
-        // In pixels: a plain 8 would be a step of the font-size scale.
+        // In pixels, as a plain 8 would mean a step of the font-size scale.
         fontSize={`${counterFontSize}px`}
         aria-live="polite"
         testID={testIds.currentValue}

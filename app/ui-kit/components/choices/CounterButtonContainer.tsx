@@ -6,7 +6,7 @@ import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
   isMobile?: boolean;
-  /** Sets how round the button is on a phone, not how wide. */
+  /** Only for the corner radius on phones; it doesn't set the width. */
   width?: number;
 };
 

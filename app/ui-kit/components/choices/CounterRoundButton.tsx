@@ -35,7 +35,7 @@ export function CounterRoundButton({
       withPadding={false}
       alignSelf="center"
       isMobile={isMobile}
-      // With its border, or the corners would not quite be round.
+      // Includes the border, as the corners wouldn't be quite round otherwise.
       width={isMobile ? Math.max(28, size) + 2 : undefined}
       accessibilityLabel={accessibilityLabel}
       disabled={disabled}

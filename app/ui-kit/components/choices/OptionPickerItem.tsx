@@ -19,11 +19,11 @@ type Props = BorderedRowInputs & {
   iconColor?: AnyColorName;
   backgroundColorName?: AnyColorName;
   selected?: boolean;
-  /** Without a border the row is lower, too. */
+  /** Without a border the row is also lower. */
   bordered?: boolean;
 };
 
-/** One choice among several: a radio mark, a bold text, and a glyph at the right. */
+/** A row to choose from several, with a radio mark, a bold text and an icon at the right. */
 export function OptionPickerItem({
   backgroundColorName = 'white',
   disabled = false,

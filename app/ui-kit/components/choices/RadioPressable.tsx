@@ -3,7 +3,7 @@ import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Press
 
 type Props = PressableProps & { checked: boolean };
 
-/** One choice among several, whatever it looks like. */
+/** A pressable area that is one of several to choose from. */
 export function RadioPressable({ checked, ...props }: Props) {
   return (
     <Pressable accessibilityRole="radio" aria-checked={checked} {...spaceBarPresses} {...props} />

@@ -1,7 +1,7 @@
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
-/** The colour of one part of an option; a disabled option never looks selected. */
+/** The colour of an option's text, border or icon; a disabled option never looks selected. */
 export function selectColorName<Color extends AnyColorName | undefined>(
   normalColor: Color,
   selectedColor: Color,

@@ -3,7 +3,7 @@ import { getAggregatorImage, type AggregatorName } from '#/ui-kit/components/tex
 
 type Props = { name: AggregatorName; size: number };
 
-/** The logo of a delivery partner, beside a text that names it. */
+/** The logo of an aggregator. Screen readers skip it, as the name is beside it. */
 export function AggregatorLogo({ name, size }: Props) {
   return (
     <Image

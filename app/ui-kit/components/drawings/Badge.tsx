@@ -9,7 +9,7 @@ type Props = {
   testID?: string;
 };
 
-/** A state in one word, such as that of a cancelled order. */
+/** A short state on a coloured background, such as that of a cancelled order. */
 export function Badge({ text, highlight = false, testID }: Props) {
   return (
     <View style={[styles.badge, highlight && styles.highlighted]} testID={testID}>

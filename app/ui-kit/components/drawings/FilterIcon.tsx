@@ -25,10 +25,10 @@ function colorOf({ isDisabled, isSelected }: FilterIconRecord): ColorName {
   return isSelected ? 'secondary' : 'oxbowBlack';
 }
 
-/** A square glyph that switches one filter on or off, its label below. */
+/** A square icon that switches a filter on or off, with its label below. */
 export function FilterIcon({ icon, onPress, size = 70 }: Props) {
   const colorName = colorOf(icon);
-  // Large texts get a wider column, which keeps their words whole.
+  // The column grows with the phone's text size, so that words don't break.
   const { fontScale } = useWindowDimensions();
   return (
     <View style={[styles.column, { width: size * Math.max(1, fontScale) }]}>
@@ -46,7 +46,7 @@ export function FilterIcon({ icon, onPress, size = 70 }: Props) {
       >
         <Icon name={icon.icon} size={size / 2} colorName={colorName} />
       </Pressable>
-      {/* The square already says it to a screen reader. */}
+      {/* Hidden, as the square already has this label for screen readers. */}
       <View aria-hidden>
         <Text
           type="small"

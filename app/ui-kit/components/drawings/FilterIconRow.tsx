@@ -8,7 +8,7 @@ type Props = {
   size?: number;
 };
 
-/** Filters side by side, scrolling sideways. */
+/** A row of filters that scrolls sideways. */
 export function FilterIconRow({ icons = [], onPress, size = 70 }: Props) {
   return (
     <View>

@@ -11,7 +11,7 @@ type Props = {
   testID?: string;
 };
 
-/** Draws one glyph; `Icon` is the way to draw one by name. */
+/** Draws one glyph; to draw one by name, use `Icon`. */
 export function GlyphDrawing({ glyph, fill, width, height, testID }: Props) {
   if (glyph.round) {
     return (

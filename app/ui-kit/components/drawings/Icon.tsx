@@ -10,7 +10,7 @@ import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 export type IconProps = {
-  /** One of `IconNames`; content may send others, which draw nothing. */
+  /** One of `IconNames`. Content from the services may send other names, which draw nothing. */
   name: IconName | (string & {});
   /** A colour value, used as written. */
   color?: string;
@@ -21,7 +21,7 @@ export type IconProps = {
   disabled?: boolean;
   disabledColorName?: AnyColorName;
   onPress?: () => void;
-  /** The words for what it says; without them it is an ornament. */
+  /** What the icon means, for screen readers; without it they skip the icon. */
   accessibilityLabel?: string;
   testID?: string;
 };
@@ -29,18 +29,18 @@ export type IconProps = {
 const allGlyphs: Record<IconName, Glyph> = { ...glyphs, ...drawnGlyphs };
 
 function findGlyph(name: string): Glyph | undefined {
-  // Not a plain lookup: content that names its icon "constructor" would get a function.
+  // `hasOwn`, as content could name its icon "constructor" and would get a function.
   return Object.hasOwn(allGlyphs, name) ? allGlyphs[name as IconName] : undefined;
 }
 
 function fillOf({ name, color, colorName, disabled, disabledColorName }: IconProps): string {
   if (disabled) return themeColor(disabledColorName ?? 'darkGray') ?? colors.darkGray;
-  // The brand's logo is red wherever nobody names a colour for it.
+  // The brand's logo is red by default.
   if (name === 'vexa' && colorName === '') return colors.secondary;
   return color || themeColor(colorName) || colors.primary;
 }
 
-/** One glyph by name, in one colour, pressable when it has something to do. */
+/** An icon by name, in one colour; with `onPress` it is a button. */
 export function Icon(props: IconProps) {
   const {
     name,

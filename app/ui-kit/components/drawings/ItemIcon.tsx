@@ -4,13 +4,13 @@ import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 import type { AnyColorName } from '#/ui-kit/theme/theme';
 
-/** Holds a glyph of an option in its middle. */
+/** Centres the icon of an option. */
 export function ItemIcon({ style, ...props }: ViewProps & SpaceProps) {
   const [computed, rest] = splitStyleProps(props, spaceRules);
   return <View {...rest} style={[styles.holder, computed, style]} />;
 }
 
-/** The glyph of that name, or nothing without one. */
+/** The icon of that name; nothing without a name. */
 export function iconContent(
   name: IconProps['name'] | undefined,
   size: number,

@@ -5,7 +5,7 @@ import { colors } from '#/ui-kit/theme/theme';
 
 type Props = { style?: StyleProp<ViewStyle>; testID?: string };
 
-/** A grey box that pulses in the place of a picture or text on its way; its size is in the style. */
+/** A pulsing grey box in place of a picture or text that is loading; `style` sets its size. */
 export function Skeleton({ style, testID }: Props) {
   const isStill = useReducedMotion();
   return (

@@ -7,9 +7,9 @@ export type SpinnerProps = {
   color?: string;
   colorName?: AnyColorName;
   size?: number;
-  /** Milliseconds a turn. */
+  /** Milliseconds for each turn. */
   speed?: number;
-  /** Thickness of the ring in hundredths of the size. */
+  /** The ring's thickness as a percentage of its size. */
   strokeWidthPercent?: number;
   testID?: string;
 };
@@ -25,7 +25,7 @@ const motion = createMotion({
   },
 });
 
-/** A ring with a gap that turns until what the customer waits for is there. */
+/** A turning ring that shows while something loads. */
 export function Spinner({
   color,
   colorName,

@@ -8,7 +8,7 @@ export const testIds = {
   verifiedText: 'Text:Verified',
 } as const;
 
-/** Stands beside a phone number that its owner has confirmed. */
+/** The mark beside a verified phone number. */
 export function Verified() {
   return (
     <View style={styles.row}>

@@ -2,7 +2,7 @@ import type { SVGProps } from 'react';
 
 type Props = SVGProps<SVGSVGElement> & { testID?: string };
 
-/** A browser draws these itself, without the library that phones need for it. */
+/** Browsers draw SVG themselves; only phones need a library for it. */
 export function Svg({ testID, ...props }: Props) {
   return <svg data-testid={testID} {...props} />;
 }

@@ -3,7 +3,7 @@ import { getClockIconName } from '#/ui-kit/components/texts/DictionaryUtils';
 
 const CLOCK_INTERVAL = 30_000;
 
-/** The clock face of the current hour, which moves on while nothing else changes. */
+/** The icon with the current hour; changes by itself when the hour does. */
 export function useClockIconName() {
   return getClockIconName(useNow(CLOCK_INTERVAL));
 }

@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('looks up what is typed once typing pauses', () => {
+test('looks up the typed text when typing pauses', () => {
   show();
   type('SA1');
   wait(599);
@@ -51,7 +51,7 @@ test.each([
   ['the cross', () => fireEvent.press(screen.getByLabelText('Clear'))],
   ['a text that the app puts there', () => act(() => field.current?.setText('High Street 1'))],
   ['leaving', () => screen.unmount()],
-])('%s ends a look-up that still waits', (_, end) => {
+])('%s cancels a waiting look-up', (_, end) => {
   show('High Street');
   type('SA1 1AA');
   end();
@@ -59,7 +59,7 @@ test.each([
   expect(lookUp).not.toHaveBeenCalled();
 });
 
-test('closes with a choice, unless that opens it for more', () => {
+test('a choice closes the list, unless its handler opens it again', () => {
   show('High Street');
   fireEvent(screen.getByPlaceholderText('Postcode'), 'focus');
   select.mockImplementationOnce(() => field.current?.open());

@@ -10,7 +10,7 @@ import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInpu
 import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
 
 export type AutocompleteController = {
-  /** Shows a text without searching for it. */
+  /** Shows a text without looking it up. */
   setText: (text: string) => void;
   open: () => void;
   close: () => void;
@@ -20,15 +20,15 @@ export type AutocompleteController = {
 type Props<Item extends Suggestion> = Omit<PlatformTextInputProps, 'ref' | 'value'> & {
   ref?: Ref<AutocompleteController>;
   items: Item[];
-  /** Called once typing has paused. */
+  /** Called when typing pauses. */
   onChangeText: (text: string) => void;
   onSelectItem: (item: Item) => void;
   renderItem: (item: Item) => ReactNode;
   suggestionsListMaxHeight: number;
-  /** Stands in the list while there are no items. */
+  /** Shows in the list while there are no items. */
   emptyResultText?: string;
   closeOnBlur?: boolean;
-  /** Brings the cross, which empties the field. */
+  /** Called by the cross that empties the field; without it there is no cross. */
   onClearIconPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -41,8 +41,8 @@ const PAUSE = 600;
 const FIELD_HEIGHT = 50;
 
 /**
- * A text field with suggestions that lie over what follows it. What it stands in has to reach down as
- * far as they do: Android scrolls nothing that hangs out of its surroundings.
+ * A text field whose list of suggestions covers what is below it. The parent must reach down to the
+ * end of the list, as Android doesn't scroll a list outside of its parent.
  */
 export function AutocompleteDropdownWrapper<Item extends Suggestion>({
   ref,
@@ -65,13 +65,13 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
   const [isOpen, setIsOpen] = useState(false);
   const [markedId, setMarkedId] = useState<string>();
   const lookup = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** What the search key looks up: nothing that the app has put there. */
+  /** The text to look up when the search key is pressed; empty if the app has set the text. */
   const typedText = useRef('');
 
   const isShown = isOpen && (items.length > 0 || Boolean(emptyResultText));
   const marked = items.findIndex(({ id }) => id === markedId);
 
-  /** What was typed before is not looked up any more. */
+  /** Replaces the text, and cancels the look-up of the old one. */
   function replaceText(newText: string) {
     clearTimeout(lookup.current);
     typedText.current = '';
@@ -101,7 +101,7 @@ export function AutocompleteDropdownWrapper<Item extends Suggestion>({
     clear: () => replaceText(''),
   }));
 
-  /** The keys of a browser's keyboard; a phone's has none of them. */
+  /** Handles the keyboard in a browser; phones' keyboards have none of these keys. */
   function pressKey(key: string): boolean {
     if (!isShown) return false;
     if (key === 'Escape') setIsOpen(false);

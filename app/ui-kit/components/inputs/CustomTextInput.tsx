@@ -27,7 +27,7 @@ export function CustomTextInput({ label, style, ...props }: Props) {
   );
 }
 
-/** The box, for fields that bring more than a label. */
+/** The style of the box, for fields with more than a label. */
 export const textInputStylesheet = StyleSheet.create({
   textInput: {
     ...plainField,

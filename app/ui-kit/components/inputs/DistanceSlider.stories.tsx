@@ -3,7 +3,7 @@ import { useState, type ComponentProps } from 'react';
 
 import { DistanceSlider } from '#/ui-kit/components/inputs/DistanceSlider';
 
-/** The slider stays where it was let go. */
+/** Keeps the chosen distance, as a screen would. */
 function KeptDistance({
   value,
   onSlidingComplete,

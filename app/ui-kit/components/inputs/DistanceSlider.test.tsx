@@ -29,7 +29,7 @@ test('a screen reader moves the slider by its step and not past its ends', () =>
   expect(onSlidingComplete.mock.calls).toEqual([[10], [6]]);
 });
 
-test('a drag tells where it goes and where it ends', () => {
+test('a drag reports each value and the last one', () => {
   const onValueChange = jest.fn();
   const onSlidingComplete = jest.fn();
   const calls = { onValueChange, onSlidingComplete };

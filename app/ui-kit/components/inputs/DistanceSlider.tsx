@@ -13,7 +13,7 @@ type Props = Omit<SliderProps, 'describeValue'> & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A slider for a distance, labelled at its ends and in the middle. */
+/** A slider for a distance, with labels at both ends and in the middle. */
 export function DistanceSlider({ unitText = 'mi', containerStyle, ...slider }: Props) {
   const labels = labelValues(slider.minimumValue, slider.maximumValue);
   return (
@@ -34,7 +34,7 @@ export function DistanceSlider({ unitText = 'mi', containerStyle, ...slider }: P
   );
 }
 
-/** The labels; none without both ends, nor where the nearest distance is beyond the furthest. */
+/** The labels; undefined if an end is missing, or if the minimum isn't below the maximum. */
 function labelValues(minimum?: number, maximum?: number) {
   if (minimum == null || maximum == null || minimum >= maximum) return undefined;
   const lowest = Math.floor(minimum);

@@ -6,7 +6,7 @@ import { DefaultTheme } from '#/ui-kit/theme/theme';
 
 type Props = TextProps & { disabled?: boolean; error?: boolean };
 
-/** What is wrong with an input; nothing while it is right. */
+/** The error message of an input; nothing without an error. */
 export function InputFeedbackMessage({ disabled, error, style, ...props }: Props) {
   if (!error) return null;
   const color = getInputColor(DefaultTheme, disabled, error);

@@ -13,21 +13,21 @@ export function BaseInputLabel({ disabled, error, style, ...props }: BaseProps) 
 }
 
 type Props = BaseProps & {
-  /** Whether the label stands above the field, out of the way of a text in it. */
+  /** Whether the label is above the field, to make room for a text. */
   isInputActive?: boolean;
-  /** Whether the label stands in for the field's placeholder until the field is used. */
+  /** Whether the label is the field's placeholder until the field is used. */
   isPlaceHolder?: boolean;
 };
 
 /** The label of an input. */
 export function InputLabel({ isInputActive = false, isPlaceHolder = false, ...props }: Props) {
   if (isPlaceHolder) return <FloatingLabel isUp={isInputActive} {...props} />;
-  // An invalid field colours its own line and message; a label that stays put keeps its colour.
+  // A label that doesn't move keeps its colour when the field is invalid.
   return <BaseInputLabel {...props} error={false} />;
 }
 
 function FloatingLabel({ isUp, error, disabled, style, ...props }: BaseProps & { isUp: boolean }) {
-  // The label of a filled field, too, starts in the field and moves up.
+  // False at first, so that the label of a filled field also starts in the field and moves up.
   const [isDrawn, setIsDrawn] = useState(false);
   const isStill = useReducedMotion();
   return (

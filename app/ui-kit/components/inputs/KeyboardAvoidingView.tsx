@@ -7,7 +7,7 @@ import {
 
 export const styles = StyleSheet.create({ defaultStyle: { flex: 1 } });
 
-/** Keeps what it holds above the keyboard. A given `style` replaces the default one. */
+/** Keeps its children above the keyboard. `style` replaces the default style. */
 export function KeyboardAvoidingView(props: KeyboardAvoidingViewProps) {
   return (
     <PlatformKeyboardAvoidingView

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { createMotion, MovingView } from '#/core/platform/views/MovingView';
 
-/** Fades out what it holds while the keyboard takes up the room. */
+/** Fades out its children while the keyboard is open. */
 export function KeyboardToggleWithFade({ children }: PropsWithChildren) {
   const isKeyboardOpen = useIsKeyboardOpen();
   return (

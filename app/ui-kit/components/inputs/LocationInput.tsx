@@ -4,11 +4,11 @@ import { RoundedInputContainer, RoundedInputText } from '#/ui-kit/components/inp
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 
 type Props = Omit<PlatformTextInputProps, 'onPress'> & {
-  /** A press on the cross, which empties the search. */
+  /** Called by the cross that empties the search. */
   onPress?: () => void;
 };
 
-/** The finder's search field. */
+/** The search field for restaurants. */
 export function LocationInput({ onPress, ...props }: Props) {
   return (
     <RoundedInputContainer>

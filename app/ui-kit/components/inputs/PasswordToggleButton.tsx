@@ -8,7 +8,7 @@ import {
 
 import { colors } from '#/ui-kit/theme/theme';
 
-/** The control at the end of a field that shows or hides a password. */
+/** The button at the end of a field that shows or hides the password. */
 export function PasswordToggleButton({ style, ...props }: TouchableOpacityProps) {
   return (
     <TouchableOpacity

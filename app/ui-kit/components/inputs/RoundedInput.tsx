@@ -7,7 +7,7 @@ import { pixels } from '#/ui-kit/theme/lengths';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 import { colors, fonts, spacing } from '#/ui-kit/theme/theme';
 
-/** The pill around a search field. */
+/** The rounded box of a search field. */
 export function RoundedInputContainer({ style, ...props }: ViewProps & SpaceProps) {
   const [computed, rest] = splitStyleProps(props, spaceRules);
   return <View {...rest} style={[styles.container, computed, style]} />;
@@ -18,7 +18,7 @@ export function RoundedInputText({ style, ...props }: PlatformTextInputProps & S
   return (
     <TextInput
       placeholderTextColor={colors.inactiveGray}
-      // What fits into the pill.
+      // Larger texts don't fit into the box.
       maxFontSizeMultiplier={2}
       {...rest}
       style={[styles.text, computed, style]}
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   text: {
     ...plainField,
     flex: 1,
-    // Browsers give a field room for twenty letters, and squeeze the glyphs beside it.
+    // Otherwise a browser keeps room for twenty letters, and squeezes the icons.
     minWidth: 0,
     height: 36,
     fontSize: getSearchFontSize(12),

@@ -8,18 +8,18 @@ export type SliderProps = {
   minimumValue?: number;
   maximumValue?: number;
   value?: number;
-  /** The distance between two values that can be chosen; 0 for any value. */
+  /** The difference between two neighbouring values; 0 allows any value. */
   step?: number;
   disabled?: boolean;
   onSlidingStart?: (value: number) => void;
   onValueChange?: (value: number) => void;
   onSlidingComplete?: (value: number) => void;
   accessibilityLabel?: string;
-  /** A value as a screen reader says it. */
+  /** Describes a value for screen readers. */
   describeValue?: (value: number) => string;
 };
 
-/** A bar on which a value is chosen by touch, mouse, keyboard or screen reader. */
+/** A slider for touch, mouse, keyboard and screen readers. */
 export function Slider({
   minimumValue = 0,
   maximumValue = 1,
@@ -114,7 +114,7 @@ export function Slider({
       }}
       onResponderMove={(event) => drag(valueAt(event))}
       onResponderRelease={(event) => finish(valueAt(event))}
-      // The page began to scroll under the finger: nothing was chosen.
+      // The page began to scroll, so the customer hasn't chosen a new value.
       onResponderTerminate={() => finish(value)}
       style={[styles.slider, isDisabled && styles.disabled]}
     >
@@ -131,7 +131,7 @@ function clamp(value: number, lowest: number, highest: number) {
 
 const thumbSize = 14;
 const height = 20;
-/** What a finger may miss the slider by, above and below. */
+/** How far above and below the slider a touch still counts, in pixels. */
 const reach = 12;
 
 const styles = StyleSheet.create({
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     marginTop: -reach,
     marginBottom: -reach,
     justifyContent: 'center',
-    // Lets a browser scroll the page from here, and leaves the way to the sides to the slider.
+    // A browser handles vertical scrolling here, and leaves horizontal movement to the slider.
     ...{ touchAction: 'pan-y' },
   },
   disabled: { opacity: 0.5 },

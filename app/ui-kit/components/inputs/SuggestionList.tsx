@@ -13,7 +13,7 @@ export type Suggestion = { id: string; title: string };
 type Props<Item extends Suggestion> = {
   id: string;
   items: Item[];
-  /** The item that the arrow keys have reached. */
+  /** The id of the item that the arrow keys have marked. */
   markedId?: string;
   renderItem: (item: Item) => ReactNode;
   onPress: (item: Item) => void;
@@ -22,15 +22,15 @@ type Props<Item extends Suggestion> = {
 };
 
 const isWeb = Platform.OS === 'web';
-// React Native doesn't know this role, browsers do.
+// React Native's types lack this role, which only browsers know.
 const listbox: object = isWeb ? { role: 'listbox' } : {};
 
 function bringIntoView(row: View | null) {
-  // A browser's element, which phones don't have: only its keyboard marks rows.
+  // Only browsers have this function, and only their keyboard marks rows.
   (row as unknown as HTMLElement | null)?.scrollIntoView?.({ block: 'nearest' });
 }
 
-/** What an autocomplete field suggests, one item a row. */
+/** The suggestions of an autocomplete field, one in each row. */
 export function SuggestionList<Item extends Suggestion>({
   id,
   items,
@@ -54,7 +54,7 @@ export function SuggestionList<Item extends Suggestion>({
             id={`${id}${item.id}`}
             role={isWeb ? 'option' : 'button'}
             aria-selected={item.id === markedId}
-            // The keyboard reaches the rows from the field.
+            // In a browser the arrow keys mark rows while the focus stays in the field.
             focusable={!isWeb}
             onPress={() => onPress(item)}
             style={[styles.row, item.id === markedId && styles.marked]}
@@ -68,7 +68,7 @@ export function SuggestionList<Item extends Suggestion>({
           </Text>
         ) : null}
       </ScrollView>
-      {/* One suggestion may lead to others, in its own place. */}
+      {/* A choice can replace the list with new suggestions in the same place. */}
       <DoubleTapShield key={items.map((item) => item.id).join()} />
     </View>
   );

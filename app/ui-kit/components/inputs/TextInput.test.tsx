@@ -24,7 +24,7 @@ test.each([
   expect(screen.getByText(text)).toBeVisible();
 });
 
-test('the label makes room while the field is in use or filled', () => {
+test('the label moves up while the field is focused or filled', () => {
   const up = { transform: [{ translateY: 0 }] };
   render(<TextInput label="Town" />);
   fireEvent(screen.getByText('Town'), 'layout');
@@ -44,7 +44,7 @@ test('a disabled field takes no typing', () => {
   expect(onChangeText).not.toHaveBeenCalled();
 });
 
-test('an e-mail address is typed on the e-mail keyboard whatever the caller says', () => {
+test('an e-mail field always opens the e-mail keyboard', () => {
   render(<EmailInput label="E-mail" keyboardType="default" autoCapitalize="words" />);
   expect(screen.getByLabelText('E-mail').props).toMatchObject({
     keyboardType: 'email-address',

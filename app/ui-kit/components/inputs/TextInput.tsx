@@ -22,16 +22,16 @@ import { colors } from '#/ui-kit/theme/theme';
 
 export type TextInputProps = PlatformTextInputProps & {
   type?: 'text' | 'date';
-  /** The field's id in the browser, which its autofill looks at. */
+  /** The field's id in a browser, which fills it in by this. */
   name?: string;
   label?: string;
   isRequired?: boolean;
   error?: boolean;
-  /** Shown while `error` is set; without one the field asks to be completed. */
+  /** Shows while `error` is set; by default it asks the customer to fill in the field. */
   feedbackMessage?: string;
   description?: string;
   disabled?: boolean;
-  /** Told on focus where the field stands in its parent, for screens that scroll to it. */
+  /** Called on focus with the field's position in its parent, so that a screen can scroll to it. */
   onFocusWithPosition?: (y: number) => void;
   showPasswordToggle?: boolean;
   isPasswordVisible?: boolean;
@@ -43,7 +43,7 @@ export type TextInputProps = PlatformTextInputProps & {
   py?: Length;
 };
 
-/** An underlined text field whose label moves up out of it once it is used. */
+/** An underlined text field whose label moves up when the field is used. */
 export function TextInput({
   type = 'text',
   name,

@@ -23,7 +23,7 @@ type Props = PlatformTextInputProps & {
   disablePaddingBottom?: boolean;
 };
 
-/** The underlined text field alone. */
+/** An underlined text field without label and message. */
 export function TextInputField({
   disabled,
   error,

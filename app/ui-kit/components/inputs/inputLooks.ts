@@ -4,25 +4,25 @@ import { fontStyle } from '#/ui-kit/theme/fonts';
 import { pixels } from '#/ui-kit/theme/lengths';
 import { fonts, inputs, type Theme } from '#/ui-kit/theme/theme';
 
-/** The size of an input's label or value on this platform, in pixels. */
+/** The font size of an input's label or value on this platform, in pixels. */
 export function getFontSize(role: 'label' | 'value'): number {
   return pixels(inputs.platform[Platform.OS === 'web' ? 'web' : 'native'][role].fontSize);
 }
 
-/** The size of a search field's text: browsers on phones zoom into a field with smaller letters. */
+/** The font size of a search field. Below 16 pixels, phones' browsers would zoom into the field. */
 export function getSearchFontSize(size: number): number {
   return Platform.OS === 'web' ? Math.max(16, size) : size;
 }
 
 export const inputFont: TextStyle = fontStyle(fonts.roboto, 'normal');
 
-/** A text field without what the platforms add to theirs. */
+/** A text field without the platforms' default decoration. */
 export const plainField: TextStyle = {
   ...inputFont,
-  // Android gives its fields paddings of their own, which cut the text in low ones.
+  // Android's default padding would cut off the text in low fields.
   paddingTop: 0,
   paddingBottom: 0,
-  // Browsers draw their own ring unless it has a style.
+  // Without an outline style browsers would draw their own.
   outlineStyle: 'solid',
   outlineColor: 'transparent',
 };

@@ -8,7 +8,7 @@ import { borderRadius, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type ContentInputs = {
   textLeft?: string;
-  /** Drawn under the text. */
+  /** Shows below the text. */
   children?: ReactNode;
   color?: AnyColorName;
   iconName?: IconProps['name'];
@@ -16,7 +16,7 @@ type ContentInputs = {
   disabled?: boolean;
 };
 
-/** What the bordered rows (`CtaCard`, `OptionPickerItem`) have in common. */
+/** The props that the bordered rows `CtaCard` and `OptionPickerItem` share. */
 export type BorderedRowInputs = ContentInputs & {
   ml?: Length;
   mr?: Length;
@@ -32,7 +32,7 @@ type Props = ContentInputs & {
   textColumnStyle: StyleProp<ViewStyle>;
 };
 
-/** What a bordered row holds: a bold text, and a glyph at the right. */
+/** The content of a bordered row: a bold text, and an icon at the right. */
 export function BorderedRowColumns({
   textLeft,
   children,

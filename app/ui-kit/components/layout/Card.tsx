@@ -13,7 +13,7 @@ import { colors, spacing } from '#/ui-kit/theme/theme';
 export type CardLook = SpaceProps &
   FlexboxProps & { showShadow?: boolean; fullShadow?: boolean; style?: StyleProp<ViewStyle> };
 
-/** Turns the looks among the inputs into a card's `style`, for a card that is not a plain view. */
+/** Moves the card's look from its props into `style`, for cards that aren't a plain view. */
 export function withCardStyle<Props extends CardLook>({
   showShadow,
   fullShadow,
@@ -33,7 +33,7 @@ export function withCardStyle<Props extends CardLook>({
   };
 }
 
-/** A white box with round corners, its children in the middle. */
+/** A white box with round corners and centred children. */
 export function Card(props: ViewProps & CardLook) {
   return <View {...withCardStyle(props)} />;
 }

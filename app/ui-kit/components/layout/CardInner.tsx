@@ -16,7 +16,7 @@ type LookProps = SpaceProps & FlexboxProps & LayoutProps;
 
 const rules = styleRules<keyof LookProps>(space, flexbox, layout);
 
-/** A row across a card, its children spread to both ends. */
+/** A row across a card, with its children at both ends. */
 export function CardInner({ style, ...props }: ViewProps & LookProps) {
   const [computed, rest] = splitStyleProps(props, rules);
   return <View {...rest} style={[styles.inner, computed, style]} />;

@@ -1,15 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-/** In ms. */
 const DOUBLE_TAP_TIME = 300;
 
 type Props = { style?: StyleProp<ViewStyle> };
 
 /**
- * Lies for a moment over what has just appeared, which can happen at once and under the finger that asked
- * for it: the second of two quick taps would press whatever has come to lie in the same place. Whenever
- * that is replaced, give the shield a new key.
+ * Covers new content for a moment. The second of two quick taps would otherwise press whatever has
+ * just appeared under the finger. Whenever the content changes, give the shield a new key.
  */
 export function DoubleTapShield({ style }: Props) {
   const [isSettled, setIsSettled] = useState(false);

@@ -1,8 +1,8 @@
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 
 /**
- * Goes around buttons inside something pressable: on phones a disabled one lets its presses through,
- * and they would reach what lies around it.
+ * Wraps buttons inside something pressable. On phones a press on a disabled button would otherwise
+ * reach what is around it.
  */
 export function PressShield(props: Pick<PressableProps, 'children' | 'style'>) {
   return <Pressable {...props} accessible={false} tabIndex={-1} onPress={ignore} />;

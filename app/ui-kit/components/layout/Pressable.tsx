@@ -12,14 +12,11 @@ import { flexboxRules, splitStyleProps, type FlexboxProps } from '#/ui-kit/theme
 export type PressableProps = Omit<PlatformPressableProps, 'style'> &
   FlexboxProps & {
     style?: StyleProp<ViewStyle>;
-    /**
-     * Laid over `style` while pressed, in place of the default; null for nothing. Colour values only,
-     * no theme names.
-     */
+    /** Replaces the default style while pressed; null for no change. No theme names. */
     pressStyle?: StyleProp<ViewStyle>;
   };
 
-/** The style of a pressable that looks different while it is held. */
+/** Adds `pressStyle` to a style while the view is pressed. */
 export function mergePressableStyles(
   style: StyleProp<ViewStyle>,
   pressStyle: StyleProp<ViewStyle>,
@@ -30,7 +27,7 @@ export function mergePressableStyles(
 
 const pressedLook: ViewStyle = { opacity: 0.7 };
 
-/** The kit's pressable area. It answers a finger, unless it is only the ground around buttons. */
+/** The kit's pressable area. It shows a press, unless it is only the background of buttons. */
 export function Pressable({ style, pressStyle, ...props }: PressableProps) {
   const [computed, rest] = splitStyleProps(props, flexboxRules);
   const look = pressStyle === undefined && props.accessible !== false ? pressedLook : pressStyle;

@@ -9,14 +9,14 @@ type Props = {
   textType: TypographyName;
   textColor?: AnyColorName;
   textColumnStyle: StyleProp<ViewStyle>;
-  /** Drawn under the text. */
+  /** Shows below the text. */
   children?: ReactNode;
-  /** Drawn at the right end. */
+  /** Shows at the right end. */
   end: ReactNode;
   endColumnStyle: StyleProp<ViewStyle>;
 };
 
-/** What a pressable row holds: its texts, which take the free width, and something at the right. */
+/** The content of a pressable row: texts that take the free width, and `end` at the right. */
 export function RowColumns({
   text,
   textType,

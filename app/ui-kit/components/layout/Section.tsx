@@ -6,7 +6,7 @@ import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = ViewProps & SpaceProps & { noPadding?: boolean };
 
-/** A stretch of a screen, set in from its sides. */
+/** A section of a screen, with space at its sides. */
 export function Section({ noPadding, style, ...props }: Props) {
   const [computed, rest] = splitStyleProps(props, spaceRules);
   return <View {...rest} style={[styles.section, !noPadding && styles.padded, computed, style]} />;

@@ -4,7 +4,7 @@ import { allRules, splitStyleProps, type StyleProps } from '#/ui-kit/theme/style
 
 export type ViewProps = PlatformViewProps & StyleProps;
 
-/** The general view: it takes every style property of the kit. */
+/** The kit's general view, which takes all of the kit's style props. */
 export function View({ style, ...props }: ViewProps) {
   const [computed, rest] = splitStyleProps(props, allRules);
   return <PlatformView {...rest} style={[computed, style]} />;

@@ -8,26 +8,26 @@ type KeyDownEvent = {
   preventDefault: () => void;
 };
 
-/** Listens to the keys that a focused view gets in a browser; phones operate it in their own way. */
+/** Listens to the keyboard while a view has the focus; only in browsers. */
 export function onBrowserKeyDown(onKeyDown: (event: KeyDownEvent) => void) {
   return Platform.OS === 'web' ? { onKeyDown } : undefined;
 }
 
-/** Lets the space bar press a choice, as people expect; by itself it only presses buttons. */
+/** Lets the space bar press a choice, which browsers do for buttons only. */
 export const spaceBarPresses = onBrowserKeyDown((event) => {
   if (event.key !== ' ' || event.target !== event.currentTarget) return;
   event.preventDefault();
   if (!event.repeat) event.currentTarget.click?.();
 });
 
-/** Lets Enter press a link, as people expect; by itself it only presses those that have an address. */
+/** Lets Enter press a link; browsers only do that for links with an address. */
 export const enterPresses = onBrowserKeyDown(({ key, repeat, currentTarget }) => {
   if (key === 'Enter' && !repeat) currentTarget.click?.();
 });
 
 type ClickEvent = { detail: number };
 
-/** Lets keys and screen readers press what others drag: their clicks come without a pointer. */
+/** Lets keyboards and screen readers press what others drag. Their clicks have `detail` 0. */
 export function onBrowserPress(onPress: () => void) {
   if (Platform.OS !== 'web') return undefined;
   return {
@@ -40,7 +40,7 @@ export function onBrowserPress(onPress: () => void) {
   };
 }
 
-/** Tells whether a finger lies on a text, whose presses browsers report only when they are over. */
+/** Tells whether a finger touches a text; browsers only report a press when it has ended. */
 export function onBrowserTouch(onChange: (isTouched: boolean) => void) {
   if (Platform.OS !== 'web') return undefined;
   const release = () => onChange(false);
@@ -48,19 +48,19 @@ export function onBrowserTouch(onChange: (isTouched: boolean) => void) {
 }
 
 /**
- * Keeps the end of a touch from pressing what comes to lie under the finger meanwhile, as it would in
- * a browser once the touched view has gone.
+ * Keeps the end of a touch from pressing something else. In a browser it would press what is under
+ * the finger by then, if the touched view has gone.
  */
 export function ignoreBrowserRelease({ nativeEvent }: GestureResponderEvent) {
   if (Platform.OS !== 'web') return;
-  // In a browser the target is an element, which hears of the end also when it has gone.
+  // In a browser the target is an HTML element, which gets the event even after it was removed.
   const element = Object(nativeEvent.target) as EventTarget;
   element.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
 }
 
 type FocusEvent = { target: unknown };
 
-/** Tells whether keys have brought the focus into a view, which a touch does, too. */
+/** Tells whether a view has the focus because of the keyboard, as a touch focuses a view, too. */
 export function onBrowserKeyFocus(onChange: (isInUse: boolean) => void) {
   if (Platform.OS !== 'web') return undefined;
   return {
@@ -74,15 +74,15 @@ type BlurEvent = {
   relatedTarget?: unknown;
 };
 
-/** Whether the focus only moves on within the view that listens, as keys do it in a browser. */
+/** Whether the focus only moves to another element within the same view; always false on phones. */
 export function keepsFocusInside(event: object): boolean {
   const { currentTarget, relatedTarget } = event as BlurEvent;
   return Boolean(relatedTarget && currentTarget.contains?.(relatedTarget));
 }
 
 /**
- * Lets presses on what lies under a text field leave the field focused. In a browser they would first
- * take its focus, and a list that is only open meanwhile would go before it is pressed.
+ * Keeps the focus in a text field when the customer presses its suggestions. In a browser the press
+ * would otherwise move the focus first, and a list that closes on blur would be gone.
  */
 export const keepsFieldFocused =
   Platform.OS === 'web'

@@ -2,15 +2,15 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   price: string;
-  /** A sentence; every placeholder in braces becomes the price. */
+  /** A sentence in which the price replaces each placeholder in braces. */
   text?: string;
 };
 
-/** How much more the large size costs. */
+/** How much more a large meal costs. */
 export function ExtraPriceForLargeText({ price, text = '' }: Props) {
   return (
     <Text type="medium" fontWeight="bold" color="inactiveGray" textAlign="center" paddingX={1}>
-      {/* As a text, a price with a "$" would be read as a pattern. */}
+      {/* `replace` with a function, as a "$" in a text would have a special meaning. */}
       {text.replace(/\{[^}]*\}/g, () => price)}
     </Text>
   );

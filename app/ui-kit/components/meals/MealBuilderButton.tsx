@@ -15,7 +15,7 @@ type Props = Omit<ButtonContainerProps, 'children'> & {
   fullWidth?: boolean;
 };
 
-/** The small buttons that change or customise a part of a meal. */
+/** The small buttons to change or customise a component of a meal. */
 export function MealBuilderButton({
   text,
   icon,

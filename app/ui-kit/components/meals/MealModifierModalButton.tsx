@@ -4,7 +4,7 @@ import {
 } from '#/ui-kit/components/buttons/AnimatedButton';
 import { borderRadius } from '#/ui-kit/theme/theme';
 
-/** The button of the dialogs in which a meal is put together; a tick says that it is done. */
+/** The button of the dialogs for a meal's components; a tick shows when a choice is complete. */
 export function MealModifierModalButton(props: AnimatedButtonProps) {
   return (
     <AnimatedButton

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MealSizeSelector } from '#/ui-kit/components/meals/MealSizeSelector';
 
-test('hands back the size that was pressed, and prices the large one', () => {
+test('calls back with the pressed size, and shows the price of the large one', () => {
   const onPressOption = jest.fn();
   render(
     <MealSizeSelector

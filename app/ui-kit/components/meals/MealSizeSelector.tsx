@@ -11,18 +11,18 @@ type Props<Value> = {
   options: readonly MealSizeOption<Value>[];
   selectedOption?: Value;
   onPressOption: (value: Value) => void;
-  /** A colour value, no theme name; so is `secondaryColor`. */
+  /** A colour value, not a theme name; the same for `secondaryColor`. */
   primaryColor?: string;
   secondaryColor?: string;
-  /** What the large size costs more, already written as a price. */
+  /** How much more a large meal costs, as a formatted price. */
   extraPriceForLarge?: string | null;
-  /** The sentence around that price, which stands in it as a placeholder in braces. */
+  /** The sentence for that price, with a placeholder in braces. */
   extraPriceForLargeText?: string;
 };
 
 export const MealSizeSelectorButtonTestId = 'MealSizeSelector:MealSizeSelectorButton';
 
-/** A bar of equal parts, one for each size of a meal. */
+/** A bar with one button for each level of a meal. */
 export function MealSizeSelector<Value>({
   options,
   selectedOption,
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     width: '100%',
-    // Grows with large texts.
+    // Grows with the phone's text size.
     minHeight: 48,
     borderWidth: 1,
     borderRadius: 8,

@@ -29,7 +29,7 @@ test.each([
   expect(closeAlert).toHaveBeenCalledTimes(2);
 });
 
-test('the QR code is a button of its own, which leaves closing to the host', () => {
+test('the QR code has its own button, which doesn’t close the alert itself', () => {
   show({ type: 'network', buttonText: 'Close', closeButtonText: 'Show your QR code' });
   fireEvent.press(screen.getByText('Show your QR code'));
   expect(showQRcodeModal).toHaveBeenCalledTimes(1);
@@ -39,17 +39,17 @@ test('the QR code is a button of its own, which leaves closing to the host', () 
   expect(closeAlert).toHaveBeenCalledTimes(1);
 });
 
-test('without a host for the QR code its button closes', () => {
+test('without `showQRcodeModal` the button for the QR code closes the alert', () => {
   show({ type: 'network', closeButtonText: 'Show your QR code' }, false);
   fireEvent.press(screen.getByTestId(testIds.noNetworkButton));
   expect(closeAlert).toHaveBeenCalledTimes(1);
 });
 
-test('nobody can close what has neither a button nor a cross', () => {
+test('an alert without a button and a cross can’t be closed', () => {
   show({ type: 'processing', showButton: false, showCloseCross: false });
   expect(screen.getByText('Whoops!')).toBeOnTheScreen();
   expect(screen.queryAllByRole('button')).toEqual([]);
-  // The screen reader's own way to close stands for the back button here.
+  // The screen reader's gesture for closing does the same as the back button.
   fireEvent(screen.getByText('Whoops!'), 'accessibilityEscape');
   expect(closeAlert).not.toHaveBeenCalled();
 });

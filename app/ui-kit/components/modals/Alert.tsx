@@ -12,14 +12,14 @@ import { kitImages } from '#/ui-kit/kitImages';
 import { scale, verticalScale } from '#/ui-kit/theme/scale';
 import type { ButtonType } from '#/ui-kit/theme/theme';
 
-/** What the dialog reads of the app's global alert. */
+/** The fields of the app's global alert that the dialog uses. */
 export type AlertContent = {
   type: AlertType;
   isVisible?: boolean;
   header?: string;
   message?: string;
   buttonText?: string;
-  /** Text of a second button, which the no-network alert has. */
+  /** The text of the second button, which only the no-network alert has. */
   closeButtonText?: string;
   showCloseCross?: boolean;
   showButton?: boolean;
@@ -45,7 +45,7 @@ export const testIds = {
   closeCrossPressable: 'Pressable:CloseCross',
 } as const;
 
-/** The dialog of the app's global alert, laid out by its kind. */
+/** The dialog of the app's global alert, with a layout for each type. */
 export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
   if (!alert) return null;
 
@@ -176,7 +176,7 @@ function DefaultAlert(props: ContentProps) {
       <Text
         type="title"
         accessibilityRole="header"
-        // Its long words fit on one line.
+        // At larger sizes the long words wouldn't fit on a line.
         maxFontSizeMultiplier={1.2}
         style={styles.largeHeader}
       >
@@ -209,7 +209,7 @@ function AlertPicture({ type }: { type: AlertType }) {
 
 const styles = StyleSheet.create({
   closeCross: { position: 'absolute', top: 16, right: 16, zIndex: 1 },
-  // As high as its content, but never higher than the screen: the buttons stay within reach.
+  // As high as its content, but never higher than the screen, so that the buttons stay visible.
   content: { flexGrow: 0 },
   button: { marginTop: 32 },
   emailSent: { paddingTop: 16 },

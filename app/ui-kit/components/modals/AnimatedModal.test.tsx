@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('reports when it has come and when it has gone, and nothing while it stays hidden', () => {
+test('reports when it has opened and when it has closed, and nothing while it stays hidden', () => {
   render(modal(false));
   pass(1000);
   expect(onModalHide).not.toHaveBeenCalled();
@@ -49,7 +49,7 @@ test('reports when it has come and when it has gone, and nothing while it stays 
   expect(onModalHide).toHaveBeenCalledTimes(1);
 });
 
-test('follows the last word when it is shown and hidden in quick turn', () => {
+test('follows the last change when it is shown and hidden quickly', () => {
   render(modal(true));
   for (const isVisible of [false, true, false, true]) {
     pass(100);
@@ -61,7 +61,7 @@ test('follows the last word when it is shown and hidden in quick turn', () => {
   expect(onModalHide).not.toHaveBeenCalled();
 });
 
-test('stays as it is while its content changes, and says nothing after it is taken away', () => {
+test('stays open while its content changes, and reports nothing after unmounting', () => {
   render(modal(true));
   pass(200);
   screen.rerender(modal(true, { children: <Text>Saved</Text> }));
@@ -74,7 +74,7 @@ test('stays as it is while its content changes, and says nothing after it is tak
   expect(onModalHide).not.toHaveBeenCalled();
 });
 
-test('takes no second press on its way out', () => {
+test('ignores presses while it closes', () => {
   const onPress = jest.fn();
   const props = { onBackdropPress: onPress, children: <Text onPress={onPress}>Pay</Text> };
   render(modal(true, props));

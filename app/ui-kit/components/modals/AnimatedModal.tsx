@@ -15,17 +15,17 @@ export type AnimatedModalProps = {
   backdropColor?: string;
   backdropOpacity?: number;
   onBackdropPress?: () => void;
-  /** Android's back button, and in the browser the Escape key. */
+  /** Called by Android's back button, and by the Escape key in a browser. */
   onBackButtonPress?: () => void;
-  /** Called when the modal has come in. */
+  /** Called when the modal has opened. */
   onModalShow?: () => void;
-  /** Called when the modal has left; not when it is taken away while shown. */
+  /** Called when the modal has closed, but not when it is unmounted while open. */
   onModalHide?: () => void;
-  /** Draws the content only while nothing moves, for content that is slow to draw. */
+  /** Hides the content during animations, for content that is slow to draw. */
   hideModalContentWhileAnimating?: boolean;
-  /** Laid over the style of the content area, which fills the screen but for a margin. */
+  /** Added to the style of the content area, which fills the screen except for a margin. */
   style?: StyleProp<ViewStyle>;
-  /** What a screen reader calls the modal. */
+  /** The modal's name for screen readers. */
   accessibilityLabel?: string;
   testID?: string;
 };
@@ -33,14 +33,14 @@ export type AnimatedModalProps = {
 export const testIds = { backdrop: 'AnimatedModal:Backdrop' } as const;
 
 const duration = 300;
-// The first pose has to be on the screen before the modal can move out of it.
+// In ms. The start position has to be drawn before the animation begins.
 const firstDrawing = 50;
 
 const inPlace = { opacity: 1, transform: [{ translateY: '0%' }] } as const;
 const below = { opacity: 1, transform: [{ translateY: '100%' }] } as const;
 const above = { opacity: 1, transform: [{ translateY: '-100%' }] } as const;
 
-/** Where the content is before it comes in or after it has left. */
+/** The position and opacity of the content before it opens and after it has closed. */
 const awayPoses = {
   slideInUp: below,
   slideOutDown: below,
@@ -52,7 +52,7 @@ const awayPoses = {
 
 type Stage = 'gone' | 'waiting' | 'entered' | 'settled';
 
-/** Follows `isVisible` through the animations, from wherever the last change has left them. */
+/** The modal's stage in its animations. It follows `isVisible`, even if that changes during one. */
 function useStage(isVisible: boolean, onShow?: () => void, onHide?: () => void): Stage {
   const [stage, setStage] = useState<Stage>(isVisible ? 'waiting' : 'gone');
   const isGone = stage === 'gone';
@@ -84,7 +84,7 @@ function useStage(isVisible: boolean, onShow?: () => void, onHide?: () => void):
   return stage;
 }
 
-/** A layer over the whole app that comes and goes with an animation, its content over a backdrop. */
+/** An animated layer over the whole app, with a backdrop behind its content. */
 export function AnimatedModal({
   isVisible,
   children,
@@ -130,7 +130,7 @@ export function AnimatedModal({
         />
       </MovingView>
       <MovingView
-        // What leaves can't be pressed a second time.
+        // The modal can't be pressed while it closes.
         pointerEvents={isVisible ? 'box-none' : 'none'}
         style={[StyleSheet.absoluteFill, motion.content, isIn ? inPlace : awayPose]}
         testID={testID}

@@ -16,15 +16,15 @@ import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
-/** Moves the drawer: `expand()`, `snapToIndex(0)` and the like. */
+/** Functions that move the drawer, such as `expand()` and `snapToIndex(0)`. */
 export type BottomDrawerHandle = BottomSheet;
 
-/** A list in a drawer. With any other, a finger would move the drawer in place of the list. */
+/** The list to use in a drawer. With any other list, scrolling would move the drawer. */
 export const BottomDrawerList = BottomSheetFlatList;
 export type BottomDrawerListHandle = BottomSheetFlatListMethods;
 
 type HandleProps = {
-  /** A white bar with a close button in place of the grip. */
+  /** Shows a white bar with a close button instead of the handle. */
   hasCloseButtonHeader?: boolean;
   onClose?: () => void;
   onHandlePress?: () => void;
@@ -40,10 +40,10 @@ type Props = HandleProps &
     | 'onChange'
     | 'onAnimate'
   > & {
-    /** The heights to rest at, the lowest first. */
+    /** The heights at which the drawer can stay, the lowest first. */
     snapPoints: (string | number)[];
     initialIndex?: number;
-    /** The drawer moves whenever this changes. */
+    /** A change moves the drawer to that snap point. */
     currentIndex?: number;
     springConfig?: Parameters<typeof useBottomSheetSpringConfigs>[0];
     children: ReactNode;
@@ -54,7 +54,7 @@ type Position = { index: number; highestIndex: number };
 
 const HandleContext = createContext<HandleProps & Position>({ index: 0, highestIndex: 0 });
 
-/** A sheet at the bottom that is dragged between its snap points. */
+/** A sheet at the bottom of the screen that the customer can drag between its snap points. */
 export function BottomDrawer({
   initialIndex,
   currentIndex = initialIndex,
@@ -87,10 +87,10 @@ export function BottomDrawer({
         enableDynamicSizing={enableDynamicSizing}
         enableHandlePanningGesture={enableHandlePanningGesture}
         enableContentPanningGesture={enableContentPanningGesture}
-        // Always the same component: a new one at each drawing would break off the drag.
+        // Must stay the same component, as a new one would interrupt the drag.
         handleComponent={DrawerHandle}
         backgroundComponent={DrawerBackground}
-        // As one element for screen readers, the sheet would hide what it holds.
+        // An accessible sheet would hide its content from screen readers.
         accessible={false}
         accessibilityRole={null}
         accessibilityLabel={null}
@@ -138,7 +138,7 @@ function DrawerHandle() {
         if (key === 'ArrowDown') collapse();
       })}
       onPressIn={onHandlePress}
-      // In the browser a quick tap presses in only what also takes presses.
+      // In a browser, `onPressIn` gets quick taps only if there is an `onPress`.
       onPress={() => {}}
     >
       <View style={styles.upwardShadowOnly}>

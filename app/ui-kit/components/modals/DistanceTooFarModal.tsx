@@ -8,7 +8,7 @@ type Props = { displayModal: boolean; closeModal: () => void };
 
 export const testIds = { gotItButton: 'DistanceTooFarModal:GotItButton' } as const;
 
-/** Says that a map pin lies too far from its address. */
+/** Tells the customer that the map pin is too far from the address. */
 export function DistanceTooFarModal({ displayModal, closeModal }: Props) {
   const title = localizeString('userLocationDetails.distanceWarningTitle');
   return (

@@ -5,19 +5,19 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 
 type Props = InformationBoxProps & {
   isVisible: boolean;
-  /** Without it the modal has no close control. */
+  /** Without it the modal can't be closed. */
   onClose?: () => void;
-  /** What Android's back button and the Escape key do; without it, the same as `onClose`. */
+  /** Called by Android's back button and the Escape key; by default `onClose`. */
   onBackButtonPress?: () => void;
-  /** Draws the small round close control. */
+  /** Shows the small round close button. */
   showClose?: boolean;
   avoidKeyboard?: boolean;
-  /** For screen readers; the title without it. */
+  /** For screen readers; by default the title. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** A dialog that says what is going on, and what came of it. */
+/** A dialog that shows that something is in progress, and then its result. */
 export function LoadingModal({
   isVisible,
   onClose,
@@ -45,5 +45,5 @@ export function LoadingModal({
   );
 }
 
-// As high as its content, but never higher than the screen: the buttons stay within reach.
+// As high as its content, but never higher than the screen, so that the buttons stay visible.
 const styles = StyleSheet.create({ content: { flexGrow: 0 } });

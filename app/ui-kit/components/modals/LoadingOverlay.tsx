@@ -9,7 +9,7 @@ export const testIds = { overlay: 'Overlay:LoadingOverlay' } as const;
 
 type Props = { testID?: string };
 
-/** A spinner over the whole screen for as long as it is drawn. */
+/** A spinner that covers the whole screen while it is mounted. */
 export function LoadingOverlay({ testID = testIds.overlay }: Props) {
   const waiting = localizeString('global.loading');
   useSpoken(waiting);

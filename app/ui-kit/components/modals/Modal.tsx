@@ -21,15 +21,15 @@ export type ModalType = 'normal' | 'top' | 'bottom' | 'wide' | 'fixedWidth' | 'o
 export type ModalProps = Omit<AnimatedModalProps, 'backdropColor'> &
   Omit<ModalScreenHeaderProps, 'testID'> & {
     type?: ModalType;
-    /** Of the "fixedWidth" box. */
+    /** The width of the "fixedWidth" box. */
     width?: number;
     innerModalTransparent?: boolean;
     innerModalBorderTransparent?: boolean;
-    /** Gives the "normal", "top" and "bottom" boxes the ivory of the app's screens. */
+    /** Gives the "normal", "top" and "bottom" boxes the ivory background of the app's screens. */
     isMobile?: boolean;
-    /** Of the "top" and "bottom" boxes. */
+    /** For the "top" and "bottom" boxes. */
     backgroundColor?: string;
-    /** Of the "top" and "bottom" boxes. */
+    /** For the "top" and "bottom" boxes. */
     modalInnerMaxHeight?: number;
     avoidKeyboard?: boolean;
   };
@@ -55,7 +55,7 @@ type BoxProps = Omit<ModalProps, keyof AnimatedModalProps> & {
   isSheet: boolean;
 };
 
-/** The box of every type but "wide", with what it holds. */
+/** The box with its content, for all types but "wide". */
 function ModalBox({
   type,
   children,
@@ -132,13 +132,13 @@ function ModalBox({
   }
 }
 
-/** Whether the caller's style brings the box down to the screen's lower edge. */
+/** Whether the caller's style places the box at the bottom edge of the screen. */
 function reachesLowerEdge(type: ModalType, style: ModalProps['style']): boolean {
   const { margin, marginBottom = margin, justifyContent } = StyleSheet.flatten(style) ?? {};
   return marginBottom === 0 && (type === 'bottom' || justifyContent === 'flex-end');
 }
 
-/** Every dialog, prompt and sheet of the app. */
+/** The modal behind all of the app's dialogs, prompts and sheets. */
 export function Modal(props: ModalProps) {
   const {
     type = 'normal',
@@ -158,7 +158,7 @@ export function Modal(props: ModalProps) {
     onModalShow: props.onModalShow,
     onModalHide: props.onModalHide,
     onBackdropPress,
-    // Who can close the modal by touch can also close it by key.
+    // A modal that a press can close can also be closed with the back button.
     onBackButtonPress: props.onBackButtonPress ?? onClose ?? onBackdropPress,
     backdropColor: colors.primary,
     backdropOpacity: props.backdropOpacity ?? 0.8,
@@ -211,7 +211,7 @@ const styles = StyleSheet.create({
   wide: { margin: 0, marginTop: 72 },
   wideInner: { flex: 1, maxHeight: '100%' },
   mobile: { backgroundColor: colors.backgroundColor },
-  // What lies on the screen's lower edge has neither a border nor corners there.
+  // At the bottom edge of the screen the box has no border and no round corners.
   sheet: { borderWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   avoidKeyboard: { flex: 1, justifyContent: 'center' },
 });

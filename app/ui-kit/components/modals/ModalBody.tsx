@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
-/** What a modal holds. It scrolls where texts are large or the screen is low: the buttons stay within reach. */
+/** A modal's content. It scrolls on a low screen, so that the buttons stay visible. */
 export function ModalBody({ style, contentContainerStyle, ...props }: ScrollViewProps) {
   return (
     <ScrollView

@@ -15,7 +15,7 @@ type FixedWidthProps = ViewProps & {
   innerModalBorderTransparent?: boolean;
 };
 
-/** A box of one width in the middle, narrower only where the screen is. */
+/** A centred box with a fixed width; narrower only on a narrow screen. */
 export function ModalFixedWidth({
   width,
   innerModalTransparent = false,
@@ -43,19 +43,19 @@ function edgeStyle({ backgroundColor = colors.white, modalMaxHeight }: EdgeProps
   return { backgroundColor, maxHeight: modalMaxHeight ?? styles.box.maxHeight };
 }
 
-/** The box of a modal that comes down from the top. */
+/** The box of a modal that slides down from the top. */
 export function ModalTopInner({ backgroundColor, modalMaxHeight, style, ...props }: EdgeProps) {
   const look = edgeStyle({ backgroundColor, modalMaxHeight });
   return <View {...props} style={[styles.box, styles.top, look, style]} />;
 }
 
-/** The box of a modal that comes up from the bottom. */
+/** The box of a modal that slides up from the bottom. */
 export function ModalBottomInner({ backgroundColor, modalMaxHeight, style, ...props }: EdgeProps) {
   const look = edgeStyle({ backgroundColor, modalMaxHeight });
   return <View {...props} style={[styles.box, styles.bottom, look, style]} />;
 }
 
-/** No box at all: the children lie on the backdrop. */
+/** No box: the children are directly on the backdrop. */
 export function ModalInnerOnlyContent({ style, ...props }: ViewProps) {
   return <View pointerEvents="box-none" {...props} style={[styles.onlyContent, style]} />;
 }
@@ -63,7 +63,7 @@ export function ModalInnerOnlyContent({ style, ...props }: ViewProps) {
 const styles = StyleSheet.create({
   box: {
     alignSelf: 'stretch',
-    // Clear of the status bar, however large the customer's texts are.
+    // Leaves the status bar free, whatever the text size is.
     maxHeight: '92%',
     padding: pixels(spacing.large),
     borderRadius: borderRadius.smallA,
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   fixedWidth: { alignSelf: 'center', maxWidth: '100%' },
   transparent: { backgroundColor: colors.transparent },
   borderTransparent: { borderColor: colors.transparent },
-  // Margins, not fixed places, so that the boxes also make way for the keyboard.
+  // Margins instead of fixed positions, so that the boxes can move up for the keyboard.
   top: { marginTop: 50, marginBottom: 'auto' },
   bottom: { marginTop: 'auto' },
   onlyContent: { alignSelf: 'stretch' },

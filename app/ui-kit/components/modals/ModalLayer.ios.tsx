@@ -5,12 +5,12 @@ import { FullWindowOverlay } from 'react-native-screens';
 import type { ModalLayerProps } from '#/ui-kit/components/modals/ModalLayer';
 
 /**
- * A see-through layer over the whole app, there for as long as it is drawn. It is no native modal:
- * iOS shows one of those at a time and silently drops the next, be it an alert over a modal screen
+ * A transparent layer over the whole app while it is mounted. It isn't a native modal, as iOS shows
+ * only one of those at a time and silently drops the next one, such as an alert over a modal screen
  * or a dialog that follows another.
  */
 export function ModalLayer({ isOpen, onRequestClose, children }: ModalLayerProps) {
-  // Unlike a native modal, the layer would lie under the keyboard of the screen below.
+  // Unlike a native modal, the layer would be covered by an open keyboard.
   useEffect(() => Keyboard.dismiss(), []);
 
   return (

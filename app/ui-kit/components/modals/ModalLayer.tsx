@@ -3,15 +3,15 @@ import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 export type ModalLayerProps = {
-  /** False while the layer is on its way out: then it takes no more input. */
+  /** False while the layer closes, when it takes no input. */
   isOpen: boolean;
-  /** The phone's or the browser's own way of closing: back, Escape, a screen reader's gesture. */
+  /** Called by the back button, the Escape key or a screen reader's gesture. */
   onRequestClose?: () => void;
   accessibilityLabel?: string;
   children: ReactNode;
 };
 
-/** A see-through layer over the whole app, there for as long as it is drawn. */
+/** A transparent layer over the whole app while it is mounted. */
 export function ModalLayer({ onRequestClose, children }: ModalLayerProps) {
   return (
     <Modal
@@ -20,7 +20,7 @@ export function ModalLayer({ onRequestClose, children }: ModalLayerProps) {
       navigationBarTranslucent
       onRequestClose={() => onRequestClose?.()}
     >
-      {/* The layer is a window of its own, which the app's gesture root doesn't reach. */}
+      {/* The layer is a separate window, so it needs its own root for gestures. */}
       <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
     </Modal>
   );

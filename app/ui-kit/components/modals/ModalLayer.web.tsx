@@ -7,11 +7,11 @@ import type { ModalLayerProps } from '#/ui-kit/components/modals/ModalLayer';
 const fill = { position: 'fixed', inset: 0, display: 'flex', outline: 'none' } as const;
 
 function keepInside(event: SyntheticEvent) {
-  // React hands events on to the components around the modal, which are not around it on the page.
+  // React would pass the event on to the components around the modal.
   event.stopPropagation();
 }
 
-/** A see-through layer over the whole app, there for as long as it is drawn. */
+/** A transparent layer over the whole app while it is mounted. */
 export function ModalLayer({
   isOpen,
   onRequestClose,
@@ -37,7 +37,7 @@ export function ModalLayer({
     >
       {children}
     </div>,
-    // The page keeps its body, and with it all that is fixed to the window, as wide as a phone.
+    // The page's style sheet keeps the body as wide as a phone, and the modal with it.
     document.body,
   );
 }

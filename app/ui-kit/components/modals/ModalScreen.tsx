@@ -9,15 +9,15 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = ModalScreenHeaderProps & {
   children?: ReactNode;
-  /** A sheet at the bottom, or a card in the middle. */
+  /** "normal" is a sheet at the bottom, "wide" a card in the middle. */
   type?: 'normal' | 'wide';
-  /** How much of the screen the sheet covers. */
+  /** The sheet's height as a percentage of the screen. */
   heightPercent?: number;
-  /** Gives the card or sheet the ivory of the app's screens. */
+  /** Gives the card or sheet the ivory background of the app's screens. */
   isMobile?: boolean;
 };
 
-/** The body of a screen that lies over the one before it. */
+/** The body of a screen that opens over another one. */
 export function ModalScreen({
   children,
   type = 'normal',

@@ -18,7 +18,7 @@ export const testIds = {
   title: 'ModalScreenHeader:title',
 } as const;
 
-/** The title of a modal, and in the corner of the box around it the way to close it. */
+/** A modal's title, and the close button in the corner of its box. */
 export function ModalScreenHeader({
   title,
   onClose,

@@ -4,7 +4,7 @@ import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 
 const text = 'A fee applies. Change address';
 
-test('a link needs both its words and something to do', () => {
+test('a link needs both a text and a handler', () => {
   const onLinkPress = jest.fn();
   const { rerender } = render(<ToastMessage text={text} linkText="Change address" />);
   expect(screen.queryByRole('link')).toBeNull();

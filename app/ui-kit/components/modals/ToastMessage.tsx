@@ -10,15 +10,15 @@ import type { IconName } from '#/ui-kit/icons/iconNames';
 import { colors, type AnyColorName, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
-  /** "info", "success", or anything else for a warning. */
+  /** "info" or "success"; any other text gives a warning. */
   type?: string;
   text?: string;
-  /** "medium" where the screen under it matters more. */
+  /** "medium" draws less attention from the rest of the screen. */
   textType?: 'large' | 'medium';
-  /** The words of the text to press. */
+  /** The words of the text that are the link. */
   linkText?: string;
   onLinkPress?: () => void;
-  /** The icon to press at the right end. */
+  /** The icon button at the right end. */
   ctaIcon?: IconName;
   ctaIconColor?: AnyColorName;
   iconSize?: number;
@@ -48,7 +48,7 @@ export function getMessageTypeProperties(type: string): Look {
 
 const closingIcons: readonly IconName[] = ['modalSmallClose', 'modalClose', 'close'];
 
-/** A message within a screen, with a link in its text or an icon to press if there is a way on. */
+/** A message within a screen, with an optional link in its text or an icon button. */
 export function ToastMessage({
   type = 'info',
   text = '',
@@ -92,7 +92,7 @@ export function ToastMessage({
       {ctaIcon ? (
         <Pressable
           accessibilityRole="button"
-          // An icon that leads on does what the message is about.
+          // Named "close" if it closes; otherwise the message says where it leads.
           accessibilityLabel={
             closingIcons.includes(ctaIcon) ? localizeString('basket.close') : text
           }

@@ -10,7 +10,7 @@ function add(role: string, control: string) {
   return { layer, button };
 }
 
-test('dialogs that cover and follow each other give the focus back to where it was', () => {
+test('the focus returns after dialogs that cover or follow each other', () => {
   const page = add('main', 'Pay');
   const paying = add('dialog', 'Cancel');
   const question = add('dialog', 'Yes');
@@ -32,7 +32,7 @@ test('dialogs that cover and follow each other give the focus back to where it w
   escape();
   expect([closes.question, closes.paying].map((close) => close.mock.calls.length)).toEqual([1, 1]);
 
-  // The next one opens before this one has left.
+  // The next dialog opens before this one has closed.
   const closeNext = openDialog(question.layer, closes.question);
   closePaying();
   paying.layer.remove();

@@ -1,2 +1,2 @@
-/** Phones keep the focus in their dialogs themselves; only a browser needs to be watched. */
+/** Empty on phones, which themselves keep the focus in an open dialog. */
 export {};

@@ -4,7 +4,7 @@ import { addPageLayer } from '#/core/platform/screen/pageLayers.web';
 
 const openDialogs: { element: HTMLElement; onEscape: () => void }[] = [];
 
-// On the document, since nothing has the focus when the button in use goes away.
+// On the document, as no element has the focus after the focused button is removed.
 document.addEventListener(
   'keydown',
   ({ key }) => {
@@ -13,7 +13,7 @@ document.addEventListener(
   { capture: true },
 );
 
-/** Leaves only the top dialog, or else the page, to keys, presses and screen readers. */
+/** Makes only the top dialog usable, or the page if no dialog is open. */
 function showTop() {
   const top = openDialogs.at(-1)?.element;
   for (const layer of document.body.children) {
@@ -23,7 +23,7 @@ function showTop() {
   keepFocus();
 }
 
-/** Keeps the focus in a dialog. The result gives it back to where it was. */
+/** Keeps the focus in a dialog. Returns a function that ends this and gives the focus back. */
 export function openDialog(element: HTMLElement, onEscape: () => void): () => void {
   const dialog = { element, onEscape };
   openDialogs.push(dialog);

@@ -6,7 +6,7 @@ import {
   MultiStepProgressBarStepTestID,
 } from '#/ui-kit/components/progress/MultiStepProgressBar';
 
-/** One letter a step: active, filled or empty. */
+/** The state of each step as a letter: active, filled or empty. */
 function steps() {
   return screen
     .getAllByTestId(MultiStepProgressBarStepTestID)
@@ -23,7 +23,7 @@ test.each([
   expect(steps()).toBe(shown);
 });
 
-test('goes round by itself, also when steps are taken away', () => {
+test('repeats its steps, also after their number is reduced', () => {
   jest.useFakeTimers();
   const { rerender } = render(<AutoMultiStepProgressBar numberOfSteps={3} changeFrequency={800} />);
   const shown = [0, 1, 2, 3].map(() => {

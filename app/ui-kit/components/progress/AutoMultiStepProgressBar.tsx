@@ -4,11 +4,11 @@ import { MultiStepProgressBar } from '#/ui-kit/components/progress/MultiStepProg
 
 type Props = {
   numberOfSteps: number;
-  /** Milliseconds a step. */
+  /** The duration of each step in milliseconds. */
   changeFrequency: number;
 };
 
-/** Goes from step to step, over and over, for as long as it is shown. */
+/** A progress bar that repeats its steps for as long as it shows. */
 export function AutoMultiStepProgressBar({ numberOfSteps, changeFrequency }: Props) {
   const [currentStepIndex, setCurrentStepIndex] = useState(0);
 

@@ -5,7 +5,7 @@ import { Step } from '#/ui-kit/components/progress/Step';
 
 type Props = {
   numberOfSteps: number;
-  /** From 0; before the first step it is -1. */
+  /** Counts from 0; -1 before the first step. */
   currentStepIndex: number;
 };
 

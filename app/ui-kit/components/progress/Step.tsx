@@ -19,7 +19,7 @@ type Props = {
   testID?: string;
 };
 
-/** One circle of a progress bar. It pulses while its step is under way. */
+/** A circle of a progress bar, which pulses while its step is the current one. */
 export function Step({ filled, active, size = 30, testID }: Props) {
   const pulse = useSharedValue(0);
 
@@ -43,7 +43,7 @@ export function Step({ filled, active, size = 30, testID }: Props) {
       testID={testID}
       data-active={active}
       data-filled={filled}
-      // Browsers get their data attributes from here.
+      // React Native for browsers turns `dataSet` into data attributes.
       {...{ dataSet: { active, filled } }}
     >
       {filled || active ? (

@@ -21,12 +21,12 @@ const disc = {
   paths: ['M24 3C36 3 45 12 45 24S36 45 24 45 3 36 3 24 12 3 24 3Z'],
 };
 
-/** A step that is still to come. */
+/** A step that isn't reached yet. */
 export function StepCircleEmpty({ fill, size }: Props) {
   return <GlyphDrawing glyph={ring} fill={fill} width={size} height={size} />;
 }
 
-/** A step that is reached. */
+/** A step that has been reached. */
 export function StepCircleFilled({ fill, size }: Props) {
   return <GlyphDrawing glyph={disc} fill={fill} width={size} height={size} />;
 }

@@ -16,7 +16,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('glyphs are found by the names that the services send', () => {
+test('icons are found by the names that the services send', () => {
   expect(getServiceTypeIconName('Drive Thru')).toBe('driveThru');
   expect(getServiceTypeIconName('Kerbside')).toBeUndefined();
   expect(getAggregatorIconName('Just Eat')).toBe('justeat');

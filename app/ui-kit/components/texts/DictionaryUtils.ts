@@ -29,24 +29,24 @@ const aggregatorIconNames = new Map<string, IconName>([
   ['justeat', 'justeat'],
 ]);
 
-/** The clock face of the hour at that time, by default the current one. */
+/** The clock icon for the hour of `now`, by default the current time. */
 export function getClockIconName(now = Date.now()): IconName {
   return clockIconNames[new Date(now).getHours() % 12];
 }
 
-/** The glyph of a service type, by its English label. */
+/** The icon of a service type, by its English label. */
 export function getServiceTypeIconName(label: string): IconName | undefined {
   return serviceTypeIconNames.get(label);
 }
 
-/** The glyph of a delivery partner, however its name is spaced and capitalised. */
+/** The icon of an aggregator; spaces and capitals in the name don't matter. */
 export function getAggregatorIconName(aggregatorName: string): IconName | undefined {
   return aggregatorIconNames.get(aggregatorName.toLowerCase().replace(/ /g, ''));
 }
 
 export type AggregatorName = 'Uber' | 'Deliveroo' | 'Justeat';
 
-/** The logo of each delivery partner. */
+/** The logo of each aggregator. */
 export const getAggregatorImage: Record<AggregatorName, ImageRequireSource> = {
   Uber: require('../../assets/images/new_uber_eats.svg'),
   Deliveroo: require('../../assets/images/new_deliveroo.svg'),

@@ -8,7 +8,7 @@ type Props = Omit<TextProps, 'children' | 'color'> & {
   isSelected?: boolean;
 };
 
-/** A number on a disc: a restaurant on the map and in its list, or how many there are. */
+/** A number on a disc: a restaurant's number on the map and in the list, or a count. */
 export function RoundText({ label, isSelected = false, ...textProps }: Props) {
   return (
     <View style={styles.box}>

@@ -15,7 +15,7 @@ const meta: Meta<typeof Text> = {
     },
     fontWeight: {
       description: 'In place of the weight of its type',
-      // A browser's select would hand over the numbers as texts.
+      // A select would pass the numbers on as texts.
       control: 'radio',
       options: ['normal', 'medium', 'bold', 400, 500, 700],
     },

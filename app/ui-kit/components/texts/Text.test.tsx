@@ -6,7 +6,7 @@ import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
 test.each<[string, TextProps, object]>([
   [
     'the default type',
-    // As those who hand on a type that they were not given themselves do.
+    // Some components pass on a `type` that is undefined.
     { type: undefined },
     { fontSize: 16, lineHeight: 24, fontFamily: 'Roboto', color: '#202124', textTransform: 'none' },
   ],

@@ -24,7 +24,7 @@ export type TextProps = PlatformTextProps &
   SpaceProps &
   TextLayoutProps & {
     type?: TypographyName;
-    /** A theme colour name; colour values go into `style`. */
+    /** A theme colour; for a colour value use `style`. */
     color?: AnyColorName;
     fontFamily?: string;
     fontWeight?: FontWeight;
@@ -51,10 +51,10 @@ const presetStyles = StyleSheet.create(
   ) as Record<TypographyName, TextStyle>,
 );
 
-// At this size the longest words of the app's titles still fit on a line of a small phone.
+// At this size the longest words in the app's titles still fit on a line of a small phone.
 const largestTitle = 48;
 
-/** How far the phone's text size enlarges a title: not until its words break. */
+/** The limit for enlarging a title with the phone's text size, so that its words don't break. */
 function maxScale(type: TypographyName): number | undefined {
   const size = pixels((typography[type] ?? typography.large).fontSize);
   return size > largestTitle / 2 ? Math.max(1, largestTitle / size) : undefined;
@@ -65,11 +65,11 @@ function decorationLine(underline?: boolean, strikeThrough?: boolean) {
   return strikeThrough ? 'line-through' : undefined;
 }
 
-/** A browser would underline the blank at which a line breaks, too. */
+/** Browsers would also underline the space at the end of a line. */
 const withoutLastBlank =
   Platform.OS === 'web' ? ({ whiteSpace: 'pre-line' } as TextStyle) : undefined;
 
-/** The overrides of a preset; nothing for the many texts that have none. */
+/** The props that change a preset; undefined for most texts, which have none. */
 function overrides({
   type = 'medium',
   color,
@@ -93,7 +93,7 @@ function overrides({
   };
 }
 
-/** The styled text behind `Text`. */
+/** The text that `Text` draws. */
 export const StyledText = memo(function StyledText(props: TextProps) {
   const { type = 'medium', style, ...others } = props;
   const [computed, rest] = splitStyleProps(others, textRules);
@@ -102,7 +102,7 @@ export const StyledText = memo(function StyledText(props: TextProps) {
   return (
     <PlatformText
       maxFontSizeMultiplier={maxScale(type)}
-      // Browsers alone know levels. A heading is that of a part, unless it names the screen.
+      // Only browsers know levels. A heading has level 2, unless it names the screen.
       aria-level={inputs.accessibilityRole === 'header' ? 2 : undefined}
       {...inputs}
       style={[presetStyles[type] ?? presetStyles.large, overrides(props), computed, style]}

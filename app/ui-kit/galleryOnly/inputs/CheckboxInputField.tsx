@@ -6,7 +6,7 @@ import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
 
 type Props = ViewProps & { checked?: boolean };
 
-/** A square check box; its filling and mark go inside. */
+/** A square check box; its children are the filling and the mark. */
 export function CheckboxInputField({
   checked,
   disabled,
@@ -27,7 +27,7 @@ export function CheckboxInputFieldTick() {
   return <Icon name="check" size={16} colorName="white" />;
 }
 
-/** The mark of a box that is neither checked nor empty. */
+/** The mark of a partly checked box. */
 export function CheckboxInputFieldDash() {
   return <View style={styles.dash} />;
 }

@@ -4,7 +4,7 @@ import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Press
 
 type Props = PressableProps & { checked: boolean };
 
-/** The row behind a radio button or check box: a mark, and what it stands for. */
+/** The row of a radio button or check box: a mark with its label. */
 export function ChoicePressable({ checked, ...props }: Props) {
   return (
     <InputContainer flexDirection="row">

@@ -20,7 +20,7 @@ export function FauxTextInputWrapper({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.underlined, style]} />;
 }
 
-/** A text that looks like that of a text input, for fields that open something else. */
+/** A text that looks like a text input, for fields that open something else. */
 export function FauxTextInput({ style, ...props }: TextProps) {
   return <Text {...props} style={[styles.text, style]} />;
 }

@@ -4,7 +4,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { colors, type ColorName } from '#/ui-kit/theme/theme';
 
-/** The looks of a browser's own drop-down list and of the line under it. */
+/** The styles of a browser's drop-down list and of the line below it. */
 export const { InputDropDownWrapperWebStyles, InputDropDownWebStyles } = StyleSheet.create({
   InputDropDownWrapperWebStyles: {
     paddingBottom: 8,

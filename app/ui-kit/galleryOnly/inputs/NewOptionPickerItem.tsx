@@ -20,7 +20,7 @@ import type { AnyColorName } from '#/ui-kit/theme/theme';
 type Props = {
   textLeft?: string;
   textRight?: string;
-  /** Drawn under `textLeft`. */
+  /** Shows below `textLeft`. */
   children?: ReactNode;
   color?: AnyColorName;
   iconName?: IconProps['name'];
@@ -38,7 +38,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** One choice among several, with a coloured bar at its left while it is chosen. */
+/** A row to choose from several, with a coloured bar at the left while it is chosen. */
 export function NewOptionPickerItem({
   textLeft,
   textRight,

@@ -18,7 +18,7 @@ type Size = keyof typeof NumberPadSizes;
 type Props = ViewProps &
   SpaceProps & {
     enteredNumber?: string;
-    /** Called with the text as it would be after the press; the caller holds the number. */
+    /** Called with the new text after each press; the parent holds the text. */
     onChange: (enteredNumber: string) => void;
     maxNumbers?: number;
     size?: Size;
@@ -29,7 +29,7 @@ type Props = ViewProps &
 
 const digits = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '0'];
 
-/** Digit keys under a display of what has been typed, for large screens. */
+/** Digit keys below a display of the typed number, for large screens. */
 export function NumberPad({
   enteredNumber = '',
   onChange,

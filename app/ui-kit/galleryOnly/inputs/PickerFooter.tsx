@@ -12,7 +12,7 @@ import { getFontSize } from '#/ui-kit/components/inputs/inputLooks';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors, fonts } from '#/ui-kit/theme/theme';
 
-/** Holds a picker at the bottom of the screen. */
+/** Keeps a picker at the bottom of the screen. */
 export function PickerBottomFixer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.fixer, style]} />;
 }

@@ -6,12 +6,12 @@ import { ChoicePressable } from '#/ui-kit/galleryOnly/inputs/ChoicePressable';
 
 type Props = Omit<PressableProps, 'children'> & {
   checked?: boolean;
-  /** A colour value for the mark. */
+  /** The mark's colour, as a value. */
   color?: string;
   children?: ReactNode;
 };
 
-/** A check box with anything beside it. */
+/** A round check box, with its children beside it. */
 export function RoundCheckboxInput({ checked = false, color, children, ...props }: Props) {
   return (
     <ChoicePressable accessibilityRole="checkbox" {...props} checked={checked}>

@@ -12,7 +12,7 @@ type Props = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
   trackColorOn?: string;
   trackColorOff?: string;
   circleSize?: number;
-  /** What is drawn inside the circle that moves. */
+  /** Shows inside the moving circle. */
   knob?: ReactNode;
 };
 

@@ -8,7 +8,7 @@ type Props = ViewProps & {
   zIndex?: number;
 };
 
-/** A view laid over its parent, that many pixels from its edges. An offset of 0 counts as none. */
+/** A view over its parent, this many pixels from its edges. 0 counts as not set. */
 export function Absolute({ top, bottom, left, right, zIndex = 0, style, ...rest }: Props) {
   const place = {
     position: 'absolute',

@@ -37,7 +37,7 @@ const logos = {
   apple: { source: kitImages.appleLogo, testID: testIDs.appleLogo },
 };
 
-/** A full-width button that shows when it is at work; also the sign-in with an outside account. */
+/** A full-width button with a loading state; also used to sign in with another account. */
 export function ButtonV2({
   onPress,
   state = 'default',

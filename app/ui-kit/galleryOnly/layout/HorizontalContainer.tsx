@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 
-/** A row that stands clear of everything around it. */
+/** A row with space around it. */
 export function HorizontalContainer({ style, ...props }: ViewProps & SpaceProps) {
   const [computed, rest] = splitStyleProps(props, spaceRules);
   return <View {...rest} style={[styles.fixed, computed, style]} />;

@@ -12,7 +12,7 @@ test('an invitation shows what it is given, in capitals', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('without one, each way to earn does its own', () => {
+test('without an invitation, each way to earn has its own button', () => {
   const [scan, order] = [jest.fn(), jest.fn()];
   render(
     <RewardHero

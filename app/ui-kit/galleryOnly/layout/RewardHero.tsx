@@ -11,7 +11,7 @@ type Picture = ImageProps['source'];
 type Shortcut = { onPress: () => void; image?: Picture; text: string };
 
 type Props = {
-  /** The member may play for a reward. */
+  /** Whether the member may play for a reward. */
   hasInvite?: boolean;
   backgroundImage?: Picture;
   logoImage?: Picture;
@@ -24,7 +24,7 @@ type Props = {
   menuButton?: Shortcut;
 };
 
-/** The top of the rewards: an invitation to play, or the ways to earn more. */
+/** The top of the rewards screen: an invitation to play, or the ways to earn more. */
 export function RewardHero({
   hasInvite = false,
   backgroundImage = require('../../assets/images/reward-hero-background.svg'),

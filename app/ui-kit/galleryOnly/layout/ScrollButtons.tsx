@@ -9,13 +9,13 @@ import { colors } from '#/ui-kit/theme/theme';
 type Props = ViewProps & {
   disabledUp?: boolean;
   disabledDown?: boolean;
-  /** Across each button. */
+  /** The diameter of each button. */
   size?: number;
   onPressUp?: () => void;
   onPressDown?: () => void;
 };
 
-/** Scrolls long lists on large screens, where nobody swipes. */
+/** Buttons that scroll a long list, for large screens without swiping. */
 export function ScrollButtons({
   disabledUp = false,
   disabledDown = false,

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
 });
 
-// The place in front of the neighbours changes at once, the rest follows.
+// The order of overlapping items changes at once, everything else is animated.
 const slide = css.create({
   item: { transitionProperty: ['width', 'boxShadow'], transitionDuration: 150 },
   bar: { transitionProperty: 'borderLeftWidth', transitionDuration: 150 },

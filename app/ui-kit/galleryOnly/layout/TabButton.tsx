@@ -23,7 +23,7 @@ export function getButtonTabBorder({ isFirst, isLast }: Place): ViewStyle {
   };
 }
 
-/** The box of one tab, an equal share of its row. */
+/** The box of a tab; all tabs of a row are equally wide. */
 export function TabButtonContainer({
   selected = false,
   isFirst,
@@ -55,7 +55,7 @@ export function TabButtonText({
   return <ButtonText fontSize={22} {...props} style={[{ color }, style]} />;
 }
 
-/** Points from the selected tab to what it shows. */
+/** The triangle below the selected tab, which points at the tab's content. */
 export function TabTriangle() {
   return <View style={styles.triangle} />;
 }

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Tabs } from '#/ui-kit/galleryOnly/layout/Tabs';
 
-test('selects the pressed tab and tells of every press', () => {
+test('selects the pressed tab and reports every press', () => {
   const onTabChange = jest.fn();
   render(<Tabs tabs={['Menu', 'Deals', 'Kids']} defaultSelected={2} onTabChange={onTabChange} />);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Kids');

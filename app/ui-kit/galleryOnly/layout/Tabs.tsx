@@ -9,13 +9,13 @@ import {
 } from '#/ui-kit/galleryOnly/layout/TabButton';
 
 type Props = Omit<ViewProps, 'children'> & {
-  /** The labels, each a different one. */
+  /** The labels; each must be different. */
   tabs: string[];
   onTabChange?: (index: number) => void;
   defaultSelected?: number;
 };
 
-/** A row of tabs; the selected one points down at what it shows. */
+/** A row of tabs; the selected one points at its content below. */
 export function Tabs({ tabs, onTabChange, defaultSelected = 0, ...rowProps }: Props) {
   const [selectedIndex, setSelectedIndex] = useState(defaultSelected);
   return (

@@ -16,7 +16,7 @@ const ticket = {
   ],
 };
 
-/** A red ticket that says what to do with it. */
+/** A red ticket with a call to action. */
 export function TicketButton({ text }: { text: string }) {
   return (
     <View style={styles.box}>

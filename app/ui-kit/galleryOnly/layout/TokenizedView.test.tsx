@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { TokenizedView } from '#/ui-kit/galleryOnly/layout/TokenizedView';
 
-test('takes names of the theme and nothing else', () => {
+test('accepts only names from the theme', () => {
   const padding: object = { paddingTop: 16, marginLeft: 'constructor' };
   render(<TokenizedView padding="medium" backgroundColor="lightGray" testId="view" {...padding} />);
   const view = screen.getByTestId('view');

@@ -29,12 +29,12 @@ type Props = { [Name in (typeof spacingProps)[number]]?: keyof typeof spacing } 
     children?: ReactNode;
   };
 
-/** The value of a name in one of the theme's tables; numbers and other names have none. */
+/** The theme's value for a name; undefined for any other name. */
 function token<Value>(table: Record<string, Value>, name: string | undefined): Value | undefined {
   return name !== undefined && Object.hasOwn(table, name) ? table[name] : undefined;
 }
 
-/** A view whose spaces, colour and corners are names of the theme, never numbers. */
+/** A view whose spaces, colour and corners are theme names, never numbers. */
 export function TokenizedView(props: Props) {
   const { flexDirection, flexGrow, flexBasis, flexWrap, alignItems, justifyContent } = props;
   const spaces = spacingProps.flatMap((name) => {

@@ -9,7 +9,7 @@ export const SIDEBAR_WIDTH = 240;
 export const SIDEBAR_INNER_WIDTH = 220;
 export const SIDEBAR_SHADOW = '4px 4px 9px rgba(0, 0, 0, 0.15)';
 
-/** The place of the whole sidebar: it stays where it is while the page scrolls. */
+/** The sidebar's container, which stays in place while the page scrolls. */
 export function SidebarWrapper({ style, ...props }: ViewProps) {
   return <View accessibilityRole="toolbar" {...props} style={[styles.wrapper, style]} />;
 }
@@ -48,7 +48,7 @@ const capitals: TextStyle = { ...fontStyle(fonts.firaExtra, 700), textTransform:
 
 const styles = StyleSheet.create({
   wrapper: {
-    // The types know the positions of phones only.
+    // React Native's types lack the browsers' "fixed".
     position: Platform.OS === 'web' ? ('fixed' as 'absolute') : 'relative',
     top: 0,
     left: 0,

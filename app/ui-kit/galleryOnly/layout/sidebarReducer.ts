@@ -2,7 +2,7 @@ export type SidebarRecord = { active: 0 | 1 };
 
 export type SidebarAction = { type: string; index: number };
 
-/** Keeps the list of menu items, of which "SET_ACTIVE" makes one the active one. */
+/** Holds the sidebar's items; "SET_ACTIVE" makes one of them active. */
 export function SidebarReducer<Item extends SidebarRecord>(
   items: Item[],
   { type, index }: SidebarAction,

@@ -11,7 +11,7 @@ type Props = {
   hideQuantityWhenZero?: boolean;
 };
 
-/** A basket with the number of things in it. */
+/** A basket icon with the number of products in it. */
 export function BasketQuantityBox({
   quantity,
   width = 70,

@@ -8,7 +8,7 @@ import { MenuListItemInner, type MenuListItemProps } from '#/ui-kit/menu/MenuLis
 
 type Props = MenuListItemProps & {
   isChecked?: boolean;
-  /** Whatever isn't a check box is a radio button. */
+  /** Any text but "checkbox" gives a radio button. */
   type?: 'checkbox' | (string & {});
 };
 
@@ -33,7 +33,7 @@ export function CheckableMenuListItem({
       {...spaceBarPresses}
     >
       <View style={styles.input}>
-        {/* The row is the choice for screen readers and keys, so that nobody meets it twice. */}
+        {/* Hidden, as screen readers and keyboards use the row itself. */}
         <Input checked={isChecked} onPress={onPress} aria-hidden tabIndex={-1} />
       </View>
       <MenuListItemInner {...content} />
@@ -42,6 +42,6 @@ export function CheckableMenuListItem({
 }
 
 const styles = StyleSheet.create({
-  // Takes back the space that an input keeps below itself.
+  // The negative margin cancels the space below an input.
   input: { alignSelf: 'center', marginBottom: -16, paddingLeft: 16, paddingRight: 16 },
 });

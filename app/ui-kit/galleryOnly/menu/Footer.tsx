@@ -3,11 +3,11 @@ import { Platform } from 'react-native';
 import { View, type ViewProps } from '#/ui-kit/components/layout/View';
 import { breakpoints } from '#/ui-kit/theme/theme';
 
-/** A white bar at the bottom, its children spread across it; inputs replace its own place and size. */
+/** A white bar at the bottom, with its children spread across it. */
 export function Footer({ style, ...props }: ViewProps) {
   return (
     <View
-      // The types know the positions of phones only.
+      // React Native's types lack the browsers' "fixed".
       position={Platform.OS === 'web' ? ('fixed' as 'absolute') : undefined}
       bottom={Platform.OS === 'web' ? 0 : undefined}
       zIndex={3}

@@ -6,7 +6,7 @@ import { colors } from '#/ui-kit/theme/theme';
 
 type Props = { icon?: IconProps['name']; children?: ReactNode };
 
-/** A row for one part of a meal. */
+/** The row of a meal's component. */
 export function MealComponent({ icon, children }: Props) {
   return (
     <View style={styles.row}>

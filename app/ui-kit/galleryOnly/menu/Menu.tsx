@@ -9,7 +9,7 @@ import {
 
 type Props = { title?: string; sections: MenuListProps[] };
 
-/** A whole menu: one list after the other. */
+/** A whole menu: a list for each section. */
 export function Menu({ title, sections }: Props) {
   return (
     <MenuContainer>

@@ -13,9 +13,9 @@ type InnerProps = {
   name: string;
   description?: string;
   expirationText?: string;
-  /** A whole address. */
+  /** The picture's full address. */
   image?: string;
-  /** Shows how many of it there are, from two on. */
+  /** Shows `count` if it is at least 2. */
   displayCount?: boolean;
   count?: number;
 };
@@ -38,7 +38,7 @@ export function MenuListOffer({
   );
 }
 
-/** What the row of an offer holds. */
+/** The content of an offer's row. */
 export function MenuListOfferInner({
   name,
   description,

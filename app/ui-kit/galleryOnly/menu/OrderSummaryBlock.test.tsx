@@ -41,7 +41,7 @@ test.each<[string, Partial<SummaryBlockItem>, string[]]>([
   expect(textsLike(/£|\dp/)).toEqual(texts);
 });
 
-test('a line that nobody can change has no controls, and no blank line for changes', () => {
+test('a line that can’t be edited has no controls, and no empty line in their place', () => {
   const pastLine = { ...shake, ingredients: [''] };
   render(<OrderSummaryBlock items={[pastLine]} editable={false} addMoreLabel="Add more" />);
   expect(textsLike(/^/)).toEqual(['2 X Shake', '£5.98']);
@@ -50,7 +50,7 @@ test('a line that nobody can change has no controls, and no blank line for chang
 test.each<[string, Partial<SummaryBlockItem>]>([
   ['left the menu', { unavailable: true }],
   ['is past its time', { disruptiveUnavailable: true }],
-])('what %s shows no price and can go', (_, fields) => {
+])('a line that %s shows no price and can be removed', (_, fields) => {
   const onRemoveItem = jest.fn();
   const item = { ...shake, ...fields };
   render(<OrderSummaryBlockItem item={item} index={4} onRemoveItem={onRemoveItem} />);
@@ -60,7 +60,7 @@ test.each<[string, Partial<SummaryBlockItem>]>([
   expect(onRemoveItem).toHaveBeenCalledWith(item, 4);
 });
 
-test('extras can go, but not be edited, and hand back themselves', () => {
+test('add-ons can be removed but not edited, and callbacks get their own record', () => {
   const dips: SummaryBlockItem[] = [
     { name: 'Ketchup', quantity: 1 },
     { name: 'Mayonnaise', quantity: 1 },
@@ -96,7 +96,7 @@ function Basket() {
   );
 }
 
-test('the lines of the basket are changed by their own records, up to their own limits', () => {
+test('each line of the basket has its own limit, and callbacks get its own record', () => {
   resetBasketToDefault();
   sell(buildMenu('ClickAndCollect').items);
   addProduct(1001, 9, { config: { price: 4.5 } });

@@ -7,7 +7,7 @@ import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props<Item extends SummaryBlockItem> = LineOptions<Item> & {
-  /** A record may carry inputs of its line, such as `maxQuantity`; they win over the list's. */
+  /** A record's own props for its line, such as `maxQuantity`, replace the list's. */
   items: (Item & { nestedAddOns?: Item[] })[];
   editable?: boolean;
   noItemsLabel?: string;
@@ -18,7 +18,7 @@ type Props<Item extends SummaryBlockItem> = LineOptions<Item> & {
   nestedAddOnsLabel?: string;
 };
 
-/** The lines of a basket or of an order, each with its extras. */
+/** The lines of a basket or order, each with its add-ons. */
 export function OrderSummaryBlock<Item extends SummaryBlockItem>({
   items,
   editable = true,

@@ -14,7 +14,7 @@ export type FindARestaurantInputProps = Omit<PlatformTextInputProps, 'onChange'>
   onSubmit: () => void;
 };
 
-/** A search for restaurants by place: typed, or where the customer is. */
+/** A search for restaurants near a typed place or near the customer. */
 export function FindARestaurantInput({
   title,
   onChange,

@@ -21,7 +21,7 @@ export type RestaurantOrderCardProps = RestaurantOrderSummaryProps &
     onChange?: () => void;
   };
 
-/** The restaurant of an order: its name, the way to change it, and a card that opens with its details. */
+/** An order's restaurant, with a button to change it and a card that opens with its details. */
 export function RestaurantOrderCard({
   name,
   changeLabel = 'Change',
@@ -52,7 +52,7 @@ export function RestaurantOrderCard({
   );
 }
 
-/** A row above a line, for a name and the way to change it. */
+/** A row above a line, for a restaurant's name and the button to change it. */
 export function RestaurantChangeContainer(props: ViewProps) {
   return (
     <View

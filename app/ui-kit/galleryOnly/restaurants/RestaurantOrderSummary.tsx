@@ -9,13 +9,13 @@ import { IconLine } from '#/ui-kit/restaurants/IconLine';
 export type RestaurantOrderSummaryProps = {
   street?: string;
   postalcode?: string;
-  /** By default that of the current hour. */
+  /** By default the icon with the current hour. */
   clockIcon?: IconName;
   openingHoursSummary?: string;
   openingHoursSummaryLabel?: string;
 };
 
-/** Where a restaurant is, and until when it is open today. */
+/** A restaurant's address, and until when it is open today. */
 export function RestaurantOrderSummary({
   street,
   postalcode,

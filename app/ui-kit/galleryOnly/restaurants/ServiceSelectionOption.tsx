@@ -13,7 +13,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = ServiceOptionInputs & { iconName?: IconProps['name']; iconSize?: number };
 
-/** One way to get an order, as a card with a glyph before its name. */
+/** The card of a service type or aggregator, with an icon before its name. */
 export function ServiceSelectionOption({
   title,
   description,

@@ -8,12 +8,12 @@ export type CheckinButtonProps = {
   onCheckIn?: () => void;
   checkInEnabled?: boolean;
   type?: ButtonProps['type'];
-  /** A check-in is on its way. */
+  /** The check-in is being sent. */
   working?: boolean;
   testID?: string;
 };
 
-/** Tells the restaurant that the customer is there. */
+/** The button with which customers check in. */
 export function CheckinButton({
   checkInLabel = 'Check in',
   onCheckIn,

@@ -13,7 +13,7 @@ export type CheckinCardProps = {
   children?: ReactNode;
 };
 
-/** The call to check in, louder once the customer is at the restaurant. */
+/** Asks the customer to check in; more prominent when the customer is at the restaurant. */
 export function CheckinCard({
   isUserInCheckInRadius,
   title,
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.small,
     backgroundColor: colors.ivory,
   },
-  // The pin is narrower than its box.
+  // Cancels the empty space beside the pin in its box.
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: -8 },
   title: { flexShrink: 1 },
 });

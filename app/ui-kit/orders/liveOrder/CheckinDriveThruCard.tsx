@@ -13,7 +13,7 @@ type Props = {
   testID?: string;
 };
 
-/** The number to give at the order point of a drive-thru, where nobody checks in by phone. */
+/** The order number to say at a drive-thru, where customers don't check in with the app. */
 export function CheckinDriveThruCard({
   isUserInCheckInRadius,
   title,

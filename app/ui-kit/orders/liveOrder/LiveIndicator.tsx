@@ -7,10 +7,10 @@ import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = Omit<ViewProps, 'color'> & {
   size: number;
-  /** A tick takes the place of the light. */
+  /** Shows a tick instead of the light. */
   checked?: boolean;
   color?: AnyColorName;
-  /** Milliseconds of each third of the pulse: on, held, off. */
+  /** The length of each phase of the pulse (on, held, off) in milliseconds. */
   speed?: number;
 };
 
@@ -21,7 +21,7 @@ const pulse = {
   to: { opacity: 0 },
 };
 
-/** A pulsing light that stands for an order under way. */
+/** A pulsing light that marks a live order. */
 export function LiveIndicator({
   size,
   checked,

@@ -25,7 +25,7 @@ const order: LiveOrderCheckinCardProps = {
   onCheckIn: jest.fn(),
 };
 
-/** The texts from top to bottom, with a dash for each line between them. */
+/** The texts from top to bottom, with a dash for each divider. */
 function outline() {
   return screen.UNSAFE_root.findAll(({ type }) => type === Text || type === Divider)
     .map(({ type, props }) => (type === Divider ? '-' : props.children))
@@ -45,7 +45,7 @@ test.each([
     { checkedIn: true, isUserInCheckInRadius: true },
     '#417, -, Order, Summary, -, Pick up, High Street, Takeaway, -, Help',
   ],
-])('what matters first is on top: %s', (_, state, expected) => {
+])('the next step is on top: %s', (_, state, expected) => {
   render(<LiveOrderCheckinCollectCard {...order} {...state} />);
   expect(outline()).toBe(expected.replaceAll(',', ''));
 });
@@ -68,7 +68,7 @@ test('a drive-thru order shows its number in the prompt alone', () => {
   expect(screen.queryByText('#417')).toBeNull();
 });
 
-test('a table number half typed is still there when the customer comes near', () => {
+test('a half-typed table number stays when the customer arrives', () => {
   function TableForm({ isUserInCheckInRadius }: LiveOrderCheckinCardProps) {
     const [table, setTable] = useState('');
     return (
@@ -88,7 +88,7 @@ test.each([
   [{}, 'Go to the counter'],
   [{ tableNumber: 12, tableNumberLabel: 'Your table:' }, 'Your table: 12'],
   [{ tableNumber: 12 }, ''],
-])('a checked-in order with %j says: "%s"', (table, heading) => {
+])('a checked-in order with %j says "%s"', (table, heading) => {
   render(
     <LiveOrderCheckinCollectCard
       orderNumber="#417"

@@ -39,7 +39,7 @@ export type LiveOrderCheckinCardProps = {
   orderSectionSubtitle?: string;
   orderSummary?: ReactNode;
 
-  /** As it is shown, with its "#". */
+  /** As shown to the customer, with its "#". */
   orderNumber?: string | null;
   hideOrderNumberElement?: boolean;
   tableNumber?: string | number | null;
@@ -55,7 +55,7 @@ export type LiveOrderCheckinCardProps = {
   onFooterContactUsCtaPress?: () => void;
   showFooterContactLink?: boolean;
 
-  // Of the call to check in, which each kind of order has its own way to draw.
+  // For the card that asks the customer to check in, which each service type draws differently.
   title?: string;
   description?: string;
   checkInLabel?: string;
@@ -65,15 +65,15 @@ export type LiveOrderCheckinCardProps = {
 };
 
 type Props = LiveOrderCheckinCardProps & {
-  /** The call to check in. */
+  /** The card that asks the customer to check in. */
   checkInCard: ReactNode;
 };
 
-/** An order to collect, with what matters first on top: the way there, the check-in or its number. */
+/** A live order to collect, with the next step on top: the way, the check-in or the number. */
 export function LiveOrderCheckinCard(props: Props) {
   const { checkedIn, isUserInCheckInRadius, restaurantName, orderNumber } = props;
 
-  // By their keys the parts keep their state when they change places, such as a table's number half typed.
+  // Keys keep the sections' state when they change places, such as a half-typed table number.
   const checkIn = (
     <Fragment key="checkIn">
       {checkedIn ? null : props.checkInCard}

@@ -6,7 +6,7 @@ import {
 } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
 import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
 
-/** A live order that the customer collects at the counter, checking in with a press. */
+/** A live order to collect at the counter; the customer checks in with a button. */
 export function LiveOrderCheckinCollectCard(props: LiveOrderCheckinCardProps) {
   const checkInCard = (
     <CheckinCard

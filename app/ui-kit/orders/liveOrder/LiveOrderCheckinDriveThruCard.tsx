@@ -5,7 +5,7 @@ import {
 } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
 import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
 
-/** A live order that is handed into the car. */
+/** A live order to collect at the drive-thru. */
 export function LiveOrderCheckinDriveThruCard(props: LiveOrderCheckinCardProps) {
   const checkInCard = (
     <CheckinDriveThruCard

@@ -6,7 +6,7 @@ import {
 } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinCard';
 
 type Props = LiveOrderCheckinCardProps & {
-  /** Asks for the table and checks in with it. */
+  /** Asks for the table number and checks in with it. */
   checkInCardComponent: ComponentType<LiveOrderCheckinCardProps>;
 };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
-/** The body of a live order's card, under its `LiveOrderHeader`. */
+/** The body of a live order's card, below its `LiveOrderHeader`. */
 export function LiveOrderContainer({ children }: PropsWithChildren) {
   return <View style={styles.body}>{children}</View>;
 }

@@ -13,7 +13,7 @@ export const testIds = {
   LiveOrderHeaderTitleTestId: 'LiveOrderHeader:Title',
 } as const;
 
-/** The top of a live order's card; `LiveOrderContainer` is the rest of it. */
+/** The header of a live order's card; the rest goes into `LiveOrderContainer`. */
 export function LiveOrderHeader({ title, checkedIn }: LiveOrderHeaderProps) {
   return (
     <View style={styles.bar}>

@@ -7,7 +7,7 @@ import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
 
 type Props = {
   orderNumber: string;
-  /** Where the order is brought to. */
+  /** The table that the order is brought to. */
   tableNumber?: string | number | null;
   tableNumberLabel?: string;
   tableNumberLabelDescription?: string;
@@ -15,7 +15,7 @@ type Props = {
   checkedInOrderDescription?: string;
 };
 
-/** The number that an order is called out by, or brought to a table with. */
+/** The order number, and the table number if there is one. */
 export function LiveOrderNumberDetails({
   orderNumber,
   tableNumber,

@@ -11,11 +11,11 @@ type Props = {
   directionsLabel?: string;
   onDirectionsPress?: () => void;
   distanceLabel?: string;
-  /** Its row stands while it is an empty text, and only goes without one. */
+  /** An empty text keeps the row; null or undefined hides it. */
   distance?: string | null;
 };
 
-/** Where an order waits, how far that is, and the way there. */
+/** The restaurant of a live order, its distance, and a link with directions. */
 export function LiveOrderRestaurant({
   name,
   address,
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1 },
   directions: { marginRight: 10 },
-  // As on the lines below.
+  // The same gap as in the lines below.
   distance: { gap: 4 },
 });

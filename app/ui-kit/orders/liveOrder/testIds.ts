@@ -1,4 +1,3 @@
-/** Of the live order's cards. */
 export const testIds = {
   LiveOrderCheckinCollectTestId: 'LiveOrderCheckinCollect:CheckIn',
   LiveOrderCheckinDriveThruCardTestId: 'LiveOrderCheckinDrivethru:CheckInCard',
