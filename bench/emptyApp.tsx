@@ -5,5 +5,5 @@ import { Text } from 'react-native';
 
 const tabs = createBottomTabNavigator({ screens: { Start: () => <Text>Empty</Text> } });
 
-/** What the stack costs by itself until its first tab shows: the app's figures are read against it. */
+/** What the stack costs by itself until its first tab shows, to compare the app's figures with. */
 registerRootComponent(createStaticNavigation(tabs));

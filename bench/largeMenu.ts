@@ -3,7 +3,7 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 
 import { buildMenu } from '../sandbox/data/menu/buildMenu';
 
-/** The sample menu with its products repeated, each time under other ids, until there are so many. */
+/** The sample menu with its products repeated under other ids, up to the given number. */
 export function createLargeMenu(size: number): RestaurantMenu {
   const file = buildMenu(MODE_TYPE.COLLECT);
   const items = Array.from({ length: size }, (_, index) => {

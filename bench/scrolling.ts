@@ -5,7 +5,7 @@ import { serveBundle } from '../scripts/helpers/serveBundle';
 
 const runs = 5;
 
-/** Lists of the gallery: the second has an empty box for each picture, and tells what those cost. */
+/** Lists of the gallery. The second has an empty box for each picture, to see what those cost. */
 const lists = ['400 MenuListItems', '400 empty boxes'];
 
 /** How smoothly long lists pass by, three screens of them a second. */

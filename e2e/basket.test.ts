@@ -26,7 +26,7 @@ customerTest('two quick taps on "View Basket" don’t skip the basket', async ({
   await page.getByRole('button', { name: /Go to checkout/ }).waitFor();
   await page.getByRole('button', { name: /back/i }).click();
   await page.getByRole('button', { name: /View Basket/ }).dblclick();
-  // It would lie under the next screen.
+  // A screen that the second tap opened would cover this button.
   await page.getByRole('button', { name: 'Remove' }).click();
 });
 

@@ -72,7 +72,7 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await press(page, 'Pay now');
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
   await page.reload();
-  // The bank may have been at work, until it has had its time.
+  // This takes a while, as the bank may still be at work at first.
   await page.getByText('Your last order wasn’t paid for').waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();

@@ -44,7 +44,7 @@ customerTest(
     member.permanentToken = 'another';
     await page.goto('/');
     await page.getByText('Session Expired').waitFor();
-    // A connection that is lost meanwhile waits for its turn.
+    // The alert about a lost connection waits for its turn.
     await page.context().setOffline(true);
     await page.waitForFunction(() => !navigator.onLine);
     await page.getByText('OK').click();

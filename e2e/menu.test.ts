@@ -8,7 +8,7 @@ customerTest('the list menu leads to a category, to a product and back', async (
   await skipOnboarding(page);
   await openLink(page, link);
 
-  // Beneath the restaurant, which no category belongs to.
+  // A product far down the list, which starts with the restaurant instead of a category.
   await page.getByText('Slow Burn Burger', { exact: true }).scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: 'Treats' }).click();
   const treats = await page.getByRole('heading', { name: 'Treats' }).elementHandle();

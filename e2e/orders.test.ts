@@ -45,7 +45,7 @@ customerTest(
     await checkIn(page).click();
     await page.getByText('We’re still checking you in').waitFor();
     await page.context().setOffline(false);
-    // Only the restaurant knows that it never heard of it.
+    // Only the restaurant can tell that the check-in never arrived.
     await page.getByText('we haven’t taken payment').waitFor();
     await page.getByText('Confirm').click();
     await checkIn(page).click();
@@ -54,7 +54,7 @@ customerTest(
   atTheCounter,
 );
 
-/** Has the answer to the check-in come while there is no connection, with which it is lost. */
+/** Lets the check-in arrive, and loses its answer with the connection. */
 const loseAnswer = (page: Page) =>
   page.route(`**${CHECK_IN}`, async (route) => {
     await route.fetch();
@@ -112,7 +112,7 @@ customerTest(
     await checkIn(page).click();
     await page.reload();
     await showOrders(page);
-    // The restaurant never heard of it.
+    // The check-in never reached the restaurant.
     await checkIn(page).click();
     await page.getByText('Check-in successful').waitFor();
   },

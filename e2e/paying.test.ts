@@ -22,7 +22,7 @@ const verdicts = [
   'Session Expired',
 ];
 
-/** Notes which of them come up, over restarts of the app, too. */
+/** Notes which verdicts come up, also across restarts of the app. */
 const listenForVerdicts = (page: Page) =>
   page.addInitScript((texts) => {
     const shown = new Set<string>();
@@ -60,7 +60,7 @@ type Scene = {
   services: Control;
   /** In the gateway's sheet. */
   pay: () => Promise<void>;
-  /** What the questions for the order's status meet. */
+  /** Makes requests for the order's status fail. */
   status: Fault;
 };
 

@@ -9,7 +9,7 @@ import { customerTest } from './harness/customerTest';
 /** Marks what the services tell a British customer. */
 const BRITISH = 'Good day, Britain';
 
-/** Opens the app for the first time, signed in and in Britain, and waits for the end of its sync. */
+/** Opens the app for the first time, signed in and in Britain, and waits until it has synced. */
 async function openAsMember(page: Page, services: Control) {
   const world = services.world();
   Object.assign(world.settings, { languageVersion: 'GB-1', greeting: BRITISH });
@@ -63,7 +63,7 @@ customerTest('country and session outlast a restart after a switch', async ({ pa
   expect(services.requests('/dev/api/v1/util').at(-1)?.headers.countrycode).toBe('IE');
 });
 
-/** Whatever the app asks from now on meets this. */
+/** Makes every request from now on meet this fault. */
 function failAlways(services: Control, fault: Omit<Fault, 'path'>) {
   for (const path of ['/dev/api', '/dev/graphql'])
     services.addFault({ path, times: 999, ...fault });
@@ -140,7 +140,7 @@ customerTest('damaged records and a damaged key cost nothing but themselves', as
     'item:feature-flag-override': { featureFlags: [null] },
   };
   await page.evaluate((records) => {
-    // No pattern of names for a list: the page lacks what that is translated with.
+    // No destructuring of arrays here: its compiled form calls a helper that the page lacks.
     Object.keys(records).forEach((key) => {
       const state = records[key as keyof typeof records];
       localStorage.setItem(key, JSON.stringify({ state, version: 0 }));

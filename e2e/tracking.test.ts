@@ -32,7 +32,7 @@ customerTest(
     // From then on the phone knows that it is connected, too.
     await page.getByText('Your order is out for delivery').waitFor({ state: 'hidden' });
 
-    // Nobody hears of this one.
+    // This change is not published.
     services.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderArrived';
     await sockets[0].close();
     await page.getByText('Rider on route to restaurant').waitFor();

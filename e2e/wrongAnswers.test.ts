@@ -6,7 +6,7 @@ import { signInAddress } from '../scripts/helpers/signInAddress';
 import { chooseRestaurantIn, openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- it may hold anything, which is the point
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- it may hold anything
 type Answer = any;
 type Damage = [path: string, change: (answer: Answer) => unknown];
 
@@ -25,7 +25,7 @@ const firstChoiceOfMeal = (items: Answer) =>
   items.find((item: Answer) => item.type === 'Meal').mealComponents[0].componentItemGroups[0]
     .componentItems[0];
 
-/** One record of each kind at a time is wrong; a walk meets those that don't lie in each other's way. */
+/** Each walk meets several wrong records at once, as long as none hides another. */
 const walks: [string, Damage[]][] = [
   [
     'a null in each list',

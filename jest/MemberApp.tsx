@@ -5,7 +5,7 @@ import { ConfigProvider } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
 
-/** What the providers of a member's data stand in: the store, the remote configuration, the member. */
+/** What the providers of a member's data need around them: store, remote settings and member. */
 export function MemberApp({ children }: PropsWithChildren) {
   return (
     <Provider store={store}>

@@ -3,7 +3,9 @@ import { act } from '@testing-library/react-native/pure';
 
 import { network } from '#/core/platform/device/network';
 
-/** Stands in for the phone: gives a function that loses the connection and has it back. */
+/**
+ * Stands in for the phone's network: returns a function that loses the connection and regains it.
+ */
 export function dropConnection() {
   const onChange = jest.spyOn(network, 'onChange').mockReturnValue(() => {});
   const tell = (isConnected: boolean) =>

@@ -10,8 +10,8 @@ import type {
 } from '#/core/platform/map/mapTypes';
 
 /**
- * A map without a picture, which is at once where it is told to be. A test moves it by hand with the
- * events "drag" and "regionChange", the latter with the new region.
+ * A map without a picture, which is at once where it is told to be. A test moves it with the events
+ * "drag" and "regionChange", the latter with the new region.
  */
 export function MapView(props: MapViewProps) {
   const { ref, initialView, circle, onReady, onPress, onDrag, testID, children } = props;

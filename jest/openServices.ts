@@ -5,8 +5,8 @@ import type { Sandbox } from '../sandbox/sandbox';
 import { startSandbox } from '../sandbox/testServer';
 
 /**
- * The chain's services for all tests of a file, with their addresses in the app as if built in. They
- * open before the first test, and each test begins with the sample world.
+ * The chain's services for all tests of a file, with their addresses in the app as if built in.
+ * They open before the first test, and each test begins with the sample world.
  */
 export function openServices(): Sandbox {
   const sandbox = {} as Sandbox;

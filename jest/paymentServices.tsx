@@ -9,7 +9,7 @@ import { PaymentClientProvider } from '#/payments/PaymentClientProvider';
 import { syncedConfig } from './syncedConfig';
 import type { Sandbox } from '../sandbox/sandbox';
 
-/** A wrapper with the client of a sandbox's payments service, for members with saved cards or without. */
+/** A wrapper with the client of a sandbox's payments service, with or without saved cards. */
 export function paymentServices({ origin }: Sandbox, hasSavedCards = true) {
   const config = syncedConfig(
     {

@@ -16,7 +16,7 @@ import { syncedConfig } from './syncedConfig';
 
 const MEMBERS = '/dev/api/v3/members';
 
-/** The service that issues the codes, for all tests of a file; each begins as a guest without a code. */
+/** The service that issues the codes, for all tests of a file; each begins as a guest. */
 export function qrCodeService() {
   const sandbox = openServices();
 
@@ -32,7 +32,7 @@ export function qrCodeService() {
   };
 }
 
-/** What the member's code stands in. */
+/** The providers that the member's code needs. */
 export function QrCodeApp({
   qrCodeRefresh = 'true',
   children,

@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native/pure';
 import { appState } from '#/core/platform/device/appState';
 import type { AppStateName } from '#/core/platform/device/appState';
 
-/** Stands in for the phone: gives a function that leaves the app for another one and returns. */
+/** Stands in for the phone: returns a function that leaves the app for another and comes back. */
 export function switchApps() {
   const listeners = new Set<(state: AppStateName) => void>();
   jest.spyOn(appState, 'current').mockReturnValue('active');

@@ -6,7 +6,7 @@ import type { World } from './world';
 const ACCESS_TOKEN_LIFE = 60 * 60 * 1000;
 const DAY = 24 * 60 * 60 * 1000;
 
-/** An API access token; it carries its time of issue, so it stays good when the sandbox restarts. */
+/** An API access token. It carries its time of issue, so it outlives a restart of the sandbox. */
 export function issueAccessToken(issued = Date.now()): string {
   return `access.${issued}.${randomUUID()}`;
 }

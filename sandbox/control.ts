@@ -27,7 +27,7 @@ const fault = z.strictObject({
       body: z.unknown().optional(),
     })
     .optional(),
-  /** Ends the connection: before the service hears of the request, or after it has done its work. */
+  /** Ends the connection before the service gets the request, or after it has done its work. */
   drop: z.enum(['request', 'answer']).optional(),
 });
 
@@ -75,7 +75,7 @@ export const wifiLogInPage: Fault['answer'] = {
 
 export type Control = ReturnType<typeof createControl>;
 
-/** The hand that a test has in the sandbox: its world, its failures and what it was asked. */
+/** Lets a test change the sandbox's world, add faults, and see what was asked. */
 export function createControl(publish: Publish) {
   let world = createWorld();
   let faults: z.output<typeof fault>[] = [];

@@ -48,8 +48,8 @@ export function allowOtherOrigins(message: IncomingMessage, response: ServerResp
 }
 
 /**
- * The address that was asked for. All of "/dev/" answers under "/live/" as well: the app takes a back
- * end whose address holds "dev" for no production.
+ * The address that was asked for. All of "/dev/" answers under "/live/" as well, since the app
+ * takes any address with "dev" in it for a test system.
  */
 export function urlOf(message: IncomingMessage): URL {
   const url = new URL(message.url ?? '/', originOf(message));
@@ -77,6 +77,6 @@ export function sendAnswer(response: ServerResponse, answer: ServiceAnswer) {
   }
 }
 
-/** Pictures and films are compressed as they are, and a packet holds a kilobyte anyway. */
+/** Pictures and films are compressed already, and what is under a kilobyte fits into one packet. */
 const isWorthCompressing = (bytes: Buffer, type: string) =>
   bytes.length > 1000 && /^text|json|svg|icon|ttf/.test(type);

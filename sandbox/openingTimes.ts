@@ -9,7 +9,7 @@ const HOUR = 60;
 const HALF_HOUR = 30;
 const timeZones: Record<string, string> = { GB: 'Europe/London', IE: 'Europe/Dublin' };
 
-/** The state of one opening type now: the window that began yesterday if it still runs, else today's. */
+/** The state of an opening type now, by yesterday's window if that still runs, else by today's. */
 export function openingTimeNow(entry: OpeningHoursEntry, countryCode: string): DeliveryOpeningTime {
   const now = DateTime.now().setZone(timeZones[countryCode]);
   const windows = [now.minus({ days: 1 }), now].map((day) => windowOf(entry, day));

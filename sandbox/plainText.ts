@@ -1,4 +1,4 @@
-/** Letters and digits only, to compare what people type: postcodes come with and without a space. */
+/** Letters and digits only, to compare what people type, such as postcodes without a space. */
 export function plainText(text: unknown): string {
   return String(text)
     .toLowerCase()

@@ -30,7 +30,7 @@ export type Sandbox = {
 type Options = {
   /** The built browser app unless it is given. */
   servePage?: typeof serveWebApp;
-  /** Lets other machines in, to which the services tell passwords and take orders from. */
+  /** Lets other machines in, to which the services then tell passwords. */
   isOpenToNetwork?: boolean;
 };
 

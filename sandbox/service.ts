@@ -16,13 +16,13 @@ export type ServiceRequest = {
   publish: Publish;
 };
 
-/** Sends an event to all who subscribed to this field of a GraphQL service; gives how many heard it. */
+/** Sends an event to all subscribers of a GraphQL service's field; returns how many there are. */
 export type Publish = (service: string, field: string, event: Record<string, unknown>) => number;
 
 export type ServiceAnswer = {
   status?: number;
   headers?: Record<string, string>;
-  /** A record or list is sent as JSON; a text or bytes as they are, with the header's content type. */
+  /** A record or list is sent as JSON; text or bytes as they are, with the header's type. */
   body?: unknown;
   /** The body in the small form that most browsers take, where it was made before. */
   brotli?: Uint8Array;

@@ -12,8 +12,8 @@ export async function startSandbox(): Promise<Sandbox> {
 }
 
 /**
- * In app tests the phone's `fetch` stands in the place of Node's, with no phone behind it, and
- * there are no sockets: give the HTTP and GraphQL clients a network to talk through.
+ * Gives the HTTP and GraphQL clients a network to talk through. In app tests, Node's `fetch` is
+ * replaced by the phone's, which has no phone behind it, and there are no sockets.
  */
 export function connectToNetwork() {
   const fetchOfNode: unknown = Reflect.get(globalThis, 'originalfetch');
@@ -21,7 +21,7 @@ export function connectToNetwork() {
   if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket: PhoneSocket });
 }
 
-/** As on phones and in browsers, whoever has closed it hears no more of what was on its way. */
+/** As on phones and in browsers, a closed socket delivers no more messages. */
 class PhoneSocket extends WebSocket {
   override close(...reason: Parameters<WebSocket['close']>) {
     this.onmessage = null;

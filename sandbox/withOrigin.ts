@@ -1,6 +1,6 @@
 /**
- * The document with its addresses on this machine made whole, so that phones reach them too; also those
- * in texts that are JSON themselves.
+ * The document with its addresses on this machine made whole, so that phones reach them too; also
+ * those in texts that are JSON themselves.
  */
 export function withOrigin(document: object, origin: string) {
   return JSON.parse(JSON.stringify(document), (_, value) =>

@@ -15,7 +15,7 @@ function valuesOf(document: unknown, field: string): string[] {
 }
 
 test.each<[string, string[], string, unknown]>([
-  ['parts of meals', valuesOf(menu.items, 'singleItemObjectKey'), 'objectKey', menu.items],
+  ['components of meals', valuesOf(menu.items, 'singleItemObjectKey'), 'objectKey', menu.items],
   ['ingredients', valuesOf(menu.items, 'posItemId'), 'posItemId', menu.items],
   ['deposits', valuesOf(menu.items, 'drsPosItemId'), 'posItemId', menu.items],
   ['trade-ups', valuesOf(menu.tradeups, 'productId'), 'posItemId', menu.items],

@@ -9,7 +9,9 @@ const bundles = 'dist/phones';
 /** All that git ignores or keeps for itself. */
 const notSources = ['.cache', '.expo', '.git', 'android', 'dist', 'ios', 'node_modules'];
 
-/** Builds all of the phone apps that needs no toolchain of a phone, to notice what only breaks them. */
+/**
+ * Builds as much of the phone apps as needs no phone's toolchain, to see what breaks only there.
+ */
 export async function main() {
   await writeNativeProjects();
   await buildBundles();

@@ -1,7 +1,7 @@
 /**
- * Writes the clips of the arcade game and their stills into app/assets/videos/: a pinball table that
- * lights up, a ball that finds a gift, and a ball that is lost. Needs ffmpeg. Run:
- * npx tsx scripts/writeArcadeClips.ts
+ * Writes the clips of the arcade game and their stills into app/assets/videos/: a pinball table
+ * that lights up, a ball that finds a gift, and a ball that is lost. Needs ffmpeg.
+ * Run: npx tsx scripts/writeArcadeClips.ts
  */
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';

@@ -37,14 +37,14 @@ import { savesMenuState } from '#/orderState/savesMenuState';
 /** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
 let promotionInForce: DiscountRule | undefined;
 
-/** Prices the basket anew when the promotion is another one than before. */
+/** Sets the promotion in force, and prices the basket anew if it is another one. */
 export function setPromotionInForce(rule: DiscountRule | undefined) {
   if (rule === promotionInForce) return;
   promotionInForce = rule;
   if (store.getState().Basket.items.size > 0) applyBasketAdjustments();
 }
 
-/** A till item as the menu sells it, also when the promotion had it ordered under another id. */
+/** The `posItemId` of a product on the menu, also if a promotion orders its units under another. */
 export function getItemIdOnMenu(posItemId: MenuId): MenuId {
   return (promotionInForce && findFullPriceItemId(promotionInForce, posItemId)) ?? posItemId;
 }
@@ -60,7 +60,7 @@ export function applyBasketAdjustments() {
   store.dispatch(setBasketPromotions(promotions));
 }
 
-/** Has promotions that the basket service refused count no more, until the basket is emptied. */
+/** Ignores promotions that the basket service refused, until the basket is emptied. */
 export function refusePromotions(refused: DiscountResult[]) {
   const { refusedPromotions } = store.getState().Basket;
   store.dispatch(setRefusedPromotions([...refusedPromotions, ...refused]));
@@ -79,7 +79,7 @@ export function removeRefusedDiscounts() {
   applyBasketAdjustments();
 }
 
-/** Has refused promotions count again, as for another member. */
+/** Grants refused promotions again, as another member may have them. */
 export function grantPromotions() {
   store.dispatch(setRefusedPromotions([]));
   applyBasketAdjustments();
@@ -91,7 +91,7 @@ export function addItemToBasket(item: BasketMenuItem, config: BasketItemConfig) 
   applyBasketAdjustments();
 }
 
-/** Gives a line another configuration; `parent` says how many units of an extra each line has. */
+/** Gives a line another configuration; `parent` holds an add-on's units for each of its lines. */
 export function editBasketItem(
   basketItemKey: string,
   posItemId: MenuId,
@@ -104,7 +104,7 @@ export function editBasketItem(
     return;
   }
   const item = parent ? line.item.copyWith({ parent }) : line.item;
-  // What could not be had before may be, now that it is another choice.
+  // With another choice, an unavailable line may be available again.
   const edited = item.isInvalid ? judge({ item, config }) : { item, config };
   store.dispatch(updateItemInBasket(basketItemKey, edited.item, edited.config));
   applyBasketAdjustments();
@@ -119,7 +119,7 @@ export function resetBasketToDefault() {
   store.dispatch(resetBasket());
 }
 
-/** Takes every line's product and price from the menu of the moment. */
+/** Takes every line's product and price from the menu in force. */
 export function refreshBasket() {
   const lines = getBasketItems(store.getState());
   if (lines.length === 0) return;
@@ -134,7 +134,7 @@ export function refreshBasket() {
 const judge = (line: Pick<BasketItem, 'item' | 'config'>) =>
   putOnMenu(line, getProductByPosItemIdAdapter(store.getState(), line.item.posItemId));
 
-/** The product of the menu that is on sale now. */
+/** The product of the menu in force. */
 export function getProductByPosItemIdAdapter(
   state: RootState,
   posItemId: MenuId | null | undefined,
@@ -144,7 +144,7 @@ export function getProductByPosItemIdAdapter(
     : getProductByPosItemIdSelector(state, posItemId);
 }
 
-/** How the order of the moment is handed over. */
+/** The service type of the current order. */
 export function getServiceTypeAdapter(): ServiceType | undefined {
   return savesMenuState()
     ? useOrderModeAndServiceTypeStore.getState().getServiceType()

@@ -61,13 +61,13 @@ export function getDiscountTotal(state: WithBasket): number {
   });
   // Two steps differ from one: 0.4446 becomes 0.445 and then 0.45.
   const discount = roundMoney(roundMoney(base * (percentage / 100), 3));
-  // It is worked out on full prices, of which a promotion can leave less than that.
+  // The discount is worked out on full prices; a promotion may leave less than that to pay.
   return Math.min(discount, roundMoney(getBasketTotals(state).subTotal));
 }
 
 type WithOrderMode = WithBasket & { Order: OrderState };
 
-/** How the order of the moment reaches its customer. */
+/** The order mode in force. */
 export const getOrderMode = (state: WithOrderMode) =>
   savesMenuState() ? useOrderModeAndServiceTypeStore.getState().modeType : getModeType(state);
 

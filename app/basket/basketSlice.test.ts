@@ -78,11 +78,11 @@ test('an update replaces the lines that it names, and adds none', () => {
   ]);
 });
 
-describe('an extra', () => {
+describe('an add-on', () => {
   const withMeals = after(initialState, add(30), add(40));
   const [first, second] = [keyOf(withMeals, 0), keyOf(withMeals, 1)];
 
-  test('joins the same extra of the same line only', () => {
+  test('joins the same add-on of the same line only', () => {
     const basket = after(
       withMeals,
       addExtraOf(first, 50, 2),

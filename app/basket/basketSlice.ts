@@ -66,7 +66,7 @@ export const addToBasket = (item: BasketMenuItem, config: BasketItemConfig) =>
 export const clearBasketValidationErrors = () =>
   ({ type: BasketActions.CLEAR_BASKET_VALIDATION_ERRORS }) as const;
 
-/** Takes a line out, and its extras with it. */
+/** Takes a line out, and its add-ons with it. */
 export const removeFromBasket = (basketItemKey: string) =>
   ({ type: BasketActions.REMOVE_FROM_BASKET, basketItemKey }) as const;
 

@@ -3,16 +3,16 @@ import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import type { MenuItem } from '#/menu/product/MenuItem';
 import type { ServiceType } from '#/orderState/orderTypes';
 
-/** Units of an extra by the key of the line that they belong to. */
+/** Units of an add-on by the key of the line that they belong to. */
 export type UnitsByParent = Record<string, number>;
 
-/** A product in the basket; keeps the methods of its `MenuItem`. An extra's `parentId` is a line's key. */
+/** A product in the basket, with its `MenuItem`'s methods. An add-on's `parentId` is a line key. */
 export type BasketMenuItem = MenuItem & {
   /** The category from which it was added, for products that have none of their own. */
   permutedCategoryId?: number;
-  /** Only on an extra; its line's quantity is their sum. */
+  /** Only on an add-on; the quantity of its line is their sum. */
   parent?: UnitsByParent;
-  /** What the menu no longer has of the line's choices; only on one that can be had otherwise. */
+  /** Choices that the menu no longer has, on a line whose product can still be had otherwise. */
   lostChoices?: string[];
 };
 
@@ -23,7 +23,7 @@ export type PromotionMeta = {
   discountedQuantity: number;
   /** Price of one discounted unit, not rounded. */
   discountedItemPrice: number;
-  /** Till item id under which the discounted units are ordered. */
+  /** `posItemId` under which the discounted units are ordered. */
   substitutePosItemId?: string | number;
 };
 
@@ -37,7 +37,7 @@ export type BasketItemEntry = {
 /** A line with its key, as every reader outside the basket's state gets it. */
 export type BasketItem = BasketItemEntry & { basketItemKey: string };
 
-/** Lines by till item id, then by line key; both in the order in which they are shown. */
+/** Lines by `posItemId`, then by line key; both in the order in which they are shown. */
 export type BasketItems = Map<number, Map<string, BasketItemEntry>>;
 
 /** One promotion as it went at the last pass over the basket. */
@@ -79,6 +79,6 @@ export type BasketState = {
   discounts: DiscountInstance[];
   validationErrors: DiscountResult[];
   promotions: BasketPromotion[];
-  /** What the basket service doesn't grant this basket, whatever it holds. */
+  /** Promotions that the basket service refuses for this basket, whatever it holds. */
   refusedPromotions: DiscountResult[];
 };

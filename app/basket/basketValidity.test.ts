@@ -149,7 +149,7 @@ test("a screen's own check counts as well", () => {
 test.each<[ModeType | undefined, string, string]>([
   ['ClickAndCollect', '£0.30', '£300.00'],
   ['Delivery', '£10.00', '£250.00'],
-  // What the basket is held to before the customer has chosen.
+  // Before any choice, the limits of a delivery hold.
   [undefined, '£10.00', '£250.00'],
 ])('messages name the limits that hold for the mode %s', (modeType, min, max) => {
   setOrderType(modeType);

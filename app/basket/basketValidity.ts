@@ -9,11 +9,11 @@ import { serviceTypeToOpeningTypeMapper } from '#/restaurants/hours/openingHours
 import { isServiceAvailable } from '#/restaurants/hours/serviceAvailability';
 
 export type ValidationMessage = {
-  /** Its text lies under "basket." and this. */
+  /** Key of the message's text, without "basket." in front. */
   type: string;
   /** Stands in for a text that isn't there. */
   msg?: string;
-  /** What the basket has to come to, where that isn't its own limit. */
+  /** The least spend of an offer, for a message that isn't about the basket's own limits. */
   leastSpend?: number;
 };
 
@@ -24,7 +24,7 @@ export type BasketValidity = {
   messages: ValidationMessage[];
 };
 
-/** Answers nothing when the basket of the moment keeps to its rule. */
+/** Returns undefined when the basket keeps to the rule. */
 export type BasketValidator = () => Partial<BasketValidity> | undefined;
 
 export type BasketPhase = 'basket' | 'checkout' | 'payment';
@@ -47,7 +47,7 @@ export const VALIDATION_MESSAGES = {
     type: 'LEVEL3_COMBINATION',
     msg: 'You cannot combine a lvel 3 discount with a reward',
   },
-  // Of deliveries as well, whatever the types say.
+  // For deliveries as well, despite the names of the types.
   MINIMUM_VALUE: {
     type: 'MINIMUM_COLLECT_VALUE',
     msg: 'The minimum order value has not been met',
@@ -153,7 +153,7 @@ function runValidators(validators: BasketValidator[]): BasketValidity {
   };
 }
 
-/** What stands between the basket of the moment and the next step. */
+/** Whether the basket can go on to the next step, and what is wrong if not. */
 export function getBasketValidity(
   phase: BasketPhase,
   extraValidators: BasketValidator[] = [],

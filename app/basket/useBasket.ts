@@ -56,12 +56,12 @@ const setBasketInitialisationState = (state: BasketInitialisationState) =>
 
 function clearBasketDiscounts() {
   store.dispatch(clearDiscountsAction());
-  // A refusal of what has gone would make the next discount worth nothing.
+  // A refusal that stayed would keep the next discount from counting.
   store.dispatch(clearBasketValidationErrors());
   applyBasketAdjustments();
 }
 
-/** True, or the offer that has to go first: a member's discount and an offer can't share a basket. */
+/** True, or the offer that has to go first: a discount and an offer can't share a basket. */
 function isBasketValidForDiscount() {
   const offer = getBasketOfferItemAndKey();
   return offer ? [offer] : true;
@@ -77,8 +77,8 @@ function useBasketLines(): BasketLine[] {
 
 /** The basket for every screen: what it holds, what it costs, and all that changes it. */
 export function useBasket() {
-  // The answers depend on the time and on several stores: to remember these functions would be to
-  // remember the answers. What changes the basket keeps its identity, being made elsewhere.
+  // The answers depend on the time and on several stores, so these functions must not be memoised.
+  // Those that change the basket are made elsewhere and stay the same.
   'use no memo';
 
   const basket = useSelector(({ Basket }: RootState) => Basket);
@@ -141,7 +141,7 @@ export function useBasket() {
     getBasketValidity: (phase: BasketPhase, extraValidators?: BasketValidator[]) =>
       getBasketValidity(phase, extraValidators),
     getBasketMessage: (message: ValidationMessage) => getBasketMessage(message),
-    /** Whether all that is sold only at certain times can be ordered now. */
+    /** Whether all disruptive items in the basket can be ordered now. */
     validateDisruptiveBasketItems() {
       const valid = items
         .map(getProductId)

@@ -18,7 +18,7 @@ export function useBasketDiscounts() {
   const config = useConfig();
   const { trackEvent } = useEventTracker();
 
-  /** Applies those that the app may, in place of an offer; false when there are none. */
+  /** Applies the discounts that the app supports, in place of an offer; false if there are none. */
   function addBasketDiscounts(
     discounts: DiscountInstance[],
     trackingParams?: EventParams,
@@ -27,7 +27,7 @@ export function useBasketDiscounts() {
       ({ discountType, discountDetails }) =>
         DiscountAvailableInApp[discountType] &&
         isDiscountEnabled(discountType, config) &&
-        // One whose rule can't be had would seem to be taken off.
+        // A discount without its rule would be listed, but take nothing off.
         Number(discountDetails?.value) > 0,
     );
     if (applicable.length === 0) return false;

@@ -47,28 +47,28 @@ export function useBasketInitialisation() {
   useMonitorVariable(config.isEmployeeDiscountAvailable, true, withdraw, 'STAFF');
   useMonitorVariable(config.isStudentDiscountAvailable, true, withdraw, 'STUDENT');
   useMonitorVariable(config.isDefenceDiscountAvailable, true, withdraw, 'DEFENCE');
-  // A session that ends by itself leaves the basket full, but its discounts are nobody else's.
+  // An expired session leaves the basket full, but the next member must not get its discounts.
   useMonitorVariable(user?.externaluserid, false, () => {
     withdraw();
     grantPromotions();
   });
 
   const initialise = useEffectEvent(() => {
-    // An offer answers with itself, which is no yes.
+    // With an offer in the way, the answer is that offer instead of false.
     if (discountInstances.length > 0 && basket.isBasketValidForDiscount() === true) {
       basket.addBasketDiscounts(discountInstances);
     }
     basket.setBasketInitialisationState('initialised');
   });
-  // The price must not hang on whether the first product or the member's discounts were quicker, nor
-  // on how many tries these take.
+  // Waits for the member's discounts, including retries: the price must not depend on whether they
+  // or the first product came first.
   const isReady = basketInitialisationState === 'initialising' && !isFetching && !isMissing;
   useEffect(() => {
     if (isReady) initialise();
   }, [isReady]);
 }
 
-/** Has the basket go by the buy-X-get-Y promotion of this customer at this restaurant. */
+/** Keeps the promotion in force up to date: that of this customer at this restaurant. */
 function usePromotionInForce() {
   const { discountRules, isFetching, fetchingError } = useDiscounts();
   const { matchDiscountRules } = useDiscountRules();

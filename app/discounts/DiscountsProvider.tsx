@@ -33,7 +33,7 @@ export function DiscountsProvider({ children }: PropsWithChildren) {
     {
       enableBuyXGetYPromotions,
       enableShippingPromotions,
-      // The first sync tells whom to ask, and the restored session for whom.
+      // The service's address comes with the first sync, the member with the restored session.
       isAvailable: Boolean(discountsEndpoint) && isRestored,
     },
     logger,

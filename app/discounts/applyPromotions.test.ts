@@ -57,7 +57,7 @@ test('brings one unit down to the price of the rule and leaves the other at its 
   expect(promotions).toMatchObject([{ isApplied: true, errors: [] }]);
 });
 
-test('extras keep their price', () => {
+test('added modifiers keep their price', () => {
   const lines = [line(1, MAIN), line(2, KIDS, { price: 4.09 })];
   const [, kids] = applyPromotions([rule()], lines, []).basketItems;
   expect(kids.promotionMeta).toMatchObject({

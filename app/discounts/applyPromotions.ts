@@ -114,7 +114,7 @@ function discountUnits(rule: DiscountRule, lines: BasketItem[], units: number): 
     if (unitsLeft === 0) break;
     const { price, quantity } = line.config;
     const listPrice = line.item.getDefaultListPrice(1);
-    // A free reward, say, would become dearer.
+    // The rule's price would make a free reward dearer.
     if (!listPrice || roundMoney(listPrice) < rule.value) continue;
 
     const discountedQuantity = Math.min(quantity, unitsLeft);
@@ -144,7 +144,7 @@ function findSubstitute(rule: DiscountRule, posItemId: number): DiscountId | und
     ?.discountItemId;
 }
 
-/** The till item that a promotion had ordered under an id of its own. */
+/** The `posItemId` at full price of a product that a promotion orders under another. */
 export function findFullPriceItemId(
   rule: DiscountRule,
   substitutePosItemId: DiscountId,
@@ -220,8 +220,8 @@ export function getTotalQuantityOfBasketDisplayItemsList(lines: BasketItem[]): n
 }
 
 /**
- * One unit brought down from its list price; what was added to it keeps its price. A unit that was
- * made cheaper than it is listed may end up free, but never pays the customer.
+ * The price of one unit whose list price is brought down; added modifiers keep theirs. It is never
+ * below 0, even for a unit that costs less than listed.
  */
 export function getDiscountedItemPrice(
   itemPrice: number,
@@ -231,7 +231,7 @@ export function getDiscountedItemPrice(
   return Math.max(0, itemPrice - defaultListPrice + discountedToPrice);
 }
 
-/** The whole line, of which some units are brought down. */
+/** The price of the whole line, with some units discounted. */
 export function getTotalDiscountedPrice(
   itemPrice: number,
   quantity: number,

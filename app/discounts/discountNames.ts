@@ -5,7 +5,9 @@ import { localizeString } from '#/core/texts/localizeString';
 import { vendorDiscounts } from '#/discounts/discountTypes';
 import type { DiscountRule, DiscountType } from '#/discounts/discountTypes';
 
-/** Whether a member can apply a discount in the app itself; in the order in which they are offered. */
+/**
+ * Whether a member can apply a discount in the app itself, in the order in which they are shown.
+ */
 export const DiscountAvailableInApp: Readonly<Record<DiscountType, boolean>> = {
   BLUELIGHT: true,
   DEFENCE: true,

@@ -56,7 +56,7 @@ function isActive({ startDate, expiryDate }: DiscountRule, now?: number): boolea
   return DateUtils.isBetweenTimeStamps(startDate * 1000, expiryDate * 1000, now);
 }
 
-/** Conditions on what the basket holds pass here: whoever applies the rule to a basket tests them. */
+/** Conditions on what the basket holds pass here: they are tested when a rule is applied to it. */
 function holds(
   condition: DiscountCondition,
   { categoryId, restaurantId, posItemId }: RuleQuery,
@@ -104,7 +104,7 @@ function allowsRestaurant({ operator, list }: DiscountCondition, restaurantId: D
   return operator !== 'IN' || list.includes(restaurantId);
 }
 
-/** Finds rules for this customer, in this country and way of ordering. */
+/** Finds rules for this customer, country and order mode. */
 export function useDiscountRules() {
   const { discountRules } = useDiscounts();
   const countryCode = useAppConfigurationStore(
@@ -115,7 +115,7 @@ export function useDiscountRules() {
   // Screens show a price by what is found, and promotions end with time.
   const now = useNow(MINUTE);
   return {
-    /** Whether a rule holds may depend on the way of ordering: that of the moment unless told. */
+    /** A rule may depend on the order mode: the one in force, unless `mode` names another. */
     matchDiscountRules: (query: RuleQuery, mode = modeType) =>
       matchDiscountRules(discountRules, query, { countryCode, modeType: mode, profile }, now),
   };

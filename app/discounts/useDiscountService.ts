@@ -60,7 +60,7 @@ export const expectedDiscountErrorKeys: readonly string[] = [
   'discount.countryNotAllowed',
 ];
 
-/** What a discount is worth may come as text. Below 0 it would make an order dearer, so it is none. */
+/** The value may come as text. A negative one counts as 0, as it would make the order dearer. */
 const withWorth = <Rule extends Pick<DiscountRule, 'value'>>(rule: Rule): Rule => ({
   ...rule,
   value: Math.max(0, parsePrice(rule.value) ?? 0),

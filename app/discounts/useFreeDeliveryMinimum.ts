@@ -2,7 +2,7 @@ import { displayPrice } from '#/core/market/displayPrice';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 
-/** What an order must cost to be delivered for free, ready to show; none without such a promotion. */
+/** What an order must cost to be delivered for free, ready to show; undefined without a rule. */
 export function useFreeDeliveryMinimum(): string | undefined {
   const { matchDiscountRules } = useDiscountRules();
   const rule = matchDiscountRules({ ruleName: 'FREEDELIVERY' }, MODE_TYPE.DELIVERY);

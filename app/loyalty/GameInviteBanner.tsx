@@ -12,7 +12,7 @@ type Props = { screenName: GameInvitePage };
 
 const defaultAspectRatio = 1.87;
 
-/** Invites the member to the game, or tells how to earn one; nothing where the settings have no picture. */
+/** Invites the member to the game, or tells how to earn one; empty without a picture for it. */
 export function GameInviteBanner({ screenName }: Props) {
   const { image, isPlayable, onPress } = useGameInviteBanner(screenName);
   const [loadedUri, setLoadedUri] = useState<string>();

@@ -21,7 +21,7 @@ type StaticQrCode = { qrCode?: string; id: string };
 type QrCodeContextValue = {
   /** The code to show; none without a member, or before the first one was issued. */
   qrCodeData: QrCodeData | StaticQrCode | null;
-  /** Fetches a new code where the member's own has run out, or in any case when forced. Never fails. */
+  /** Fetches a new code if the member's own has run out, or in any case if forced. Never fails. */
   refresh: (force?: boolean) => Promise<void>;
   isLoading: boolean;
   /** For a view that shows a forced refresh a moment before it begins. */

@@ -19,12 +19,12 @@ export const useQrCodeStore = createPersistedStore<QrCodeState>(
     qrCodeData: null,
     async refresh(userId) {
       const qrCodeData = await getQrCode(userId);
-      // Nothing of a member stays on the phone that has signed out meanwhile.
+      // The member may have signed out meanwhile; nothing of theirs stays on the phone then.
       if (readMemberId() === userId) set({ qrCodeData });
       return qrCodeData;
     },
     clear() {
-      // Whoever shows a code that never runs out asks again and again.
+      // Screens with a code that never runs out call this again and again.
       if (get().qrCodeData) set({ qrCodeData: null });
     },
   }),

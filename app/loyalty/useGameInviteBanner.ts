@@ -38,7 +38,7 @@ export function useGameInviteBanner(page: GameInvitePage) {
   return {
     image,
     isPlayable,
-    // Whoever can't play yet earns the next game at the counter, with a code that needs no connection.
+    // Without a game to play, the member earns one at the counter, with a code that works offline.
     onPress: isPlayable ? () => whenOnline(play) : showQrCode,
   };
 }

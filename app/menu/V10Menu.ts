@@ -18,7 +18,6 @@ export type MenuDisplayItem = {
   /** Ready to show. */
   price: string;
   productImage?: string;
-  /** Products offered along with this one. */
   upsells: MenuProduct[];
 };
 
@@ -46,5 +45,5 @@ export type ActiveMenu = {
   categories: MenuFileCategory[];
 };
 
-/** What is offered along with a product or category, and with which products not: till item ids. */
+/** The upsells of a product or category, and the products that go without them, by `posItemId`. */
 export type TradeUpGroup = { tradeUpItems: Set<number>; excludes: Set<number> };

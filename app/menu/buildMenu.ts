@@ -40,7 +40,7 @@ function createRowBuilder(products: MenuProduct[], tradeups: TradeUps, countryCo
   });
 }
 
-/** The item of a copy, since it writes the extras of a meal's parts into its record. */
+/** Builds the item from a copy, as a meal writes its components' modifiers into its record. */
 const toMenuItem = (product: MenuProduct, menu: MenuProduct[]) =>
   new MenuItem({ ...product }, false, false, null, menu);
 
@@ -55,7 +55,7 @@ function arrange(
   const uncategorisedItems: MenuDisplayItem[] = [];
   for (const product of products) {
     const item = toMenuItem(product, menu);
-    // Nobody can buy it. A meal may still have it as a part.
+    // Not sold on its own; a meal may still have it as a component.
     if (item.getBasePrice() === undefined) continue;
     const section = product.categoryId ? sections[product.categoryId] : undefined;
     (section?.data ?? uncategorisedItems).push(buildRow(product, item));
@@ -73,7 +73,7 @@ export function buildActiveMenu(stored: StoredMenu, countryCode?: string): Activ
 
   const buildRow = createRowBuilder(items, tradeups, countryCode);
   function buildMenuItem(product: MenuProduct, item: MenuItem): MenuDisplayItem {
-    // Lists tell offers and rewards from the menu's own rows by their having these two at all.
+    // Lists take every row that has these two fields for an offer or reward, whatever their values.
     const { isOffer, isReward, ...data } = item;
     return { ...data, ...buildRow(product, item) };
   }
@@ -90,8 +90,8 @@ export function buildActiveMenu(stored: StoredMenu, countryCode?: string): Activ
 }
 
 /**
- * Arranges a menu that was just loaded for the global store. There rows carry no data of `MenuItem`,
- * and a product whose category is missing has none.
+ * Arranges a newly loaded menu for the global store. Its rows carry no data of `MenuItem`, and a
+ * product whose category is missing has no row.
  */
 export function buildV10Menu(menu: RestaurantMenu, modeType: ModeType): V10Menu {
   const { categories, items, tradeups = {}, lastFetched } = menu;

@@ -21,7 +21,7 @@ export function flattenCategories(nodes: CategoryNode[]): number[] {
   return nodes.flatMap(({ categoryId, children }) => [categoryId, ...flattenCategories(children)]);
 }
 
-/** The categories as the menu lists them; one whose parent is missing has no place in it. */
+/** The categories in the order of the menu, without those whose parent is missing. */
 export function getCategoryOrder(categories: MenuFileCategory[]): number[] {
   const nodes = new Map<number, CategoryNode>();
   for (const { categoryId } of categories) nodes.set(categoryId, { categoryId, children: [] });

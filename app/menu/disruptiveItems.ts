@@ -7,13 +7,13 @@ type Moment = ReturnType<typeof toDateTime>;
 
 export type DisruptiveItemStatus = {
   isItemAvailable: boolean;
-  /** Just now available counts, too. */
+  /** Also true for a while after the item was available. */
   isItemWithinGracePeriod: boolean;
 };
 
 export type OrderWithItems = { items?: { posItemId: MenuId; type?: string }[] };
 
-/** A phone's time by the menu host's clock, as a phone's may be wrong, in the market's time zone. */
+/** The time by the menu host's clock, as the phone's may be wrong, in the market's time zone. */
 export function toHostTime(phoneTime: number, lastFetched: LastFetched | undefined): Moment {
   const { server, client } = lastFetched ?? {};
   const clockError = server && client ? Number(new Date(server)) - Number(new Date(client)) : 0;
@@ -24,7 +24,7 @@ export function toHostTime(phoneTime: number, lastFetched: LastFetched | undefin
 function getPeriods({ schedules }: DisruptiveValue, day: Moment) {
   const weekday = day.weekday % 7;
   const schedule = schedules.find(({ daysOfTheWeek }) => daysOfTheWeek.includes(weekday));
-  // Read off the clocks of that day, which twice a year skip or repeat an hour.
+  // Built from the date, as twice a year an hour of the day is missing or comes twice.
   const at = (time: string) => toDateTime(`${day.toISODate()}T${time}`, DateUtils.getTimezone());
   return (schedule?.timings ?? []).map(({ start, end }) => ({ start: at(start), end: at(end) }));
 }
@@ -65,13 +65,13 @@ export function getAvailabilityText(value: DisruptiveValue, now: Moment): string
   return '';
 }
 
-/** The most of a product that one line may hold; absent when the product sets no limit of its own. */
+/** The most of a product that one line may hold; undefined if the product sets no limit itself. */
 export function getOwnMaxQuantity({ maxQuantity }: DisruptiveValue): number | undefined {
   const quantity = Number.parseFloat(String(maxQuantity));
   return Number.isNaN(quantity) ? undefined : quantity;
 }
 
-/** Whether an order holds a product that can no longer be handed out. Unknown products don't count. */
+/** Whether an order holds a product that can't be handed out any more; unknown ones don't count. */
 export function hasExpiredItem(
   { items = [] }: OrderWithItems,
   products: MenuProduct[],

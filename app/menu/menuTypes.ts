@@ -34,7 +34,7 @@ export type MenuFileModifierGroup = {
   modifiers: MenuFileModifier[];
   minQuantity?: number;
   maxQuantity?: number;
-  /** Both only on groups copied from a meal's single items. */
+  /** Only on groups copied from a meal's components, like `type`. */
   componentGroupKey?: string;
   type?: string;
 };
@@ -57,7 +57,7 @@ export type DisruptivePeriod = { start: string; end: string };
 /** Weekdays count from 0, Sunday, to 6, Saturday. */
 export type DisruptiveSchedule = { daysOfTheWeek: number[]; timings: DisruptivePeriod[] };
 
-/** Rules of a product that is sold only at certain times. */
+/** The rules of a disruptive item. */
 export type DisruptiveValue = {
   schedules: DisruptiveSchedule[];
   limitedCustomisation?: boolean;

@@ -2,9 +2,9 @@ import { create } from 'zustand';
 
 /** Asks after a press on one product whether the customer wants another with it or instead. */
 export type UpsellRule = {
-  /** Till item id of the product that was pressed. */
+  /** `posItemId` of the product that was pressed. */
   sourcePosItem: string;
-  /** Till item id of the suggested one. */
+  /** `posItemId` of the suggested one. */
   promptPosItem: string;
   promptTitle: string;
 };

@@ -16,14 +16,14 @@ type OrderEntry = { order?: OrderWithItems | null };
 const notForSale: DisruptiveItemStatus = { isItemAvailable: false, isItemWithinGracePeriod: false };
 
 /**
- * Products that are sold only at certain times, "disruptive" ones to the menu, and whether they can be
- * ordered or handed out now. A live order is watched for items that can no longer be handed out.
+ * Tells whether disruptive items can be ordered or handed out now. A live order is watched for
+ * items that can no longer be handed out.
  */
 export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
   const config = useConfig();
   const { products, lastFetched } = useV10MenuAdapter();
   const phoneTime = useNow(config.disruptiveItemExpiryCheckInterval, config.enableDisruptiveItems);
-  // Only when asked for: zones are slow to set up, and most starts sell nothing by the clock.
+  // Only when needed, as time zones are slow to set up and most menus have no disruptive items.
   const now = () => toHostTime(phoneTime, lastFetched);
 
   const findValue = (productId: MenuId) =>
@@ -43,7 +43,7 @@ export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
 
   return {
     isEnabled: config.enableDisruptiveItems,
-    /** Whether or not the feature is on, so that screens can hide such products while it is off. */
+    /** Also true while the feature is off, so that screens can hide such products. */
     isItemDisruptive: (productId: MenuId) => findValue(productId) !== undefined,
     hasLimitedCustomisation: (productId: MenuId) =>
       config.enableDisruptiveItems && Boolean(findValue(productId)?.limitedCustomisation),
@@ -60,7 +60,7 @@ export function useDisruptiveItems(liveOrder?: OrderEntry | null) {
       return value ? getAvailabilityText(value, now()) : '';
     },
     liveOrderHasExpiredDVItems,
-    /** The same of the live order, as time goes by. */
+    /** Whether the live order holds such an item, kept up to date as time goes by. */
     hasExpiredDVItems: liveOrderHasExpiredDVItems(liveOrder?.order),
     /** Whether every order has such an item; true without orders. */
     recentOrdersHaveExpiredDVItems: (orders: OrderEntry[]) =>

@@ -4,8 +4,9 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 /**
- * Tells whether a product can be ordered at a time of the phone: always, unless it is sold only at
- * certain times. A screen that offers it unasked must not offer what no basket can be paid with.
+ * Tells whether a product can be ordered at a time on the phone's clock: always, unless it is a
+ * disruptive item. Screens ask this before they suggest a product, as no basket with an unavailable
+ * one can be paid.
  */
 export function useIsSoldAt() {
   const { enableDisruptiveItems } = useConfig();

@@ -17,14 +17,13 @@ type CreateAddress = {
   /** The address being created. */
   address?: AddressFields;
   /**
-   * Takes over an address that was looked up, and finds its place. False when another place was set
-   * meanwhile.
+   * Takes over an address that was looked up, and finds its place. False if another was set since.
    */
   addPostcoderAddress: (found: CustomerAddress) => Promise<boolean>;
   setAddress: (address: AddressFields) => void;
   setAddressName: (addressName: string) => void;
   setMetadata: (metadata: AddressMetadata) => void;
-  /** Gives what the address book has made of it, if it tells; fails as `createAddress` does. */
+  /** Returns the address as saved, if the address book tells; fails as `createAddress` does. */
   saveAddress: () => Promise<AnsweredAddress | undefined>;
   isCreatingAddress: boolean;
   /** Where the address lies; the delivery search has the same place. */
@@ -41,11 +40,11 @@ export const useCreateAddress = () => useContext(CreateAddressContext);
 export function CreateAddressProvider({ children }: PropsWithChildren) {
   const { createAddress, isCreatingAddress } = useMember();
   const { findLatLong, userGeoLocation, setLatLng } = useLatLng();
-  // Not React's state: whoever saves reads what was written a moment ago, before the next drawing.
+  // Not React state, as `saveAddress` must read what was set a moment ago, before the next drawing.
   const [draft] = useState(() => createStore<Draft>(() => ({})));
   const { address } = useStore(draft);
 
-  // Before the next screen reads where the running order goes.
+  // A layout effect, as the next screen reads the order's address at once.
   useLayoutEffect(() => restoreOrderDestination, []);
 
   async function addPostcoderAddress(found: CustomerAddress) {

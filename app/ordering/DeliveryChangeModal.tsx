@@ -6,7 +6,7 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** "changeToPickUp", "clearBasket" or "restaurantClosed"; any other text stands for itself. */
+  /** "changeToPickUp", "clearBasket" or "restaurantClosed"; any other text is shown as it is. */
   errorType: string;
   onSubmit: () => void;
   onCancel: () => void;

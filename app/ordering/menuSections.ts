@@ -80,7 +80,7 @@ function toLoggedOutOffer(entry: unknown): PromotionRow | [] {
   });
 }
 
-/** The categories of a menu without what is given away, after the offers and rewards that are on it. */
+/** The sections of a menu, offers and rewards first; free products are listed only among those. */
 export function buildMenuSections(
   menu: CategorySection[] | undefined,
   { isDelivery, offers, rewards, loggedOutOffers }: Promotions,

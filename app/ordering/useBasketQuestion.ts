@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Has a step wait for the customer's answer, as it would cost them what is in the basket. */
+/** Asks the customer before a step that would empty the basket. */
 export function useBasketQuestion() {
   const [question, setQuestion] = useState<{ answer: (isYes: boolean) => void }>();
 

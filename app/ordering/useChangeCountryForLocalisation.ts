@@ -13,8 +13,8 @@ export function useChangeCountryForLocalisation() {
 
   return {
     /**
-     * Loads a restaurant's menu and tells whether it is there. After a change of country the basket is
-     * then empty; what else belongs to the country is loaded anew, and fails without consequence.
+     * Loads a restaurant's menu and tells whether it is there. A change of country then empties the
+     * basket and reloads what else belongs to the country; if that fails, it is only logged.
      */
     async handleLocalisationWithCountry(
       hasCountryChanged: boolean,
@@ -34,7 +34,7 @@ export function useChangeCountryForLocalisation() {
       return isLoaded;
     },
 
-    /** After a choice that failed: back to where the restaurant lies that is still chosen. */
+    /** After a failed choice: returns to the country of the restaurant that is still chosen. */
     async returnToCountry(countryBefore: string): Promise<void> {
       const country = getActiveRestaurantServiceAdapter()?.countryCode ?? countryBefore;
       if (await switchCountryCode(country)) await fetchImagePaths();

@@ -4,8 +4,8 @@ import type { MenuRow } from '#/ordering/menuSections';
 import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 /**
- * Tells which rows are sold only at certain times: the same function as long as the menu is the same,
- * so that the rows of other products needn't be drawn anew as time goes by.
+ * Tells which rows are disruptive items. The function stays the same as long as the menu does, so
+ * that other rows needn't be drawn anew as time goes by.
  */
 export function useIsTimeLimited() {
   const { products } = useV10MenuAdapter();

@@ -9,8 +9,8 @@ import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 /**
- * The menu as its screens list it, offers and rewards first; empty without a menu. The same list until
- * something in it changes.
+ * The menu as its screens list it, offers and rewards first; empty without a menu. The list stays
+ * the same until something in it changes.
  */
 export function useMenuData(): MenuSection[] {
   const config = useConfig();

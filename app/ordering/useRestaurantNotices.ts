@@ -22,7 +22,7 @@ export function useRestaurantNotices() {
       return displayAlert(ALERT_TYPE.PROCESSING, { header, message });
     },
     tellFailure: () => tellFailure('findARestaurant.errorChangeRestaurantMessage'),
-    /** Asks for no other try, which helps nobody where a menu is missing. */
+    /** Doesn't suggest another try, which won't help where a menu is missing. */
     tellMissingMenu: () => tellFailure('restaurant.errorNoRestaurantMenu'),
   };
 }

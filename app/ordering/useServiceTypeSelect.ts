@@ -24,11 +24,11 @@ import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindD
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 
 type Inputs = ServiceTypeSelectParams & {
-  /** In place of the one chosen to collect from. */
+  /** Used in place of the restaurant that was chosen for collection. */
   restaurant?: MaybeRestaurant;
 };
 
-/** The ways in which a restaurant hands over an order, the customer's choice, and where it leads. */
+/** A restaurant's service types, the customer's choice, and where it leads. */
 export function useServiceTypeSelect({
   basket,
   webordernumber,
@@ -82,7 +82,7 @@ export function useServiceTypeSelect({
     setSelectedServiceType(key);
   }
 
-  /** To what was pressed on the home screen, which takes this screen's place, or else to the menu. */
+  /** Opens the product that was pressed on the home screen, else the menu. */
   function continueFromHome() {
     if (!goToProduct) return menuScreen();
     setGoToProduct(null);
@@ -100,7 +100,7 @@ export function useServiceTypeSelect({
       navigateToAggregator(partner).catch(logError);
       return goBack();
     }
-    // With the mode, without which the service type may not be taken.
+    // Sets the order mode as well, without which the service type may be refused.
     if (basket || toBasket) setOrderType(MODE_TYPE.COLLECT, selectedServiceType as ServiceType);
     if (toBasket) return basketScreen();
     if (webordernumber) setOrderServiceType(webordernumber, selectedServiceType);
@@ -114,7 +114,7 @@ export function useServiceTypeSelect({
     : 'global.mobileOrderNotAvailable';
 
   return {
-    /** Null until the restaurant is known, as is the next. */
+    /** Null until the restaurant is known, like `deliveryTypes`. */
     serviceTypes,
     deliveryTypes: judged ? partners : null,
     loading: !judged && !(webordernumber && order.hasFailed),

@@ -3,7 +3,7 @@ import type { MenuSection } from '#/ordering/menuSections';
 import { useIsTimeLimited } from '#/ordering/useIsTimeLimited';
 import { useMenuData } from '#/ordering/useMenuData';
 
-/** The menu without what is sold only at certain times while no basket with that can be paid. */
+/** The menu, without disruptive items while the feature is off: such baskets can't be paid. */
 export function useShownSections(): MenuSection[] {
   const { enableDisruptiveItems } = useConfig();
   const isTimeLimited = useIsTimeLimited();

@@ -52,7 +52,7 @@ test('an order without the fields that the app needs counts as no answer', async
   ).rejects.toMatchObject({ error: true });
 });
 
-test('nobody has no recent orders, and the service is not asked', async () => {
+test('without a member there are no recent orders, and the service is not asked', async () => {
   expect(await loadRecents('')).toBeUndefined();
   expect(sandbox.control.requests()).toEqual([]);
 });

@@ -15,14 +15,14 @@ import type {
 
 const NEWEST = { start: '1', end: '20' };
 
-/** The answer's body; the failure's record is thrown as it is. */
+/** The answer's body; an error record is thrown as it is. */
 async function bodyOf<Body>(request: Promise<ApiResult<Body>>): Promise<Body> {
   const result = await request;
   if (isError(result)) throw result;
   return result;
 }
 
-/** The member's newest orders; nothing for nobody. */
+/** The member's newest orders; undefined without a member. */
 export async function loadRecents(externaluserid: string): Promise<RecentOrdersAnswer | undefined> {
   if (!externaluserid) return undefined;
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.recentOrders', {

@@ -6,13 +6,13 @@ import type { DiscountRule } from '#/discounts/discountTypes';
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { OrderLine } from '#/orders/orderRecords';
 
-/** What tells by their till ids which lines of an order aren't products. */
+/** What it takes to find the charges among the lines of an order, by their `posItemId`. */
 export type ChargeSources = {
   fees: Partial<VexaDeliveryFees>;
   discountRules?: DiscountRule[];
   bagTaxPosItemIds: number[];
   foundationPosItemId: number;
-  /** Of the menus at hand, whose drinks name their deposits. */
+  /** The products of all menus on the phone, whose drinks name their deposits. */
   products: MenuProduct[];
 };
 
@@ -21,13 +21,13 @@ export type OrderCharge = { name: string; amount: number };
 
 type TillId = string | number | null | undefined;
 
-/** Till item ids of the fee lines of each distance; none when the setting can't be read. */
+/** The `posItemId` of the delivery fee for each distance; none when the setting can't be read. */
 function getDistanceFeeIds(distanceBased: string | undefined): TillId[] {
   const rows = parseJson(distanceBased ?? '[]');
   return Array.isArray(rows) ? rows.filter(Array.isArray).map((row) => row[3]) : [];
 }
 
-/** Tells the products of an order from all else that it charges for, in the order of the checkout. */
+/** Separates an order's products from its charges, which come in the order of the checkout. */
 export function filteredOrderItems(
   lines: OrderLine[] | null | undefined,
   { fees, discountRules = [], bagTaxPosItemIds, foundationPosItemId, products }: ChargeSources,
@@ -36,7 +36,7 @@ export function filteredOrderItems(
   let orderItems = lines ?? [];
   const charges: OrderCharge[] = [];
 
-  /** Takes the lines out of the products and makes one row of them. */
+  /** Moves these lines from the products into one row of charges. */
   function charge(isCharge: (line: OrderLine) => boolean, name?: string) {
     const charged = orderItems.filter(isCharge);
     if (charged.length === 0) return;
@@ -55,7 +55,7 @@ export function filteredOrderItems(
       .filter(({ discountType }) => discountType === 'SHIPPING')
       .map(({ posItemId }) => posItemId),
   ]);
-  // The rule behind a cheaper delivery may have ended since.
+  // By name as well, since the rule of a discounted delivery may have ended.
   const deliveryName = localizeString('checkoutVexaDelivery.deliveryFee');
   charge((line) => isDelivery(line) || line.name === deliveryName);
   charge(isAmong([serviceCharge?.posItemId]));
@@ -63,22 +63,22 @@ export function filteredOrderItems(
   charge(isAmong(bagTaxPosItemIds), localizeString('basket.bagChargeHeader'));
   charge(isAmong([foundationPosItemId]));
   const isDeposit = isAmong(products.map(({ drsPosItemId }) => drsPosItemId));
-  // There may be no menu at hand to name them, and no food is called a deposit.
+  // By name as well, since the menu that lists the deposits may not be on the phone.
   charge((line) => isDeposit(line) || /\bdeposit\b/i.test(line.name), localizeString('drs.name'));
   return { charges, orderItems };
 }
 
-/** The price of one unit as a number; only for lines that aren't made ready to show yet. */
+/** The price of one unit as a number; only for lines whose price isn't a display text yet. */
 export function getUnitPrice({ price }: OrderLine): number {
   return Number.parseFloat(String(price)) || 0;
 }
 
-/** Orders hold their quantities as texts, the basket as numbers; one that can't be read counts 0. */
+/** Orders hold quantities as texts, the basket as numbers; one that can't be read counts 0. */
 export function getQuantity({ quantity }: Pick<OrderLine, 'quantity'>): number {
   return Number.parseInt(String(quantity), 10) || 0;
 }
 
-/** What a line comes to, of which the same goes. */
+/** The price of the whole line; like `getUnitPrice`, not for display texts. */
 export const getLinePrice = (line: OrderLine) => getUnitPrice(line) * getQuantity(line);
 
 export function calculateProductTotal(lines: OrderLine[]): number {

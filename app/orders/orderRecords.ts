@@ -17,19 +17,18 @@ export type OrderLine = {
   posItemId: string | number;
   name: string;
   type?: string;
-  /** Of one unit; a display text once the order was made ready to show. */
+  /** Price of one unit; a display text after `mapToOrderSummary`. */
   price?: number | string;
   quantity: number | string;
   imagePath?: string;
   modifiers?: OrderModifier[];
   components?: { name: string; posItemId: string | number; modifiers?: OrderModifier[] }[];
-  /** Ready to show; added when the order was made ready. */
+  /** Texts to show, added by `mapToOrderSummary`. */
   ingredients?: string[];
 };
 
 /**
- * A placed order. What stands after `items` is added when it's made ready to show, which a phone may
- * have stored it without.
+ * A placed order. `mapToOrderSummary` adds the fields after `items`, which stored ones may lack.
  */
 export type RecentOrderSummary = {
   webordernumber: string;
@@ -96,7 +95,7 @@ export type RecentOrderEntry = {
   isCancelled: boolean;
   /** What nobody knows yet: whether it is paid, or whether the restaurant takes it. */
   doubt?: 'payment' | 'acceptance';
-  /** It has left the live orders in front of its customer. */
+  /** The order left the live ones while the app was open, which is news to the customer. */
   hasJustEnded?: boolean;
   /** When the check-in was asked for, in milliseconds, as are the next two. */
   checkInTime?: number;

@@ -72,7 +72,7 @@ test.each([
   expect(charges({ ...collected, payment })).toEqual(expected);
 });
 
-test('a meal names its parts with their changes, the dearest line first', () => {
+test('a meal names its components with their changes, the dearest line first', () => {
   const [meal, cola] = collected.items;
   const [first, second] = summarise({ ...collected, items: [cola, meal] }).items ?? [];
   expect(first.ingredients).toEqual(['Still Water', 'Fries', 'House Burger (No Onion)']);

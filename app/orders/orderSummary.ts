@@ -67,7 +67,7 @@ export function mapToOrderSummary(
   };
 }
 
-/** The rows under an order, as the checkout had them; a total by itself needs no sub-total. */
+/** The rows under an order, as the checkout had them; without charges the total stands alone. */
 export function createRecentOrderChargeDetails(
   { countryCode, payment }: Pick<RecentOrderSummary, 'countryCode' | 'payment'>,
   total: string,
@@ -104,7 +104,7 @@ export function mapToOrderSummaryItem(
   };
 }
 
-/** A text for each part of a meal; any other product has one, of its changes alone. */
+/** One text for each component of a meal; any other product has a single text, of its changes. */
 function describeIngredients({ type, components, modifiers }: OrderLine): string[] {
   if (type?.toLowerCase() !== 'meal') return [describeChanges(modifiers)];
   return [...(components ?? [])]

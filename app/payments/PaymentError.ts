@@ -2,7 +2,7 @@ import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
 
 export enum PaymentErrorCode {
   UnknownPaymentMethod = 1000,
-  /** The customer closed the gateway's sheet while the bank was not at work: `CardGateway` promises that. */
+  /** The customer closed the gateway's sheet. `CardGateway` promises that no bank was at work. */
   UserCancelled = 2002,
   Declined = 2003,
   TransactionError = 2004,
@@ -14,8 +14,8 @@ export enum PaymentErrorCode {
 /**
  * What a payment without success may have done to the customer's money:
  * - "none": nothing; the order stays unpaid.
- * - "unlikely": the gateway says no, but has been wrong before. Ask for this order's status before another
- *   one is made.
+ * - "unlikely": the gateway says no, but has been wrong before. Ask for the order's status before
+ *   another one is made.
  * - "possible": nobody knows. Wait for the order's status as after a payment.
  */
 export type Reservation = 'none' | 'unlikely' | 'possible';

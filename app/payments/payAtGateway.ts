@@ -30,7 +30,7 @@ function reserve(
   }
 }
 
-/** What a failed call, or a result other than a refusal, says of a sheet that was closed. */
+/** Whether a message says that the sheet was closed. Never ask this of a "Declined" result. */
 const isCancel = (message?: string) => message?.includes('cancelled') ?? false;
 
 const cancel = (message?: string) =>
@@ -50,7 +50,7 @@ export async function payAtGateway(...payment: Parameters<typeof reserve>) {
 /** Why an answer is no payment; nothing when the money is reserved. */
 export function refusalIn({ result, message }: GatewayResponse): PaymentError | undefined {
   if (result === 'Success') return undefined;
-  // Whatever its text: "Card cancelled by issuer" is nothing that the customer did.
+  // Before the text is read: "Card cancelled by issuer" is no cancel by the customer.
   if (result === 'Declined') return new PaymentError(PaymentErrorCode.Declined, message);
   if (isCancel(message)) return cancel(message);
   const reservation = result === 'Error' ? 'unlikely' : 'possible';

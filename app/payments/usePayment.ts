@@ -55,7 +55,7 @@ export function usePayment(): { makePayment: MakePayment } {
   });
   const { trackEvent, trackScreenView } = useEventTracker();
 
-  /** What the gateway answers to a session of its own. */
+  /** Opens a session for the payment, and gives the gateway's answer. */
   async function pay(request: PaymentRequest): Promise<GatewayResponse> {
     const { client, restaurant, modeType, originVersion, ravelin } = latest();
     const { paymentMethod, amount, webOrderId: webOrderNumber } = request;
@@ -94,7 +94,7 @@ export function usePayment(): { makePayment: MakePayment } {
       trackEvent(events.paymentStatus, { payment_successful: true, payment_type });
       return;
     }
-    // Nobody knows yet what became of a possible reservation; the order's end will be reported.
+    // A possible reservation is reported later, with the end of the order.
     const isFailed = failure.reservation !== 'possible';
     if (isFailed && failure.code !== PaymentErrorCode.UserCancelled) {
       trackEvent(events.paymentStatus, { payment_successful: false, payment_type });

@@ -10,7 +10,7 @@ import { isRecord } from '#/core/records/isRecord';
 
 const MAX_RETRIES = 5;
 
-/** Waits that grow; a service that failed by itself is left in peace. */
+/** Retries with growing waits, but not after a 500, which the service itself has caused. */
 export const retryLinkOptions = {
   attempts: (count, _, error) => {
     const hasServiceFailed = isRecord(error) && error.statusCode === 500;

@@ -42,7 +42,7 @@ type PromotionsContextValue = Omit<
   pastRewards: PastRewardItem[];
   offers: PromotionItem[];
   invite: InstantWinInvite | null;
-  /** The member may have promotions, of which nothing is known yet. */
+  /** The member may have promotions, but they aren't loaded yet. */
   isAwaitingPromotions: boolean;
   /** Loads the promotions again; answers with nothing when the member can't have any. */
   refresh?: () => Promise<PromotionsData | undefined>;
@@ -140,7 +140,7 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const pastRewards = hasRewards && config.isRewardHistoryEnabled ? past : [];
   const offers = isVerified && config.isOffersAvailable ? offersOf(active) : [];
 
-  // Only the service takes a promotion back, and its clock may be a little behind the phone's.
+  // A minute late, as the service takes promotions back by its own clock, which may be behind.
   const hasRunOut = [...activeRewards, ...offers].some(({ expiryDate }) => expiryDate < today);
   const reload = useEffectEvent(() => void refresh().catch(() => {}));
   useEffect(() => {

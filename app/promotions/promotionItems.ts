@@ -62,7 +62,7 @@ export function toPastRewardItem(record: PastRewardRecord): PastRewardItem {
   };
 }
 
-/** Whether the product is on the menu: by its content id where it has one, else by its till item. */
+/** Whether the product is on the menu: by its content id if it has one, else by its `posItemId`. */
 export function getIsInMenu(
   productId: Id,
   cmsProductId: Id,
@@ -116,7 +116,7 @@ export function sortRewards(a: PromotionItem, b: PromotionItem): number {
   return a.isNew ? b.createdDate - a.createdDate : a.expiryDate - b.expiryDate;
 }
 
-/** In the order that the service gives; those without a place (0 is none) last, the longest valid first. */
+/** By `sortOrder`; those without one (or 0) come last, the longest valid first. */
 export function sortOffers(a: PromotionItem, b: PromotionItem): number {
   const placeOf = ({ sortOrder }: PromotionItem) => sortOrder || Number.MAX_SAFE_INTEGER;
   return placeOf(a) - placeOf(b) || b.expiryDate - a.expiryDate;

@@ -14,7 +14,7 @@ export type RewardRecord = {
   createdDate: number;
   imagePath?: string;
   name: string;
-  /** Till item id of the product that it grants. */
+  /** `posItemId` of the product that it grants. */
   productId?: string | null;
   cmsProductId?: string | null;
   rewardId: string;

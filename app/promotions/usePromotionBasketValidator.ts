@@ -78,7 +78,7 @@ export function usePromotionBasketValidator() {
     if (!readMember() || !refreshRewards || rewards.length === 0) return valid;
 
     const owned = (await withTimeLimit(refreshRewards(), TIME_OUT)) ?? [];
-    // Any one for the product will do: the order doesn't say which.
+    // Any reward for the product will do, as the order doesn't say which one it uses.
     return rewards.every((item) => owned.some((reward) => grants(reward, item)))
       ? valid
       : rewardsRefused;

@@ -32,7 +32,7 @@ export function usePromotionService(
     client,
     skip: !isActive,
     notifyOnNetworkStatusChange: false,
-    // A reload after a claim must not be content with an answer from before it that is still on its way.
+    // Otherwise a reload after a claim could share the answer to a request from before it.
     context: { queryDeduplication: false },
   };
   const promotions = useQuery(getRewardsQuery, {
@@ -42,7 +42,7 @@ export function usePromotionService(
   const invite = useQuery(getInviteQuery, { ...options, variables: memberOfToken });
   const [accept, accepting] = useMutation(acceptInviteMutation, {
     client,
-    // Until the next reload the app would invite to a game that has been played.
+    // Takes the invite away at once: the game has been played.
     update(cache, { data }) {
       if (data?.acceptInvite?.status !== 'Accepted') return;
       const activeInvite = null;
@@ -70,7 +70,7 @@ export function usePromotionService(
   }, [isActive, logger, refetch]);
 
   return {
-    // A query that is skipped still has what it was answered before.
+    // A skipped query keeps its last answer and error.
     promotionsData: isActive ? promotions.data : undefined,
     refetchPromotions: promotions.refetch,
     getPromotionsError: isActive && Boolean(promotions.error),
@@ -88,7 +88,7 @@ function useErrorLog(message: string, error: ErrorLike | false | undefined, logg
   useEffect(() => {
     if (!error) return;
     logger.logMessage(message);
-    // A refusal by the service has no stack that would tell where it came from.
+    // Logged with the message, as a refusal by the service has no stack.
     logger.logError(error, message);
   }, [error, logger, message]);
 }

@@ -64,7 +64,7 @@ function describeCustomer(user: UserRecord) {
   };
 }
 
-/** Whether a member may use a voucher; so they may while nobody can say. */
+/** Whether a member may use a voucher; true when the check itself fails. */
 export async function getVoucherStatus(
   voucherCode: string,
   user: UserRecord,

@@ -9,10 +9,10 @@ import type {
   RestaurantRecord,
 } from '#/restaurants/restaurantTypes';
 
-/** The partners that deliver, each named like the opening hours that a restaurant keeps for it. */
+/** The aggregators, named like the opening hours that restaurants keep for them. */
 export const aggregators = ['Uber', 'Deliveroo', 'Justeat'];
 
-/** Whether each partner delivers from a restaurant. */
+/** Whether each aggregator takes orders for a restaurant now. */
 export function getAggregatorsForRestaurant(
   restaurant: MaybeRestaurant,
   now?: number,
@@ -41,8 +41,8 @@ function decorate(
 }
 
 /**
- * For lists and details: a facility without a name is known by its description. Not for `map` as it is,
- * which would hand over the index as the time.
+ * For lists and details: a facility without a name is known by its description. Don't pass this
+ * function to `map` directly, as the index would become the time.
  */
 export function restaurantForDisplay(
   restaurant: RestaurantRecord,

@@ -30,7 +30,7 @@ function withSoundDays(entry: OpeningHoursEntry): OpeningHoursEntry {
   return Object.fromEntries(days);
 }
 
-/** A wrong record among its own, such as a facility, costs a restaurant no more than that. */
+/** Drops wrong records inside a restaurant, such as a facility, and keeps the restaurant. */
 const withSoundLists = (restaurant: RestaurantRecord): RestaurantRecord => ({
   ...restaurant,
   hours: soundRecords('opening hours', restaurant.hours).map(withSoundDays),

@@ -59,7 +59,7 @@ export async function getAllRestaurants(): Promise<Map<string, RestaurantRecord>
   return new Map(result.map((restaurant) => [restaurant.refid, restaurant]));
 }
 
-/** The known ones among the matches, each with its distance. */
+/** The matches that are known restaurants, each with its distance. */
 export function filterNearByRestaurants(
   matches: NearbyMatch[],
   restaurants: Map<string, RestaurantRecord>,

@@ -21,7 +21,7 @@ export const getIsUnavailableModalShown = () => isPending('isUnavailableModalSho
 
 export const setIsUnavailableModalShown = () => setDone('isUnavailableModalShown');
 
-/** Each choice of a restaurant brings both once more. */
+/** Makes both due once more, as each choice of a restaurant does. */
 export async function resetUserRestaurantSelection() {
   await keyValueStorage.removeItem(keyOf('isFirstTimeARestaurantIsSelected'));
   await keyValueStorage.removeItem(keyOf('isUnavailableModalShown'));

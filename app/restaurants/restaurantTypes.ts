@@ -63,7 +63,7 @@ export type RestaurantRecord = {
   marketCode?: string;
   bagtaxtype?: string;
   isClosed?: boolean;
-  /** The delivery service's yes or no; on a record decorated for display, as `RestaurantHoursInfo` has it. */
+  /** The delivery service's yes or no; on a decorated record, that of `RestaurantHoursInfo`. */
   canCollect?: boolean | string | null;
   distanceToRestaurant?: { meters: number; miles: number };
   openingTimes?: DeliveryOpeningTime[];

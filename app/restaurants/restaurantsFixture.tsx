@@ -38,8 +38,8 @@ function useScreen() {
 }
 
 /**
- * Opens a screen of an app that keeps a restaurant for each order mode, or only one. That may be a
- * tester's wish against what is synced.
+ * Opens a screen of an app that keeps a restaurant for each order mode, or only one. `isSynced` is
+ * the synced feature, which testers can override.
  */
 export function openScreen(sandbox: Sandbox, isSaving: boolean, isSynced = isSaving) {
   const features = { enableMenuStateSaving: `${isSaving}` };

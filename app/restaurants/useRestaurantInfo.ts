@@ -12,7 +12,7 @@ import {
   setIsUserFirstRestaurantSelection,
 } from '#/restaurants/restaurantSelectionFlags';
 
-/** Records that the choice of a restaurant, or that nothing can be ordered by phone, was met once. */
+/** Records that the customer has seen the first steps, or that phones can't order here. */
 async function recordFirstMeeting(isMobileOrderingAvailable: boolean) {
   if (isMobileOrderingAvailable) {
     if (await getIsUserFirstRestaurantSelection()) await setIsUserFirstRestaurantSelection();

@@ -3,8 +3,8 @@ import type { Browser } from 'playwright-core';
 import { phone, skipOnboarding } from '../../scripts/helpers/chromium';
 
 /**
- * A phone that has none of the app's files yet, its processor slowed down four times. Onboarding lies
- * behind its customer, so that the app opens on the tabs.
+ * A phone that has none of the app's files yet, its processor slowed down four times. Onboarding is
+ * done, so that the app opens on the tabs.
  */
 export async function openSlowPage(browser: Browser, address: string) {
   const context = await browser.newContext(phone);

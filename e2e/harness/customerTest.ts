@@ -8,7 +8,7 @@ import { phone } from '../../scripts/helpers/chromium';
 
 type Visit = {
   page: Page;
-  /** The test's hand in the services behind the app: their world, failures and what they were asked. */
+  /** Controls the services behind the app: their world, their faults and what they were asked. */
   services: Control;
 };
 

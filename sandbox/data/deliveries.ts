@@ -1,6 +1,6 @@
 import { isoInMinutes } from './dates';
 
-/** A quote that was handed out: an order that names it must come in time, and for its restaurant. */
+/** A quote that was handed out; an order that names it must come in time and for its restaurant. */
 export type GivenQuote = { refid: string; validUntil: string };
 
 /** What the delivery service tells of an order. */

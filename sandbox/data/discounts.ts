@@ -100,7 +100,7 @@ export function createDiscountInstances(): DiscountInstance[] {
   ];
 }
 
-/** `place` tells the rule's till ids apart from those of the others. */
+/** `place` gives the rule `posItemId`s of its own. */
 function rule(
   id: string,
   discountType: DiscountType,

@@ -20,9 +20,9 @@ export type OrderChannel = 'ClickAndCollect' | 'Kiosk' | 'Delivery' | 'POS' | 'D
 
 export type SampleMember = {
   user: MemberRecord;
-  /** Absent for who signs in through a provider only. */
+  /** Absent for somebody who signs in through a provider only. */
   password?: string;
-  /** By which the sign-in providers know the member. */
+  /** The member's ids at the sign-in providers. */
   identities: Partial<Record<Provider, string>>;
   /** Both go out as headers of a sign-in; the permanent one authorises the member's calls. */
   token: string;
@@ -78,8 +78,8 @@ export type SavedCard = {
 };
 
 /**
- * Robin has everything, Orla lives in Ireland, Sam has not confirmed the e-mail address yet, Fay and
- * Ian have no password, and Pat has orders in every state.
+ * Robin has everything, Orla lives in Ireland, Sam has not confirmed the e-mail address yet, Fay
+ * and Ian have no password, and Pat has orders in every state.
  */
 export function createMembers(): SampleMember[] {
   return [

@@ -38,7 +38,7 @@ export type PlacedOrder = {
   items: OrderItem[];
 };
 
-/** Every member's orders, newest first: some to collect now, some on their way, others long past. */
+/** Every member's orders, newest first: some to collect now, some on their way, others long ago. */
 export function createOrders(): PlacedOrder[] {
   const robin = {
     externalUserId: 'M1001',
@@ -166,7 +166,7 @@ function createOrdersInAllStates(): PlacedOrder[] {
     collect(100021, 8, 'R101', [burger], { ...live, serviceType: 'DineIn' }),
     collect(100020, 12, 'R101', [burger, fries], { ...live, serviceType: 'TableService' }),
     collect(100018, 16, 'R103', [fries, cola], { ...live, serviceType: 'Drivethru' }),
-    // Its time is over outside lunch hours.
+    // A disruptive item, which expires outside lunch hours.
     collect(100017, 20, 'R101', [line('1050', 'Lunch Burger', '3.99', 1)], live),
     collect(100016, 24, 'R111', [burger, cola], { ...live, countryCode: 'IE' }),
     deliver(100015, 28, 'Pending', live),

@@ -29,7 +29,7 @@ const rewardShareTutorial = () => ({
   slides: [0, 1, 2].map(tutorialSlide),
 });
 
-/** The settings answer. Leaves that begin with "/dev/" lie on this machine: the caller's origin goes in front. */
+/** The settings answer. Leaves that begin with "/dev/" get the caller's origin in front. */
 export function createSettings(): RemoteRecord {
   return {
     appVersion: '1.0',

@@ -12,7 +12,7 @@ export type RewardRecord = {
   name: string;
   description: string;
   imagePath: string;
-  /** POS item id of the menu product that it stands for. */
+  /** `posItemId` of the menu product that it stands for. */
   productId: string;
   cmsProductId: string | null;
   type: 'Promotion' | 'Reward';
@@ -41,7 +41,7 @@ export type GameInvite = {
     name: string;
     description: string;
     imagePath: string;
-    /** POS item id of the menu product that is won. */
+    /** `posItemId` of the menu product that is won. */
     productId: string;
   } | null;
 };

@@ -5,7 +5,7 @@ type Point = { latitude: number; longitude: number };
 /** A place on the map as GeoJSON has it: longitude, then latitude. */
 type Position = [number, number];
 
-/** Draws what lies in a quarter: `at` takes parts of its width and height, from the south-west corner. */
+/** Draws in a quarter: `at` takes parts of its width and height, from the south-west corner. */
 type Quarter = { at: (x: number, y: number) => Position; chance: number; isLivedIn: boolean };
 
 /** In degrees, some 2 km from the middle to the edge. */
@@ -20,8 +20,8 @@ const isByRiver = (row: number) => row % 11 === 9;
 const CORNERS = 48;
 
 /**
- * An invented town around each place where something can be ordered or delivered: the true coast is so
- * coarse that some of them would lie at sea. The property `kind` tells how a feature is drawn.
+ * An invented town around each place where something can be ordered or delivered: the true coast is
+ * so coarse that some of them would lie at sea. The property `kind` tells how a feature is drawn.
  */
 export function createTowns({ restaurants, addresses, places }: World): GeoJSON.FeatureCollection {
   const homes = addresses.map(({ latitude, longitude }) => ({

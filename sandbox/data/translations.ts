@@ -1,4 +1,4 @@
-/** Texts by namespace and key; what is absent here, the app's own table says. */
+/** Texts by namespace and key; those that are missing here come from the app's own table. */
 export type Translations = Record<string, Record<string, string>>;
 
 export function createTranslations(): Translations {

@@ -46,7 +46,7 @@ export const assetRoutes: Route[] = [
   },
 ];
 
-/** Those of the ten headers. */
+/** One for each of the ten headers. */
 const headerColours = [
   ...['#FFD34E', '#FFFFFF', '#FFB0BF', '#BDF5C6', '#BDE7FF'],
   ...['#FFE9A8', '#FFC999', '#E1D4FF', '#C9FFF4', '#FFF3F5'],

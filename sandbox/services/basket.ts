@@ -17,7 +17,7 @@ export type CollectBasket = {
   discounts?: { id: string; discountId: string }[];
 };
 
-/** Opening hours that a kind of collecting goes by. */
+/** The opening hours that each service type goes by. */
 const openingTypes: Record<string, string> = {
   TakeAway: 'Collect',
   DineIn: 'Standard',

@@ -14,7 +14,7 @@ const METRES_IN_A_MILE = 1609.344;
 
 type Point = { latitude: number; longitude: number };
 
-/** Address look-up, the restaurants that deliver to an address with a quote each, and the orders. */
+/** Looks up addresses, finds the restaurants that deliver there, with quotes, and takes orders. */
 export const deliveryService: GraphQLService = {
   name: 'delivery',
   access: { apiKey: buildSetting('DELIVERY_ENDPOINT_KEY') },

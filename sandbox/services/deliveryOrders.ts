@@ -113,7 +113,7 @@ function estimateArrival({ orders, deliveryTerms }: World, { id }: Delivery) {
   return { etaFrom: isoInMinutes(begin), etaTo: isoInMinutes(end) };
 }
 
-/** What the orders service says of an order that the delivery service has brought so far. */
+/** How the orders service lists an order, by its status at the delivery service. */
 const orderStates: Record<string, Pick<PlacedOrder, 'deliveryStatus' | 'status'>> = {
   Delivered: { deliveryStatus: 'Delivered', status: 'Complete' },
   Complete: { deliveryStatus: 'Delivered', status: 'Complete' },
@@ -149,7 +149,7 @@ function findProblem(world: World, { quoteId, refId, customer, items, payment }:
   return total.toFixed(2) === payment.total ? undefined : 'The lines are not the total.';
 }
 
-/** Paid orders are a step further at each question, until the restaurant has taken or failed them. */
+/** Moves a paid order a step on with each question, until the restaurant has taken or failed it. */
 function nextStatus({ orders }: World, { id, orderStatus }: World['deliveries'][string]): string {
   const order = orders.find(({ webordernumber }) => webordernumber === id);
   if (!order || order.customerStatus === UNPAID) return orderStatus;

@@ -21,7 +21,7 @@ const sentPayment = z.strictObject({
   cardAddress: z
     .object({ line1: z.string(), line2: z.string(), town: z.string(), postCode: z.string() })
     .optional(),
-  /** A test card's, which decides what becomes of the payment. */
+  /** Number of a test card, which decides how the payment ends. */
   number: z.string().default(testCards[0].number),
   /** MMYY */
   endDate: z.string().default('1230'),

@@ -2,7 +2,7 @@ import { refuse, type Route } from '../service';
 
 type Page = { title: string; paragraphs: string[] };
 
-/** The web pages of the chain and its partners that the app opens, by the last part of their address. */
+/** The web pages of the chain and its partners that the app opens, by the end of their address. */
 const pages: Record<string, Page> = {
   terms: {
     title: 'Terms and conditions',

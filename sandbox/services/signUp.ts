@@ -113,7 +113,7 @@ function onlyProvider({ password, identities }: SampleMember): string | undefine
   return identities.facebook ? 'Facebook' : 'Apple';
 }
 
-/** A token is empty, or names the action that the header names. */
+/** A valid token is empty, or names the same action as the header. */
 function hasStrangeCaptcha({ headers, body }: ServiceRequest): boolean {
   const { captchaResponse } = Object(body);
   return Boolean(captchaResponse) && captchaResponse.split('.')[1] !== headers.captchaactionname;

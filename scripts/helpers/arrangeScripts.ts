@@ -8,8 +8,8 @@ import { cutModules, splitSharedCode } from './splitSharedCode';
 const PART_LENGTH = 400_000;
 
 /**
- * V8 compiles such a script whole while it arrives. Otherwise it interrupts the start for each function
- * called, which are two thirds of the code.
+ * With this line, V8 compiles a script whole while it arrives. Otherwise it interrupts the start
+ * for each function called, which are two thirds of the code.
  */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
@@ -17,8 +17,8 @@ const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 const firstScreens = /^(MainStack|Alert|OnboardingHome|HomeScreenV2)-[0-9a-f]{32}\.js$/;
 
 /**
- * Lets a built page start sooner: its scripts are cut into parts, which a browser compiles side by side,
- * and code that only later screens share waits for the first of them.
+ * Lets a built page start sooner: its scripts are cut into parts, which a browser compiles side by
+ * side, and code that only later screens share waits for the first of them.
  */
 export function arrangeScripts(folder: string) {
   const pageFile = join(folder, 'index.html');
@@ -31,7 +31,7 @@ export function arrangeScripts(folder: string) {
   writeFileSync(pageFile, arranged);
 }
 
-/** Tells `loadSharedCodeLater` of the app what the first screens wait for, and what only the others do. */
+/** Tells the app's `loadSharedCodeLater` which code the first screens need, and which others do. */
 function nameSharedCode(folder: string, path: string) {
   const scripts = dirname(path);
   const screens = readdirSync(join(folder, scripts))
@@ -43,7 +43,7 @@ function nameSharedCode(folder: string, path: string) {
   ).map((part) => writePart(folder, path, part));
   rmSync(join(folder, path));
   const names = JSON.stringify({ first, rest, firstScreens: screens });
-  // They are on their way by the time that the app asks for them.
+  // Preloaded, so that they are on their way when the app asks for them.
   const ahead = [first, ...screens].map(
     (script) => `<link rel="preload" as="script" href="${script}" fetchpriority="low" />`,
   );

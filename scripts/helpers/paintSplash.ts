@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 const picture = /(^|[\\/])splashScreen\.[0-9a-f]{32}\.svg$/;
 
-/** Where `SplashScreen` draws it, behind all that the app draws. `hideNativeSplash` takes it away. */
+/** Where `SplashScreen` draws it, behind everything else. `hideNativeSplash` takes it away. */
 const splash = (path: string) => `
     <link rel="preload" as="image" href="${path}" fetchpriority="high" />
     <style id="splash">

@@ -1,7 +1,7 @@
 import { openSandbox } from '../../sandbox/sandbox';
 import { Failure } from './processes';
 
-/** Opens the local services at the port named by PORT, or 4000; for other machines with OPEN_TO_NETWORK. */
+/** Opens the local services at the port in PORT, or 4000; to the network with OPEN_TO_NETWORK. */
 export async function openChosenPort() {
   const port = Number(process.env.PORT || 4000);
   if (!Number.isInteger(port) || port < 1 || port > 65535) {

@@ -1,7 +1,7 @@
 /** A module of a built script: `needs` are the numbers of those that it can't run without. */
 type Module = { id: number; text: string; needs: number[] };
 
-/** What a module ends with: its number, and the modules that it names, by their place or by number. */
+/** The end of a module: its number, and the modules that it names, by their place or by number. */
 const ending = /,(\d+),(\[[^[\]]*\]|\{"0":.*\})\);\s*$/s;
 
 function readModule(text: string): Module {

@@ -1,8 +1,8 @@
 import { withGradleProperties, type ConfigPlugin } from 'expo/config-plugins';
 
 /**
- * Gives Android's key-value storage room for the menus of many restaurants. By itself it takes 6 MB,
- * which four menus fill, and then keeps nothing more.
+ * Gives Android's key-value storage room for the menus of many restaurants. Its default of 6 MB is
+ * full with four menus, and then nothing more is kept.
  */
 const withRoomForItems: ConfigPlugin = (config) =>
   withGradleProperties(config, (project) => {

@@ -7,7 +7,7 @@ import type {
 import { findLine, putLine } from '#/basket/lines/basketLines';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 
-/** Adds an extra to the line that its `parentId` names, joining the same extra of that line. */
+/** Adds an add-on to the line that its `parentId` names, joining the same add-on of that line. */
 export function putAddOn(
   items: BasketItems,
   basketItemKey: string,
@@ -15,7 +15,7 @@ export function putAddOn(
 ): BasketItems {
   const parentKey = String(item.parentId);
   if (!findLine(items, parentKey)) {
-    // Extras are shown below their line: without one this would be paid for unseen.
+    // Add-ons are shown below their line: without one, the customer would pay for this one unseen.
     return putLine(items, basketItemKey, {
       item: item.copyWith({ parentId: null }),
       config: { ...config, isAddOn: false },
@@ -33,7 +33,7 @@ export function putAddOn(
   return putLine(items, basketItemKey, withParents({ item, config }, parent));
 }
 
-/** The line with another item and configuration; an extra still belongs to the same lines. */
+/** The line with another item and configuration; an add-on still belongs to the same lines. */
 export function replaceInLine(
   line: BasketItemEntry,
   item: BasketMenuItem,
@@ -47,7 +47,7 @@ export function replaceInLine(
   return withParents(linked, others.length > 0 ? parent : { [parentKey]: config.quantity });
 }
 
-/** What is left of a line once its parent has gone: an extra goes along, save for other parents' units. */
+/** What is left of a line once its parent has gone: an add-on keeps the units of other parents. */
 export function leaveParent(
   line: BasketItemEntry,
   removedKey: string,
@@ -67,7 +67,7 @@ function withParents(line: BasketItemEntry, parent: UnitsByParent): BasketItemEn
   return { ...line, item: line.item.copyWith({ parent }), config: { ...line.config, quantity } };
 }
 
-/** Equal texts for two lines of a product that are made and priced alike. */
+/** A text that is the same for all lines of a product with equal choices and prices. */
 function describeChoices({ price, level, components, modifiers }: BasketItemConfig): string {
   const parts = Object.values(components).map((option) => option.componentItemObjectKey);
   const changes = [...modifiers.options].flatMap(([groupKey, group]) =>

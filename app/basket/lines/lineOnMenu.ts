@@ -7,8 +7,8 @@ import { MenuItem } from '#/menu/product/MenuItem';
 type Line = Pick<BasketItemEntry, 'item' | 'config'>;
 
 /**
- * A line as the menu of the moment sells its product. One that can't be had, or not as it was chosen,
- * is marked and keeps its price and choices: it recovers when all of it is back.
+ * A line with its product as the menu in force has it. A line that can't be had as it was chosen is
+ * marked and keeps its price and choices, so that it recovers when the menu has them again.
  */
 export function putOnMenu({ item, config }: Line, product: MenuProduct | null): Line {
   const { isOffer, isReward, validations, permutedCategoryId, soldAs, parent } = item;

@@ -48,7 +48,7 @@ const noOnion = { name: 'Onion', posItemId: ONION, quantity: 0, price: 0 };
 const withBacon = { name: 'Bacon', posItemId: BACON, quantity: 1, price: 0.9 };
 
 test('the kitchen hears of every change, and of nothing else', () => {
-  // The burger's ingredients and its extras as two groups.
+  // One group of what the burger comes with, and one of what can be added.
   const [group] = find(BURGER).modifierGroups ?? [];
   const part = (name: string, isIncluded: boolean): MenuFileModifierGroup => ({
     objectKey: name,
@@ -72,7 +72,7 @@ test('the kitchen hears of every change, and of nothing else', () => {
   ]);
 });
 
-test('a line lists the extras that belong to it', () => {
+test('a line lists the add-ons that belong to it', () => {
   addProduct(BURGER);
   const [{ basketItemKey: parentId }] = lines();
   const addExtra = (posItemId: number, quantity: number, price: number) =>
@@ -96,12 +96,12 @@ describe('a promotion', () => {
     const [meal] = lines();
     const { basketItemKey: parentId } = meal;
     addProduct(1101, 1, { item: { parentId }, config: { isAddOn: true } });
-    // A menu may list a meal as a part of itself.
+    // A menu may list a meal as a component of itself.
     const [[key, main]] = Object.entries(meal.config.components);
     const components = { [key]: { ...main, posItemId: String(BURGER_MEAL) } };
     const promotionMeta = {
       discountedQuantity: 2,
-      // Of 3.49 - 3.49 + 1, as a computer has it.
+      // £1.00, with a rounding error of binary numbers.
       discountedItemPrice: 1.0000000000000004,
       discountedPrice: 7.99,
       ...promotion,

@@ -10,14 +10,14 @@ import type { ModifierOption } from '#/menu/product/ModifierOption';
 export type OrderModifier = { posItemId: MenuId; price: number; quantity: number; name: string };
 
 export type OrderComponent = {
-  /** Null for a product that is not on the menu; so is its till id. */
+  /** Null for a product that is not on the menu, as is its `posItemId`. */
   name: string | null;
   posItemId: MenuId | null;
   price: number;
   modifiers: OrderModifier[];
 };
 
-/** Units of each extra by its till id. */
+/** Units of each add-on by its `posItemId`. */
 type AddOns = Record<string, number>;
 
 /** One line of an order as the till needs it. */
@@ -26,10 +26,10 @@ export type OrderLineItem = {
   name: string;
   isOffer: boolean;
   isReward: boolean;
-  /** A text of the promotion's on units that it discounts. */
+  /** On discounted units the promotion's own number, which is a text. */
   posItemId: MenuId;
   posPromoId?: MenuId | null;
-  /** On an extra the basket key of the line that it belongs to. */
+  /** On an add-on, the basket key of the line that it belongs to. */
   parentId: MenuId | null;
   /** Of one unit. */
   price: number;
@@ -40,7 +40,7 @@ export type OrderLineItem = {
   level: number;
   productId: MenuId | null;
   categoryId?: number;
-  /** Which extras belong to the line; they are lines of their own as well. */
+  /** The add-ons of the line; they are lines of their own as well. */
   addons?: AddOns;
 };
 
@@ -48,11 +48,11 @@ export type OrderLineItem = {
 export function convertBasketToOrder(
   state: { Basket: BasketState } = store.getState(),
 ): OrderLineItem[] {
-  // Without such an id the till itself brings the price down, by the rule that the order names.
+  // Without a `substitutePosItemId`, the till takes the money off by the rule that the order names.
   return toOrderLines(state, (_, { substitutePosItemId }) => substitutePosItemId);
 }
 
-/** The same for a delivery. Its order names no rules, so every promotion shows in the prices. */
+/** The basket as lines of a delivery order. It names no rules, so prices include all promotions. */
 export function convertBasketToDelivery(state: { Basket: BasketState }): OrderLineItem[] {
   return toOrderLines(
     state,
@@ -74,7 +74,7 @@ function toOrderLines(
   });
 }
 
-/** The extras of every line that has some, by the line's key. */
+/** The add-ons of every line that has some, by the line's key. */
 function findAddOns(lines: BasketItem[]): Map<string, AddOns> {
   const addOns = new Map<string, AddOns>();
   for (const { item } of lines) {
@@ -122,7 +122,7 @@ function toOrderModifier({ posItemId, price, quantity, name }: ModifierOption): 
   return { posItemId, price, quantity: quantity.current, name };
 }
 
-/** Puts discounted units under a till id of their own, before those at full price. */
+/** Puts discounted units under a `posItemId` of their own, before those at full price. */
 function splitByPromotion(
   line: OrderLineItem,
   { discountedQuantity, discountedItemPrice }: PromotionMeta,

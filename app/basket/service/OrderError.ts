@@ -20,7 +20,7 @@ const defaultMessages: Record<OrderErrorCode, string> = {
   [OrderErrorCode.OrderCreationFailed]: 'failed to create the order',
 };
 
-/** An order that was not made, or of which nobody knows whether it was. */
+/** An order that was not made, or that may not have been. */
 export class OrderError extends Error {
   override readonly name = 'OrderError';
 
@@ -32,7 +32,7 @@ export class OrderError extends Error {
   }
 }
 
-/** Nobody could say what became of an order whose payment was begun: it may be made and paid. */
+/** An order whose payment was begun and whose outcome nobody knows: it may be made and paid. */
 export class OrderUnknownError extends OrderError {
   constructor() {
     super(OrderErrorCode.OrderStatusTimeout);
@@ -45,7 +45,7 @@ type Refusal = { code?: string | null; message: string; errors: DiscountResult[]
 export class BasketValidationError extends Error {
   override readonly name = 'BasketValidationError';
   readonly code?: string | null;
-  /** The discount that it refuses the basket for. */
+  /** Names the discount for which the service refuses the basket. */
   readonly errors: DiscountResult[];
 
   constructor({ code, message, errors }: Refusal) {

@@ -54,7 +54,7 @@ export function useBasketService(
     if (!id && !error?.code) {
       throw new OrderError(OrderErrorCode.OrderCreationFailed, error?.message);
     }
-    // Even beside an id this means that there is no order.
+    // An error means that there is no order, even beside an id.
     if (error || !id) throw refuse({ error, discounts });
     return { webOrderNumber: id, amount: input.payment.total };
   }
@@ -88,7 +88,7 @@ export function useBasketService(
   };
 }
 
-/** Why the service refuses the basket; of its discounts, accepted ones are listed as well. */
+/** Why the service refuses the basket. The answer lists the discounts that it accepts as well. */
 function toRefusal({ error, discounts }: BasketAnswer): Error {
   const { code, message } = error ?? {};
   if (code !== 'DiscountsViolation') {

@@ -91,7 +91,10 @@ export function useCollectBasket() {
       }
     },
 
-    /** For orders by a service that doesn't say what it refuses; fails with a `BasketValidationError`. */
+    /**
+     * Checks the discounts before an order through a service that doesn't say which of them it
+     * refuses; fails with a `BasketValidationError`.
+     */
     async claimDiscounts(input: CollectBasketInput): Promise<void> {
       let failure: unknown;
       await validateCollectBasket(input, (error) => (failure = error));

@@ -5,7 +5,7 @@ import { store } from '#/core/globalStore/store';
 import { getUserRewards } from '#/core/member/userSlice';
 import { isRecord } from '#/core/records/isRecord';
 
-/** The price of what can be ordered in the basket of the moment, before any discount. */
+/** The price of what can be ordered in the current basket, before any discount. */
 export function getBasketSubTotal(): number {
   return sumLines(store.getState().Basket.items, (line) =>
     line.item.isInvalid ? 0 : getLineTotal(line),
@@ -20,7 +20,7 @@ export function getBasketOfferItemAndKey(): { key: string; item: BasketItem } | 
   return item && { key: item.basketItemKey, item };
 }
 
-/** The basket's reward, the last one when there are several, with its level where the member has it. */
+/** The basket's reward, the last one if there are several, with its level if the member has it. */
 export function getBasketRewardItemKey(): { key: string; level?: unknown } | undefined {
   const state = store.getState();
   const line = getBasketItems(state).findLast(({ item }) => item.isReward);

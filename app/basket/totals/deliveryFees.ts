@@ -20,7 +20,7 @@ export type SmallOrderFeeTier = {
 export type DeliveryFees = {
   deliveryFeeName: string;
   applyDeliveryFee: boolean;
-  /** From the restaurant's quote, as is its till id; absent without one. */
+  /** From the restaurant's quote, like its `posItemId`; absent without a quote. */
   deliveryFee?: number;
   deliveryFeePosItemId?: string;
   serviceChargeName: string;
@@ -38,7 +38,7 @@ export type DeliveryFees = {
 export type ShippingDiscount = {
   /** Taken off the delivery fee, not rounded. */
   value: number;
-  /** Till id of the discounted delivery. */
+  /** `posItemId` of the discounted delivery. */
   posItemId?: string;
 };
 
@@ -48,14 +48,14 @@ export type DeliveryFeeItem = {
   name: string;
   amount: number;
   posItemId?: string;
-  /** Whether the line explains itself. */
+  /** Whether the line has a tooltip that explains the fee. */
   enableToolTip: true;
   textColor?: 'green';
 };
 
 const noTier: SmallOrderFeeTier = { minValue: 0, maxValue: 0, fee: 0 };
 
-/** The fees by the settings and the delivery quote of the moment. */
+/** The fees by the current settings and delivery quote. */
 export function useDeliveryFees(): DeliveryFees {
   const { vexaDeliveryFees } = useConfig();
   const quote = useFindRestaurantStore(({ deliveryQuote }) => deliveryQuote);

@@ -5,7 +5,9 @@ import { parsePrice } from '#/menu/product/parsePrice';
 /** The fee that goes with each product in a returnable container, by the product's object key. */
 export type DepositFees = ReadonlyMap<string, MenuProduct>;
 
-/** Only a fee that has parts of its own sets the optional fields; the menu's plain products don't. */
+/**
+ * Only a fee with components of its own sets the optional fields; plain products of a menu don't.
+ */
 type FeeProduct = MenuProduct & Partial<Pick<OrderLineItem, 'modifiers' | 'components' | 'level'>>;
 
 /** All deposits of one kind as a line of an order. */
@@ -57,7 +59,7 @@ export function addFeeLines<Line extends LineWithDeposits>(
   const fees = getDepositFees(menu);
   const quantities = new Map<MenuProduct, number>();
   for (const line of lines) {
-    // A meal pays for its drinks, and nothing of its own.
+    // A meal pays the deposits of its components, and none of its own.
     const containers = line.type === 'Meal' ? (line.components ?? []) : [line];
     for (const container of containers) {
       const fee = fees.get(findSingleProduct(menu, container)?.objectKey ?? '');
@@ -74,7 +76,7 @@ function findSingleProduct(
   const singles = menu.filter(({ type }) => type !== 'Meal');
   const ofTill = singles.find((product) => String(product.posItemId) === String(posItemId));
   if (productId == null || ofTill?.productId === productId) return ofTill;
-  // A promotion orders its units under a till id of its own, but the bottle is the same.
+  // A promotion orders its units under a `posItemId` of its own, but the bottle is the same.
   return singles.find((product) => product.productId === productId) ?? ofTill;
 }
 

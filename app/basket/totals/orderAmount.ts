@@ -3,7 +3,7 @@ import { roundMoney } from '#/core/market/roundMoney';
 
 type Charges = {
   deposits: number;
-  /** What the member's discount takes off, which a delivery doesn't have. */
+  /** What the member's discount takes off; a delivery has none. */
   discountTotal?: number;
   deliveryFees?: number;
 };

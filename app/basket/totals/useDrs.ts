@@ -7,10 +7,10 @@ import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useActiveMenuItems } from '#/orderState/useActiveMenuItems';
 import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
-/** One list for every time without deposits, as their table is kept by menu. */
+/** Always the same empty list, as `getDepositFees` remembers its tables by list. */
 const noProducts: MenuProduct[] = [];
 
-/** The deposits on bottles and cans that the order of the moment pays. */
+/** The deposits on the bottles and cans of the current order. */
 export function useDrs() {
   const { drsEnabledGlobally, drsEnabledForTakeOutOnly } = useConfig();
   const { serviceType } = useOrderTypeAdapter();

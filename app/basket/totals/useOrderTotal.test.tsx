@@ -71,7 +71,6 @@ const colaForOnePound = forOnePound(50, COLA, COLA_OF_PROMOTION);
 const [{ itemReplacements: _, ...withoutReplacements }] = colaForOnePound.conditions;
 
 type Order = {
-  /** Till ids and quantities. */
   lines: [posItemId: number, quantity: number][];
   level?: 1 | 2;
   serviceType?: ServiceType;
@@ -276,7 +275,7 @@ test.each(orders)('shown, charged and sent to the till alike: %s, %s', async (_,
   );
   const receipt = chargeDetails.map(({ value }) => read(value));
   expect(receipt.at(-1)).toBe(read(total));
-  // What a promotion takes off shows in the prices alone.
+  // A promotion has no line of its own on the receipt: the prices are lower instead.
   const isPromotion = orderTotal.serviceItems.at(-1)?.name === 'Total Savings';
   expect(receipt.slice(1, -1)).toEqual(isPromotion ? shown.slice(0, -1) : shown);
   expect(receipt.length > 1 ? add(receipt.slice(0, -1)) : receipt[0]).toBe(read(total));

@@ -29,11 +29,11 @@ import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 /** One line between the subtotal and the total. */
 export type ServiceItem = {
-  /** Finds the line's explanation, whatever the texts call the fee. */
+  /** Names the tooltip of the line, whatever the texts call the fee. */
   feeType?: FeeTypeName;
   name: string;
   amount: number;
-  /** Whether the line explains itself. */
+  /** Whether the line has a tooltip that explains it. */
   enableToolTip: boolean;
   textColor?: 'green';
   /** Shown with a minus sign. */
@@ -93,7 +93,7 @@ export function useOrderTotal(): OrderTotal {
       enableToolTip: true,
     });
   }
-  // What adding up leaves behind in binary numbers is no saving.
+  // A rounding error of binary numbers is no saving.
   if (roundMoney(totalItemLevelDiscount) !== 0) {
     serviceItems.push(saving(localizeString('checkout.totalSavings'), totalItemLevelDiscount));
   }

@@ -3,7 +3,7 @@ import { roundMoney } from '#/core/market/roundMoney';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 
-/** What the delivery promotion of the moment takes off a delivery fee. */
+/** What the delivery promotion in force takes off a delivery fee. */
 export function useShippingDiscounts() {
   const { matchDiscountRules } = useDiscountRules();
   return {
@@ -16,7 +16,7 @@ export function useShippingDiscounts() {
   };
 }
 
-/** Only a percentage for baskets above some total is known. */
+/** The only known kind of rule is a percentage for baskets above a total. */
 function getShippingDiscount(
   rule: DiscountRule | undefined,
   basketTotal: number,

@@ -25,7 +25,7 @@ export const ShareRewardButtonTestId = 'ShareRewardButton:share';
 export function ShareReward({ reward, onError, ...button }: Props) {
   const { initiateShareReward } = useRewardSharing();
   const { trackEvent } = useEventTracker();
-  // The gallery shows it on no screen.
+  // Undefined in the gallery, which has no screens.
   const screen = use(NavigationContext);
   const isLocked = useRef(false);
   const [isPreparing, setIsPreparing] = useState(false);

@@ -17,7 +17,7 @@ export type InitiateShareRewardData = {
   initiateShareReward?: Pick<SharedReward, 'shared'> | null;
 };
 
-/** Without it the service gives the reward to nobody. */
+/** Lets somebody else claim the reward, which the service refuses otherwise. */
 export const initiateShareRewardMutation: TypedDocumentNode<
   InitiateShareRewardData,
   RewardVariables

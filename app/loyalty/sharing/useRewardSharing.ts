@@ -19,7 +19,7 @@ export function useRewardSharing() {
   const [claim, claiming] = useMutation(claimRewardMutation, {
     client,
     refetchQueries: ['GetRewards'],
-    // A claim waits for the new list. Should that fail to load, the reward is the member's all the same.
+    // A claim waits for the new list; if that fails to load, the member still has the reward.
     onQueryUpdated: (rewards: ObservableQuery) => rewards.refetch().catch(() => {}),
   });
 

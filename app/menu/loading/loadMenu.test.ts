@@ -21,7 +21,7 @@ const load = (refid = 'R101', { cache = true, host = `${sandbox.origin}${MENUS}`
 
 const sampleMenu = () => sandbox.control.world().menus.R101!.ClickAndCollect;
 
-/** A part of a meal whose only choice has this price, or none. */
+/** A component whose only choice has this price, or none. */
 const withChoice = (price: { price?: string }) => ({
   componentItemGroups: [{ componentItems: [price.price ? { prices: [price] } : {}] }],
 });
@@ -76,7 +76,7 @@ test.each<[string, (burger: Record<string, unknown>) => unknown]>([
   ['a choice for "1,50"', (meal) => ({ ...meal, mealComponents: [withChoice({ price: '1,50' })] })],
   ['no schedules', (burger) => ({ ...burger, disruptiveValue: {} })],
   ['no weekdays', (burger) => ({ ...burger, disruptiveValue: { schedules: [{}] } })],
-])('a product with %s costs nobody the others', async (_, damage) => {
+])('a product with %s hides none of the others', async (_, damage) => {
   const { items, ...file } = sampleMenu().file;
   const answer = (wrong: unknown[]) =>
     sandbox.control.addFault({

@@ -22,7 +22,7 @@ function menuFileUrl(baseUrl: string | null, refid: string, modeType: ModeType):
   return `${baseUrl}/${menuFileName(refid, modeType)}`;
 }
 
-/** Whether a menu is that of a restaurant, whichever host it came from; a stored one may not tell. */
+/** Whether a menu is that of a restaurant and order mode, whichever host it came from. */
 export function isMenuOf(
   menu: Partial<RestaurantMenu>,
   refid: string,
@@ -68,7 +68,7 @@ export async function getMenu(url: string): Promise<MenuFile> {
   return readMenuFile(file);
 }
 
-/** Browsers hide the host's clock unless it allows them to read it; the device's has to do then. */
+/** Browsers hide the host's clock unless the host lets them read it; the phone's counts then. */
 function readLastFetched(headers: Headers): LastFetched {
   const client = new Date();
   const server = new Date(headers.get('Date') ?? client);
@@ -121,7 +121,7 @@ export class LoadMenu {
     try {
       const cached = await MenuCache.get(this.restaurantId, this.modeType, this.serviceType);
       if (!cached || !dateEqual(cached.menu.lastModifiedDate, lastModifiedDate)) return false;
-      // An earlier version of the app kept what it was sent.
+      // An earlier version of the app stored menus unchecked.
       return { ...cached, ...readMenuFile(cached) };
     } catch (error) {
       this.logCacheError(error);

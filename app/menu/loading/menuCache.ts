@@ -92,7 +92,7 @@ const isValidCache = (entry: unknown): entry is CachedMenu =>
   Array.isArray(entry.categories) &&
   Array.isArray(entry.items);
 
-/** The menus last downloaded, for the path that keeps only one of them in the store. */
+/** The last downloaded menus, for when the store keeps only one of them. */
 export const MenuCache = {
   /** The stored menu if the REST API still gives its file the same date; false otherwise. */
   async get(
@@ -108,7 +108,7 @@ export const MenuCache = {
     const metadata = await getMenuUrl(restaurantId, modeType, serviceType);
     const isCurrent =
       isValidCache(entry) && entry.menu.lastModifiedDate === metadata?.lastModifiedDate;
-    // Most starts ask for the menu of the time before, and writing back all menus takes long.
+    // Most starts ask for the newest menu again, and writing all menus back takes long.
     if (isCurrent && menus.isNewest(key)) return entry;
 
     if (isCurrent) menus.setItem(key, entry);

@@ -7,7 +7,7 @@ import { parsePrice } from '#/menu/product/parsePrice';
 const isListOf = (field: unknown, isSound?: (record: Record<string, unknown>) => boolean) =>
   Array.isArray(field) && holdsRecords(field, isSound);
 
-/** Whether each choice for a part of a meal says what it adds to the price. */
+/** Whether each choice for a component says what it adds to the price. */
 const hasPricedChoices = ({ componentItemGroups }: Record<string, unknown>) =>
   isListOf(componentItemGroups, ({ componentItems }) =>
     isListOf(componentItems, ({ prices }) =>
@@ -22,7 +22,7 @@ const hasSchedules = (disruptiveValue: unknown) =>
     ({ daysOfTheWeek, timings }) => Array.isArray(daysOfTheWeek) && isListOf(timings),
   );
 
-/** Whether a product can be listed, priced and customised. What it costs may still keep it from sale. */
+/** Whether a product can be listed, priced and customised. Its price may still bar its sale. */
 const isProduct = (product: Unchecked<MenuProduct>) =>
   typeof product.name === 'string' &&
   Boolean(product.posItemId) &&
@@ -34,7 +34,7 @@ const isProduct = (product: Unchecked<MenuProduct>) =>
   ) &&
   (product.disruptiveValue == null || hasSchedules(product.disruptiveValue));
 
-/** What a menu file offers, without what the app can't use. A menu without any product is none. */
+/** The menu of a file, without records that the app can't use; throws if that leaves no product. */
 export function readMenuFile(file: unknown): MenuFile {
   if (!isRecord(file)) throw new Error('The menu file holds no menu');
   const { categories, items, tradeups } = file as Partial<MenuFile>;

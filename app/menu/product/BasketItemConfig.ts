@@ -7,7 +7,7 @@ export type MenuLevel = 1 | 2 | 3;
 /** Options by group key, then by `modifierObjectKey`. */
 export type ModifierOptions = Map<string, Map<string, ModifierOption>>;
 
-/** A group of the menu file, which always has the key that it is kept under. */
+/** A modifier group of the menu file that always has its key. */
 export type ModifierGroup = MenuFileModifierGroup & { modifierGroupObjectKey: string };
 
 export type ModifierGroups = {
@@ -17,14 +17,14 @@ export type ModifierGroups = {
 
 /** What a basket line carries beside its product. */
 export type BasketItemConfig = {
-  /** Price of one unit with its parts and extras. */
+  /** Price of one unit with its components and added modifiers. */
   price: number;
   level: MenuLevel;
-  /** By the key of the part of the meal. */
+  /** By the key of the component. */
   components: Record<string, ComponentOption>;
   modifiers: ModifierGroups;
   quantity: number;
-  /** Set on a line that was added as an extra of another line. */
+  /** Set on an add-on. */
   isAddOn?: boolean;
 };
 

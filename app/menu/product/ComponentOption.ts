@@ -1,21 +1,21 @@
 import type { MenuFileModifierGroup } from '#/menu/menuTypes';
 
-/** One choice for a part of a meal at one size. */
+/** One choice for a component of a meal at one level. */
 export type ComponentOption = {
-  /** Null when the product is not on the active menu. */
+  /** Null when the product is not on the menu in force. */
   name: string | null;
   singleItemObjectKey: string;
-  /** False when the menu gives no price at this size. */
+  /** False when the menu gives no price at this level. */
   price: number | false;
   posItemId: string | null;
   /** Key of the choice. */
   componentItemObjectKey: string;
-  /** Key of the part of the meal. */
+  /** Key of the component. */
   componentItemGroupObjectKey: string;
   hasModifiers: boolean;
   /** What can be changed about the product; empty when nothing can. */
   componentModifiers: Partial<MenuFileModifierGroup>;
-  /** Whether there is more than one choice for this part of the meal. */
+  /** Whether the component has more than one choice. */
   configurable: boolean;
   isValid: boolean;
 };

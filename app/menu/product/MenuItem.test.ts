@@ -109,18 +109,18 @@ test('a meal offers the changes of its products once, however often it is built'
     { name: 'Burger', price: 0, posItemId: '10', isValid: true, configurable: true },
     { name: null, price: 1, posItemId: null, isValid: false, componentModifiers: {} },
   ]);
-  // The burger on its own is no part of a meal.
+  // The burger on its own is no component of a meal.
   expect(new MenuItem(burger()).modifiers.groups.get('changes')?.componentGroupKey).toBeUndefined();
 });
 
-test('looks meal parts up in the menu of the moment', () => {
+test('looks components up in the menu in force', () => {
   const [first] = sell([burger(), burger()]);
   expect(MenuItem.loadBySingleItemObjectKey('key-10')).toBe(first);
   sell([meal()]);
   expect(MenuItem.loadBySingleItemObjectKey('key-10')).toBeUndefined();
 });
 
-test('a unit costs its base price, its parts and its extras; what is left out saves nothing', () => {
+test('a unit costs its base price, components and additions; leaving out saves nothing', () => {
   sell([burger(), meal()]);
   const { modifiers, components } = new MenuItem(meal());
   const [main] = components?.options.get('main')?.get(2) ?? [];

@@ -52,7 +52,7 @@ export class MenuItem {
   productId!: MenuId | null;
   levels!: Map<number, ProductLevel>;
   nutrition!: Nutrition | null;
-  /** The parts of a meal; null for any other product. */
+  /** Null for any product but a meal. */
   components!: ComponentGroups | null;
   modifiers!: ModifierGroups;
   hasModifiers!: boolean;
@@ -75,13 +75,13 @@ export class MenuItem {
     this.initialise(source, menu);
   }
 
-  /** The product of the active menu under an object key; false when there is no menu. */
+  /** The product with an object key on the menu in force; false when there is no menu. */
   static loadBySingleItemObjectKey(objectKey: string): MenuProduct | undefined | false {
     const products = getProductsByKey();
     return products ? products.get(objectKey) : false;
   }
 
-  /** The parts of a meal are those of the menu, by default of the one that is on sale. */
+  /** Takes over a record. A meal's components come from the menu in force, or the one given. */
   initialise(product: MenuProduct, menu = getActiveMenuItemsAdapter()): void {
     const modifiersValid = modifiersAreValid(product.modifierGroups ?? []).valid;
 
@@ -120,26 +120,26 @@ export class MenuItem {
     this.initialise(product);
   }
 
-  /** The same item with some fields changed or added; keeps its methods, which a spread would lose. */
+  /** The same item with some fields changed; keeps its methods, which a spread would lose. */
   copyWith<Changes extends object>(changes: Changes): this & Changes {
     return Object.assign(Object.create(MenuItem.prototype), this, changes);
   }
 
-  /** The same item under the name and the picture of an offer or reward. The price is the menu's. */
+  /** The same item with the name and the picture of an offer or reward, at the menu's price. */
   sellAs(soldAs: SoldAs | undefined): this {
     if (!soldAs) return this;
     const { name, imagePath = this.imagePath } = soldAs;
     return this.copyWith({ soldAs, name, imagePath });
   }
 
-  /** The price before parts and extras; false for what is neither a single item nor a meal. */
+  /** The price without components and added modifiers; false for all but single items and meals. */
   getBasePrice(level = 1): number | false | undefined {
     if (this._source.type === 'Single') return parseSalesPrice(this._source.price);
     if (this.type !== 'Meal') return false;
     return (this.levels.get(level) ?? this.levels.get(1))?.price;
   }
 
-  /** The price on the menu list: a meal's with all that it comes with. */
+  /** The price on the menu list: that of a meal includes its default components. */
   getDefaultListPrice(level = 1): number | false | undefined {
     const basePrice = this.getBasePrice(level);
     if (!basePrice && basePrice !== 0) return basePrice;
@@ -154,7 +154,7 @@ export class MenuItem {
     return price;
   }
 
-  /** What a part of the meal comes with at a level. */
+  /** The default choice for a component at a level. */
   getDefaultComponentValues(componentKey: string, level: number): ComponentOption | undefined {
     const levels = this.components?.options.get(componentKey);
     return getDefaultOption(levels?.get(level)) ?? getDefaultOption(levels?.get(1));
@@ -185,8 +185,8 @@ export class MenuItem {
 }
 
 /**
- * Lets a meal's products be changed like the meal's own ingredients. The groups are written into the
- * menu's record, which the next build of the same product finds complete.
+ * Adds the modifiers of a meal's components to those of the meal. They are written into the menu's
+ * record, where the next build of the same product finds them.
  */
 function addModifierGroups(product: MenuProduct, groups: MenuFileModifierGroup[]): void {
   const own = product.modifierGroups ?? [];

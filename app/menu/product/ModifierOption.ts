@@ -1,16 +1,16 @@
 import type { MenuFileModifier, MenuId } from '#/menu/menuTypes';
 import { parsePrice } from '#/menu/product/parsePrice';
 
-/** One ingredient that comes with a product, or one extra that can be added to it. */
+/** One ingredient that comes with a product, or that can be added to it. */
 export class ModifierOption {
   readonly modifierObjectKey: string;
   readonly name: string;
   readonly posItemId: MenuId;
-  /** Price of one extra. */
+  /** Price of one added unit. */
   readonly price: number;
-  /** Set when the option came from a part of a meal. */
+  /** Set when the option came from a component of a meal. */
   readonly componentGroupKey?: string;
-  /** Default 1 is an ingredient that the product comes with, 0 an extra. */
+  /** A default of 1 is an ingredient that the product comes with, 0 one that can be added. */
   readonly quantity: Readonly<{ current: number; default: number }>;
 
   constructor(modifier: MenuFileModifier, componentGroupKey?: string) {
@@ -23,7 +23,7 @@ export class ModifierOption {
     this.quantity = { current: included, default: included };
   }
 
-  /** What the option adds to the price at its current quantity; leaving out costs nothing less. */
+  /** What the option adds to the price at its current quantity; leaving it out saves nothing. */
   getTotalPrice(): number {
     return Math.max(0, this.quantity.current - this.quantity.default) * this.price;
   }

@@ -7,13 +7,13 @@ import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { parsePrice } from '#/menu/product/parsePrice';
 import type { ProductsByKey } from '#/orderState/activeMenu';
 
-/** The parts of a meal, each by its key. */
+/** The components of a meal by key. */
 export type ComponentGroups = {
   /** Names, in the order of the menu. */
   groups: Map<string, string>;
   /** Choices by level, in the order of the menu. */
   options: Map<string, Map<number, ComponentOption[]>>;
-  /** What can be changed about the products to choose from, once for each time that one is on offer. */
+  /** The modifier groups of all choices; a product that is on offer twice has its groups twice. */
   componentModifiers: MenuFileModifierGroup[];
 };
 
@@ -74,8 +74,8 @@ function buildOptions(
 }
 
 /**
- * A product's modifier group as that of a part of the meal. Where two parts offer the same product,
- * each has a group of its own: no onion on one burger leaves it on the other.
+ * A product's modifier group, made that of a component. Where two components offer the same
+ * product, each has a group of its own: no onion on one burger leaves it on the other.
  */
 function toGroupOfPart(
   group: MenuFileModifierGroup,

@@ -7,13 +7,13 @@ import type { MenuItem, ProductLevel } from '#/menu/product/MenuItem';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 
 /**
- * What a customer has chosen about a product. Every change makes a new one: its options are shared
- * with the product and with lines of the basket, which must not notice.
+ * What a customer has chosen about a product. It is never changed in place, as the product and
+ * lines of the basket share its options.
  */
 export type Customisation = {
   level: MenuLevel;
   quantity: number;
-  /** The key of the choice for each part of a meal. */
+  /** Key of the choice for each component. */
   selectedComponents: Record<string, string>;
   options: ModifierOptions;
 };
@@ -36,7 +36,7 @@ export function defaultCustomisation(
   return { level, quantity, selectedComponents, options: product.modifiers.options };
 }
 
-/** The sizes in which a meal can be had: with a price, and with something for each of its parts. */
+/** The levels in which a meal can be had: with a price, and with a choice for each component. */
 export function getSizes({
   levels,
   components,
@@ -56,13 +56,13 @@ export function getSizes({
   );
 }
 
-/** The size that was asked for, else the largest that can be had. */
+/** The wanted level, else the largest that can be had. */
 export function getNearestLevel(product: MenuItem, level: MenuLevel): MenuLevel {
   const sizes = getSizes(product);
   return sizes.size === 0 || sizes.has(level) ? level : (Math.max(...sizes.keys()) as MenuLevel);
 }
 
-/** What is chosen for a part of the meal: the same choice at every level where it can be had. */
+/** The choice for a component: the same one at every level that has it. */
 export function getChosenOption(
   product: MenuItem,
   { level: ownLevel, selectedComponents }: Customisation,
@@ -75,7 +75,7 @@ export function getChosenOption(
   return chosen?.isValid ? chosen : getDefaultOption(choices);
 }
 
-/** The choices for all parts of the meal that are sold at the level. */
+/** The choices for all components that are sold at the level. */
 export function getChosenOptions(
   product: MenuItem,
   customisation: Customisation,
@@ -89,7 +89,7 @@ export function getChosenOptions(
   return chosen;
 }
 
-/** The key of each choice, by the key of its part. */
+/** The key of each choice, by the key of its component. */
 export const toSelectedComponents = (
   chosen: Record<string, ComponentOption>,
 ): Customisation['selectedComponents'] =>
@@ -99,7 +99,7 @@ export const toSelectedComponents = (
 
 export function getUnitPrice(product: MenuItem, customisation: Customisation): number {
   const basePrice = product.getBasePrice(customisation.level);
-  // Without a price for the whole, its parts aren't for sale either.
+  // A product without a price isn't sold, whatever its components would cost.
   if (basePrice === undefined && !product.isOffer && !product.isReward) return 0;
   const components = getChosenOptions(product, customisation);
   return Number(calculateItemPrice(basePrice || 0, components, customisation.options));
@@ -125,7 +125,7 @@ export function getExtraPriceForLarge(product: MenuItem, customisation: Customis
   return roundMoney(large - regular).toFixed(2);
 }
 
-/** Another choice for a part of the meal, as it comes; the same choice keeps its changes. */
+/** Takes another choice for a component, as it comes; the same choice keeps its changes. */
 export function changeComponent(
   product: MenuItem,
   customisation: Customisation,
@@ -141,7 +141,7 @@ export function changeComponent(
   };
 }
 
-/** A group with exactly these options in the product. */
+/** Leaves exactly these options of a modifier group in the product. */
 export function changeModifiers(
   customisation: Customisation,
   groupKey: string,
@@ -165,7 +165,7 @@ function withGroup(
   );
 }
 
-/** All groups of a part of the meal as the product comes, those of its other choices too. */
+/** Sets all modifiers of a component back to the default, those of its other choices too. */
 export function withDefaultsFor(
   componentKey: string,
   options: ModifierOptions,

@@ -18,13 +18,14 @@ import { describeChange, getComponentTexts } from '#/menu/product/modifierText';
 
 export type Match = {
   customisation: Customisation;
-  /** What the product can't be had with, as the customer reads it: "Strawberry Shake", "No Cheddar". */
+  /** The choices that can't be had, as customers read them: "Strawberry Shake", "No Cheddar". */
   lost: string[];
 };
 
 /**
- * What somebody has chosen about a product, on that product as a menu has it now. Only what the menu
- * lacks starts anew; whoever asks has to tell of it, since "No Cheddar" may be for an allergy.
+ * Carries a customer's choices over to the product as a menu has it now. Choices that the menu
+ * lacks fall back to the default; callers must tell the customer, since "No Cheddar" may be for an
+ * allergy.
  */
 export function matchChoices(product: MenuItem, chosen: BasketItemConfig): Match {
   const { quantity, components, modifiers } = chosen;
@@ -68,7 +69,7 @@ export function matchChoices(product: MenuItem, chosen: BasketItemConfig): Match
   return { customisation: { ...matched, selectedComponents: all }, lost };
 }
 
-/** Another size; changes to a part of the meal go along to the same choice in that size. */
+/** Changes the level. A component keeps its changes if the new level has the same choice. */
 export function changeLevel(
   product: MenuItem,
   customisation: Customisation,
@@ -83,7 +84,7 @@ export function changeLevel(
     const nextGroupKey = next?.componentModifiers.modifierGroupObjectKey;
     const changes = listChanges(getGroup(options, groupKey));
     const isSame = next !== undefined && isSameChoice(next, option);
-    // Nobody misses what had only come along with a size.
+    // A default that came with the old level is no loss.
     const isSelected =
       customisation.selectedComponents[componentKey] === option.componentItemObjectKey;
     if (!isSame && (isSelected || changes.length > 0)) {
@@ -117,7 +118,7 @@ const listChosen = (product: MenuItem, customisation: Customisation) => [
   ...listChanges(listOptions(customisation.options)).map(describeChange),
 ];
 
-/** One for one: "No Cheddar" on one of two burgers says nothing about the other. */
+/** Takes each text away once: "No Cheddar" on one of two burgers says nothing about the other. */
 function subtract(texts: string[], others: string[]): string[] {
   const rest = [...others];
   return texts.filter((text) => {
@@ -153,8 +154,8 @@ const isSameChoice = (one: ComponentOption, other: ComponentOption) =>
   one.componentItemObjectKey === other.componentItemObjectKey;
 
 /**
- * What can be had for a part of a meal. Where the part goes by another key, as on the menu of another
- * restaurant, that is all for which nothing has been chosen yet.
+ * The choices for a component. Where its key is unknown, as on the menu of another restaurant,
+ * those for all components without a choice yet.
  */
 function listChoices(
   { components }: MenuItem,
@@ -169,7 +170,7 @@ function listChoices(
   return keys.flatMap((key) => parts.get(key)?.get(level) ?? []).filter(({ isValid }) => isValid);
 }
 
-/** The groups of the product itself, not of its parts. */
+/** The groups of the product itself, not of its components. */
 const listOwnGroups = (options: ModifierOptions) =>
   [...options].flatMap(([groupKey, group]) =>
     [...group.values()].some((option) => option.belongsToComponent()) ? [] : groupKey,

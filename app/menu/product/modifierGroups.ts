@@ -3,7 +3,7 @@ import type { ModifierGroups, ModifierOptions } from '#/menu/product/BasketItemC
 import { ModifierOption } from '#/menu/product/ModifierOption';
 import { hasSoldOut } from '#/menu/product/soldOutExtras';
 
-/** Leaves out the extras that have sold out on the menu. */
+/** Leaves out modifiers that could be added, but have sold out on the menu. */
 export function buildModifierGroups(
   modifierGroups: MenuFileModifierGroup[] = [],
   menu?: MenuProduct[],
@@ -30,7 +30,7 @@ const buildOptions = (modifiers: MenuFileModifier[], componentGroupKey?: string)
 /** Lenient on purpose: food that is wrongly taken for invalid can't be bought. */
 export function modifiersAreValid(modifierGroups: MenuFileModifierGroup[]): { valid: boolean } {
   const valid = modifierGroups.every(
-    // Groups that came from a meal's parts were judged with the products that they belong to.
+    // Groups of a meal's components were checked with the components themselves.
     ({ componentGroupKey, modifiers }) => componentGroupKey || Array.isArray(modifiers),
   );
   return { valid };
@@ -52,7 +52,7 @@ export function listOptions(options: ModifierOptions): ModifierOption[] {
   return [...options.values()].flatMap((group) => [...group.values()]);
 }
 
-/** The options under a group's own key, else those of all groups that a part of a meal brought along. */
+/** The options under a group's own key, else those of all groups of the component with that key. */
 export function getOptionsUnderKey(options: ModifierOptions, key: string): ModifierOption[] {
   const group = options.get(key);
   if (group) return [...group.values()];

@@ -31,7 +31,7 @@ export function getModifierText({ added, removed }: ChangedModifiers): string {
   return changes.length > 0 ? `(${changes.join(', ')})` : '';
 }
 
-/** What each part of a meal is, and what was changed about it. */
+/** The name of each component, and what was changed about it. */
 export function describeComponents(chosen: ComponentOption[], options: ModifierOptions) {
   return chosen.map(({ name, componentModifiers }) => {
     const changeable = getOptionsUnderKey(options, componentModifiers.modifierGroupObjectKey ?? '');
@@ -39,7 +39,7 @@ export function describeComponents(chosen: ComponentOption[], options: ModifierO
   });
 }
 
-/** The same as a text for each part. */
+/** The same as one text for each component. */
 export const getComponentTexts = (chosen: ComponentOption[], options: ModifierOptions) =>
   describeComponents(chosen, options).map(({ name, modifierText }) =>
     [name, modifierText].filter(Boolean).join(' '),

@@ -1,4 +1,4 @@
-/** What a product or a size costs; absent when it can't be had, since its price makes no sense. */
+/** The price of a product or a level; undefined for one that makes no sense and isn't charged. */
 export function parseSalesPrice(price: unknown): number | undefined {
   const value = parsePrice(price);
   return value !== undefined && value >= 0 ? value : undefined;

@@ -12,13 +12,13 @@ import {
 export type NutritionTotals = {
   totalKJ: number;
   totalKcal: number;
-  /** How many people the biggest part of the meal is for. */
+  /** How many people the biggest component is for. */
   serves: number;
-  /** Some part has no figures, so that the totals are too low. */
+  /** Some component has no figures, so that the totals are too low. */
   productMissingNutrition: boolean;
 };
 
-/** The energy of a product with its parts and changes; null when nothing is known about it. */
+/** The energy of a product with its components and changes; null when nothing is known about it. */
 export function getNutritionTotals(
   { nutrition }: Pick<MenuItem, 'nutrition'>,
   components: ComponentOption[],

@@ -1,6 +1,6 @@
 import type { MenuFileModifier, MenuProduct } from '#/menu/menuTypes';
 
-/** The till ids of each menu's products; absent for a menu that doesn't list ingredients as products. */
+/** The `posItemId`s of each menu's products; undefined if ingredients aren't listed among them. */
 const idsOfMenus = new WeakMap<MenuProduct[], ReadonlySet<string> | undefined>();
 
 function listIds(menu: MenuProduct[]): ReadonlySet<string> | undefined {
@@ -12,7 +12,10 @@ function listIds(menu: MenuProduct[]): ReadonlySet<string> | undefined {
   return ingredients.some(({ posItemId }) => ids.has(String(posItemId))) ? ids : undefined;
 }
 
-/** Whether a menu has none left to add. What a product comes with can be left out all the same. */
+/**
+ * Whether a modifier that could be added has sold out. One that the product comes with never
+ * counts, as it can still be left out.
+ */
 export function hasSoldOut(
   { posItemId, quantity }: MenuFileModifier,
   menu: MenuProduct[],

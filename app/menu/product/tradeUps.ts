@@ -1,7 +1,7 @@
 import type { MenuProduct, TradeUpItem, TradeUps } from '#/menu/menuTypes';
 import type { TradeUpGroup } from '#/menu/V10Menu';
 
-/** What is offered along with a category's products, or with one till item, by its id. */
+/** The upsells of each category or product, by its id. */
 export type TradeUpGroups = Map<number, TradeUpGroup>;
 
 type TradeUp = {
@@ -32,7 +32,7 @@ export function groupTradeUpsByProduct({ productTradeups }: TradeUps): TradeUpGr
   return group((productTradeups ?? []).map((each) => ({ ...each, keys: each.products })));
 }
 
-/** The till items that a product's category offers with it. */
+/** The `posItemId`s of the upsells that a product has from its category. */
 export function getCategoryTradeUpsForItem(
   { categoryId, posItemId }: MenuProduct,
   byCategory: TradeUpGroups,
@@ -41,7 +41,7 @@ export function getCategoryTradeUpsForItem(
   return offered && !offered.excludes.has(Number(posItemId)) ? [...offered.tradeUpItems] : [];
 }
 
-/** The till items that are offered with just this product. */
+/** The `posItemId`s of the upsells that only this product has. */
 export function getProductTradeUpsForItem(
   { posItemId }: MenuProduct,
   byProduct: TradeUpGroups,
@@ -49,7 +49,7 @@ export function getProductTradeUpsForItem(
   return [...(byProduct.get(Number(posItemId))?.tradeUpItems ?? [])];
 }
 
-/** The products that are offered along with a product, each once. */
+/** The upsells of a product, each once. */
 export function getMenuOutputAddons(
   product: MenuProduct,
   products: MenuProduct[],

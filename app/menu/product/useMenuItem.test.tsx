@@ -108,7 +108,7 @@ test('a meal as the customer wants it, with its price, its calories and its line
   expect(changesIn(config)).toEqual(['0 Onion', '1 Bacon']);
 });
 
-test('a part that only the large meal has is ordered and paid with it', () => {
+test('a component that only the large meal has is ordered and paid with it', () => {
   openMenu((item) => ({
     ...item,
     mealComponents: item.mealComponents?.map((part) => ({
@@ -177,7 +177,7 @@ test('cheese on the fries goes along when the meal goes large, and is paid once'
   expect(page.current.getModifierText('MGK-1101')).toBe('(Add Cheddar + 50p)');
 });
 
-test('another size tells what it can’t be had with, until that is chosen again', () => {
+test('another level names the choices that it lacks, until they are chosen again', () => {
   openMenu((item) => ({
     ...item,
     mealComponents: item.mealComponents?.map((part) => ({
@@ -186,7 +186,7 @@ test('another size tells what it can’t be had with, until that is chosen again
         ...choice,
         componentItems: choice.componentItems.flatMap((each) => {
           if (each.levelId === 1) return each;
-          // The shake is sold by the regular meal alone, and the large one has a burger without pickles.
+          // Only the regular meal has the shake, and the large one has a burger without pickles.
           if (each.singleItemObjectKey.endsWith('-1209')) return [];
           const singleItemObjectKey = each.singleItemObjectKey.replace(/-1001$/, '-1008');
           return { ...each, singleItemObjectKey };

@@ -48,11 +48,11 @@ type ProductToCustomise = {
   isOffer?: boolean;
   /** The category from which it is bought, for products that have none of their own. */
   permutedCategoryId?: number;
-  /** Of a line that is edited it is known. */
+  /** Only needed for a new line; one that is edited has its own. */
   soldAs?: SoldAs;
 };
 
-/** The part of a meal whose choices are open. */
+/** The component whose choices are open. */
 export type ActiveComponent = {
   groupObjectKey: string;
   selectedObjectKey: string;
@@ -98,7 +98,7 @@ export function useMenuItem(
   const customisation = model?.customisation ?? uncustomised(initialQuantity);
   const { level, quantity, selectedComponents, options } = customisation;
 
-  // Once for each line: a newer menu changes the line as well, but not what the customer has edited.
+  // Only once for each line: a newer menu changes the line, but must not undo the customer's edits.
   const isNewLine = line !== undefined && model?.lineKey !== basketItemKey;
 
   function takeIn(): Model {
@@ -115,7 +115,7 @@ export function useMenuItem(
     }
 
     const { customisation: matched, lost } = matchChoices(item, chosen);
-    // A part that isn't sold at this level keeps its choice for the others.
+    // A component that isn't sold at this level keeps its choice for the others.
     const allSelected = { ...selectedComponents, ...matched.selectedComponents };
     return {
       ...source,
@@ -125,7 +125,7 @@ export function useMenuItem(
     };
   }
 
-  // Not under an open list of choices, which the customer is about to confirm.
+  // A new record waits while the customer is choosing from an open list.
   const isChoosing = activeComponent !== null || activeModifiers !== null;
   if (!model || isNewLine || (model.record !== record && !isChoosing)) setModel(takeIn());
 
@@ -164,7 +164,6 @@ export function useMenuItem(
     quantity,
     selectedLevel: level,
     selectedComponents,
-    /** The sizes to choose from. */
     sizes: product ? getSizes(product) : new Map<number, ProductLevel>(),
     lostChoices: [...new Set(model?.lost)],
     /** Of the whole line. */
@@ -184,7 +183,7 @@ export function useMenuItem(
 
     getOptionByItemObjectKey,
     isComponentOptions: (componentKey: string) => getChoices(componentKey).length > 1,
-    /** Whether the product chosen for a part of the meal can be changed under a group's key. */
+    /** Whether the product chosen for a component can be changed under a group's key. */
     isComponentModifiers(
       groupKey: string,
       { componentModifiers }: Pick<ComponentOption, 'componentModifiers'>,
@@ -193,7 +192,7 @@ export function useMenuItem(
       return group !== undefined && group.objectKey === componentModifiers.objectKey;
     },
 
-    /** Opens the choices for a part of the meal. */
+    /** Opens the choices for a component. */
     onChangePress(componentKey: string, type: string) {
       const chosen = getOptionByItemObjectKey(componentKey);
       if (!chosen) return;

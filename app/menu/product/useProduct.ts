@@ -8,7 +8,7 @@ type Product = {
   isProductInMenu: true | null;
 };
 
-/** The product of the active menu under a till item id. */
+/** The product with this `posItemId` on the menu in force. */
 export function useProduct(posItemId: MenuId | null | undefined): Product {
   const product = getProductByPosItemId(useActiveMenuItems(), posItemId);
   return { product, isProductInMenu: product ? true : null };

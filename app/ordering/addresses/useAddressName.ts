@@ -13,9 +13,9 @@ export function useAddressName() {
   return {
     text,
     setText,
-    /** Without blanks around it; undefined while it won't do. */
+    /** Without blanks around it; undefined while the text is no valid name. */
     name: data,
-    /** What is wrong with it, once there is a letter. */
+    /** What is wrong with the name, once something is typed. */
     errorText: text ? error?.issues[0].message : undefined,
   };
 }

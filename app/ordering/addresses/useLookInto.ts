@@ -5,7 +5,7 @@ import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 
-/** Looks further into a suggestion, and goes on at once with the only address that it stands for. */
+/** Looks up the addresses behind a suggestion; if there is only one, goes on with it at once. */
 export function useLookInto(goOnWith: (address: CustomerAddress) => void) {
   const { isFocused } = useNavigation();
   const alertOfFailure = useLookUpAlert();

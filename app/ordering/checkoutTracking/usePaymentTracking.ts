@@ -13,14 +13,14 @@ import { useFeatureRollout } from '#/payments/savedCards/useFeatureRollout';
 
 type TrackedLine = { name: string; posItemId?: string | number | null };
 
-/** What the reports of a paid order read; later ones have it from what the phone has kept. */
+/** The fields of a paid order that reports need; after a restart of the app, read from storage. */
 export type TrackedOrder = { items?: TrackedLine[]; payment: { total: string | number } };
 
 export type PaidWith = Pick<PaymentMethod, 'type'>;
 
 const getRestaurantName = () => getActiveRestaurantServiceAdapter()?.name;
 
-/** What every event of a paid or payable order tells of it. */
+/** The fields that all events about paying for an order have. */
 function describeOrder(restaurantId: string, { items = [] }: TrackedOrder) {
   return {
     restaurant_name: getRestaurantName(),
@@ -32,8 +32,8 @@ function describeOrder(restaurantId: string, { items = [] }: TrackedOrder) {
 }
 
 /**
- * Reports how far an order has come. `details` are what a collected order or a delivery tells alone,
- * or in its own way.
+ * Reports how far an order has come. `details` are the fields that only collected orders or only
+ * deliveries have, or that they write differently.
  */
 export function usePaymentTracking() {
   const { trackEvent, trackPaymentInfo } = useEventTracker();

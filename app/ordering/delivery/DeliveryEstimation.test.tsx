@@ -34,7 +34,7 @@ const openScreen = () =>
   );
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-/** Of the address first, then of what stands in the way. */
+/** The first "Change" is for the address, the next one for what blocks the order. */
 const change = (position: number) => fireEvent.press(screen.getAllByText('Change')[position]);
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const order = () => {

@@ -32,7 +32,7 @@ export function DeliveryEstimation(card: Props) {
 
   function changeAddress() {
     trackEvent(events.changeRestaurant, { actionName: VexaDeliveryActions.restaurantChange });
-    // The first address costs nothing where the same restaurant delivers.
+    // With a first address the basket can stay, if the same restaurant delivers there.
     if (basketHasItems && selectedCustomerAddress) setChange('address');
     // The order's address stays: the customer may come back without another one.
     else deliveryAddress();

@@ -11,11 +11,11 @@ type Props = {
   icon: IconName;
   /** In bold in front of the text. */
   label?: string;
-  /** It stands in the way of the order. */
+  /** Marks something that blocks the order. */
   isProblem?: boolean;
   /** Gives the line a button. */
   onChange?: () => void;
-  /** What the button does, for those who don't see the line beside it. */
+  /** The button's label for screen readers. */
   changeLabel?: string;
   changeTestID?: string;
   children: ReactNode;

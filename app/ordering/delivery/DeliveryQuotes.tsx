@@ -4,9 +4,9 @@ import { DeliveryLine } from '#/ordering/delivery/DeliveryLine';
 export type DeliveryQuotesProps = {
   /** Ready to show. */
   deliveryTime?: string;
-  /** There is none, as nobody can bring the order. */
+  /** No driver is free, so there is no time to show. */
   disableDeliveryTime?: boolean;
-  /** Takes the place of the usual words for that. */
+  /** Replaces the usual text for when no driver is free. */
   noDriverAvailable?: string;
   onDeliveryPickUpChange?: () => void;
 };

@@ -52,7 +52,7 @@ export function VexaDeliveryModal({
       setTimeout(() => void resetToTakeAway(), PAUSE);
       return;
     }
-    // An emptied basket may have taken the order mode along.
+    // Emptying the basket may have reset the order mode.
     setOrderType(MODE_TYPE.DELIVERY);
     // The address stays until another restaurant is chosen: the customer may come back without one.
     deliveryAddress();
@@ -76,7 +76,7 @@ export function VexaDeliveryModal({
 
     onCloseModal();
     if (question === 'clearBasket') {
-      // The way to a collection empties it by itself, once the other menu is there.
+      // A change to collection empties the basket by itself, once the other menu is loaded.
       if (changeRestaurantAddress) emptyBasket();
       trackEvent(events.clearOrderClick);
       reportAnswer(VexaDeliveryActions.clearOrder);

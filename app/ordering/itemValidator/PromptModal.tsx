@@ -4,7 +4,7 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 import type { ModalProps } from '#/ui-kit/components/modals/Modal';
 import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 
-/** A question over the menu. It reports its end also when its screen is closed before it has left. */
+/** A question over the menu. Calls `onModalHide` also when the screen below closes first. */
 export function PromptModal({ onModalHide, children, ...modal }: ModalProps) {
   const reportEnd = useEffectEvent(() => onModalHide?.());
   useEffect(() => () => reportEnd(), []);

@@ -31,7 +31,7 @@ type Props = {
 export const upsellsPromptUpgradeButton = 'UpsellPrompt:UpgradeButton';
 export const upsellsPromptDeclineButton = 'UpsellPrompt:DeclineButton';
 
-/** Offers a better product in place of the one that was pressed; only an answer closes it. */
+/** Offers an upgrade of the product that was pressed; only an answer closes it. */
 export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props) {
   const { trackEvent, trackButtonClick } = useEventTracker();
   if (!upsellPromptData) return null;

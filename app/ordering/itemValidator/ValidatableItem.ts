@@ -4,7 +4,7 @@ import type { OfferValidation } from '#/menu/product/BasketItemConfig';
 /** What the validator reads of a product, an offer or a reward that was pressed. */
 export type ValidatableItem = {
   posItemId: MenuId;
-  /** Of an offer or reward, as is the next. */
+  /** Only on an offer or reward, like `detail`. */
   id?: string;
   detail?: { imagePath?: string };
   name?: string;

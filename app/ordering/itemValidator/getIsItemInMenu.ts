@@ -1,7 +1,7 @@
 import type { MenuId } from '#/menu/menuTypes';
 import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
 
-/** Whether the menu of the moment has a till item; without a menu it has none. */
+/** Whether the menu in force has a product; false without a menu. */
 export function getIsItemInMenu(posItemId: MenuId): boolean {
   return getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId) !== null;
 }

@@ -6,7 +6,7 @@ import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/a
 
 export type UpsellSuggestion = {
   promptTitle: string;
-  /** The product on offer in place of the one pressed. */
+  /** The upgrade. */
   menuItem: MenuProduct;
   /** What it costs more, with two decimals. */
   priceDifference: string;
@@ -16,10 +16,10 @@ export type UpsellSuggestion = {
 
 type PressedItem = { posItemId: MenuId; categoryId?: number };
 
-// Of a copy, since a meal writes the extras of its parts into its record.
+// Built from a copy, as a meal writes the modifiers of its components into its record.
 const getListPrice = (product: MenuProduct) => new MenuItem({ ...product }).getDefaultListPrice();
 
-/** The product to offer in place of another; null unless both are on the menu with a price. */
+/** The upgrade to offer for a product; null unless both are on the menu with a price. */
 export function getUpsellItem({ posItemId, categoryId }: PressedItem): UpsellSuggestion | null {
   const { upsells } = useUpsellsStore.getState();
   const rule = upsells.find(({ sourcePosItem }) => String(sourcePosItem) === String(posItemId));

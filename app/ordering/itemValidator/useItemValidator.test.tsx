@@ -212,7 +212,7 @@ describe('an upgrade', () => {
 
   test.each([
     ['the restaurant lacks', '9999'],
-    ['is sold by the clock while such products are off', '1050'],
+    ['is a disruptive item while those are off', '1050'],
   ])('that %s is not offered', (_, promptPosItem) => {
     useUpsellsStore.setState({
       upsells: [{ sourcePosItem: '1001', promptPosItem, promptTitle: 'Go large' }],

@@ -33,8 +33,8 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
   const { navigate } = useNavigation();
   const reports = usePressReports();
   const displayItemNotInMenuAlert = useItemNotInMenuAlert();
-  // One by one, so that `checkItemValidity` stays the same while a prompt comes and goes: a new one
-  // draws the whole menu anew.
+  // Taken apart, so that `checkItemValidity` stays the same while a prompt opens and closes: a new
+  // function would draw the whole menu again.
   const { modalData, isModalVisibile, askToChangeReward, askToChangeOffer, askToRemoveDiscount } =
     useConflictModal();
   const { isVisible: isUpsellPromptAvailable, show, hide, onModalHide } = usePrompt();
@@ -97,7 +97,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     }
   }
 
-  /** An offer keeps its rules when the customer says no. */
+  /** Asks about an upgrade. After a no, an offer still has to pass its own checks. */
   function offerUpgrade(item: ValidatableItem, upsell: UpsellSuggestion) {
     const { menuItem, promptTitle, priceDifference, permutedCategoryId } = upsell;
     reports.reportUpsell(item, priceDifference);
@@ -120,7 +120,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     if (now - lastPress.current < PRESS_GUARD) return;
     lastPress.current = now;
 
-    // Who says yes to more would pay for what is free as a reward.
+    // An upgrade costs money, while the reward is free.
     if (isUpsellPromptEnabled && !skipUpsellPrompt && !item.isReward) {
       reports.reportUpsellView(item);
       const upsell = getUpsellItem(item);

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** Shows and hides a prompt. What the customer chose in it follows once it has left the screen. */
+/** Shows and hides a prompt. The customer's choice takes effect once the prompt has disappeared. */
 export function usePrompt() {
   const [isVisible, setVisible] = useState(false);
   const sequel = useRef<() => void>(undefined);

@@ -6,15 +6,15 @@ import { useOrdersInDoubtStore } from '#/orders/inDoubt/orderInDoubt';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
 
-// Most starts have no such order, and none should wait for what it takes.
+// Loaded when needed, as most starts of the app have no such order.
 const LastOrderWatch = lazyScreen(
   async () => (await import('#/ordering/lastOrder/LastOrderWatch')).LastOrderWatch,
   null,
 );
 
 /**
- * Has an order that is being placed followed wherever the customer is, and after a start of the app, too;
- * but not while a checkout sees to it.
+ * Follows an order that is being placed, on every screen and after a restart of the app. It pauses
+ * while a checkout follows the order itself.
  */
 export function LastOrderProvider({ children }: PropsWithChildren) {
   const { activeOrders } = useRecentOrders();

@@ -16,7 +16,7 @@ import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 
-/** Asks for an order that is being placed again and again, and tells the customer what became of it. */
+/** Keeps asking about an order that is being placed, and tells the customer what became of it. */
 export function LastOrderWatch() {
   const { refreshRecentOrders } = useRecentOrders();
   const { lookAfter } = useOrderInDoubt();
@@ -25,7 +25,7 @@ export function LastOrderWatch() {
 
   async function lookAfterOrder(order: OrderInDoubt) {
     const { webordernumber } = order;
-    // A press on the pay button can come first, or the member go.
+    // Meanwhile a press on the pay button may have taken over, or the member may have signed out.
     const isMine = () =>
       !useOrdersInDoubtStore.getState().isAttended &&
       findOrderInDoubt()?.webordernumber === webordernumber;
@@ -35,14 +35,14 @@ export function LastOrderWatch() {
     if (verdict === 'taken' || verdict === 'known') {
       const welcomed = await welcomeOrder(order, isMine);
       if (!welcomed) return;
-      // Nothing waits in between, or the same meal could be ordered once more.
+      // At once, or the same meal could be ordered again.
       if (isBasketOf(welcomed)) resetBasketToDefault();
       tellSuccess();
     } else if (verdict === 'failed' || verdict === 'out of time') {
       settleOrder(webordernumber);
       if (verdict === 'failed') tellOrderFailure();
     } else if (verdict === 'unpaid') {
-      // Who has cancelled it, or was told already, needs no word.
+      // No message for somebody who has cancelled the payment, or was told before.
       if (order.reservation !== 'unlikely' && giveUpUnpaid(webordernumber, verdict)) tellUnpaid();
     } else return;
     await refreshRecentOrders();
@@ -50,7 +50,7 @@ export function LastOrderWatch() {
 
   const look = useEffectEvent(async () => {
     const order = findOrderInDoubt();
-    // Without one it was ordered on another phone.
+    // Without an order in doubt, the one being placed is from another phone.
     await (order ? lookAfterOrder(order) : refreshRecentOrders());
   });
 

@@ -6,7 +6,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 export function useLastOrderNews() {
   const { displayAlert } = useAlert();
 
-  // What became of the money matters more than the connection.
+  // These come before an alert about the connection, as the customer's money matters more.
   const tellFailure = (header: string, message: string) => () =>
     displayAlert(ALERT_TYPE.ERROR, {
       header: localizeString(header),
@@ -24,7 +24,7 @@ export function useLastOrderNews() {
         onCloseCallback() {},
       }),
     tellOrderFailure: tellFailure('checkout.orderFailureTitle', 'checkout.orderFailureMessage'),
-    /** Nothing need have gone wrong: they may never have pressed "Pay" on the gateway's sheet. */
+    /** A warning, not an error: customers may never have pressed "Pay" on the gateway's sheet. */
     tellUnpaid: () =>
       displayAlert(ALERT_TYPE.WARNING, {
         header: localizeString('checkout.lastOrderUnpaidTitle'),

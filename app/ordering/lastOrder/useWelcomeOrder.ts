@@ -8,7 +8,7 @@ import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
-/** What follows when a restaurant has an order. Nothing of it may spoil the customer's success. */
+/** What follows once a restaurant has an order. Failures are only logged: the order succeeded. */
 export function useWelcomeOrder() {
   const { setNewOrder } = useRecentOrders();
   const getPromotions = useLatest(usePromotions());
@@ -35,9 +35,9 @@ export function useWelcomeOrder() {
     }
   }
 
-  /** Gives the order as it was settled; nothing when somebody else has welcomed it meanwhile. */
+  /** Settles the order and returns it; undefined when something else has settled it meanwhile. */
   return async function welcomeOrder(order: OrderInDoubt, isMine = () => true) {
-    // Until it is a live one, it stands in the list as being placed.
+    // Added before it is settled, so that it never leaves the list.
     await setNewOrder(order.webordernumber, order.serviceType).catch(logError);
     const settled = isMine() ? settleOrder(order.webordernumber) : undefined;
     if (!settled) return undefined;

@@ -26,8 +26,8 @@ export function useLinkedMenu() {
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
-   * Without a `refid` the restaurant stays. Answers false when the menu can't be had; the order type
-   * is then that from before, and the customer knows.
+   * Without a `refid` the restaurant stays. False when the menu can't be had: the order type is
+   * then the one from before, and the customer has been told.
    */
   return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
     const isNewest = beginLink();
@@ -39,14 +39,14 @@ export function useLinkedMenu() {
     // With state saving, each mode has its own restaurant and menu already.
     const refid = linkedRefid ?? (enableMenuStateSaving ? undefined : refidInUse);
     if (linkedMode === MODE_TYPE.DELIVERY && !refid && !refidInUse) {
-      // Who delivers follows from the address. Until then there is no menu to price the basket by.
+      // Which restaurant delivers depends on the address; until then, no menu can price the basket.
       setOrderType(before.modeType, before.serviceType);
       before = undefined;
       onceNavigable(deliveryAddress);
       return false;
     }
     const isInUse = refid && refid === refidInUse && isMenuOnSale(refid, linkedMode);
-    // While another choice is on its way, only one more keeps it from taking the menu's place.
+    // If another restaurant is just being chosen, this one is chosen again, or the other would win.
     if (!refid || (isInUse && isNothingBeingChosen())) {
       before = undefined;
       refreshBasket();
@@ -59,7 +59,7 @@ export function useLinkedMenu() {
     if (!isNewest()) return false;
 
     if (!isLoaded) {
-      // First what may have been chosen in the link's mode, which keeps a service type of its own.
+      // Each order mode keeps a service type of its own: first restores that of the link's mode.
       setServiceType(linked.serviceType);
       setOrderType(before.modeType, before.serviceType);
       refreshBasket();

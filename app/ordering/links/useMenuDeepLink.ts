@@ -14,10 +14,7 @@ const followed: OrderLinkParams = {
   serviceType: undefined,
 };
 
-/**
- * Opens the menu of the restaurant, order mode and service type that a link to the menu names. Tells
- * whether that is still to come.
- */
+/** Opens the menu of a link's restaurant, order mode and service type. True until that is done. */
 export function useMenuDeepLink({ params }: { params?: OrderLinkParams }) {
   const { setParams } = useNavigation();
   const { setServiceType } = useOrderTypeAdapter();
@@ -26,7 +23,8 @@ export function useMenuDeepLink({ params }: { params?: OrderLinkParams }) {
   const [isFollowing, setIsFollowing] = useState(Boolean(modeType));
 
   const follow = useEffectEvent(async (linkedMode: ModeType) => {
-    // Once: the same link pressed again counts, and the menu's other design doesn't follow it anew.
+    // Clears the parameters: the same link works when it is pressed again, but the menu's other
+    // design doesn't follow it a second time.
     setParams(followed);
     const isOpen = await openLinkedMenu(linkedMode, refid);
     if (!isOpen || !refid) return;

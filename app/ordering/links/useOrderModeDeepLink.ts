@@ -4,8 +4,8 @@ import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
 
 /**
- * Puts the order mode of a link to a product or the basket in force. Runs before `useServiceTypeDeepLink`,
- * whose service type belongs to the mode.
+ * Puts the order mode of a link to a product or the basket in force. Call it before
+ * `useServiceTypeDeepLink`, as each mode has a service type of its own.
  */
 export function useOrderModeDeepLink({ params }: { params?: OrderLinkParams }) {
   const openLinkedMenu = useLinkedMenu();
@@ -13,6 +13,6 @@ export function useOrderModeDeepLink({ params }: { params?: OrderLinkParams }) {
   const follow = useEffectEvent(() => {
     if (params?.modeType) void openLinkedMenu(params.modeType);
   });
-  // The record, not its fields: the same link pressed again brings the same ones in another record.
+  // The record, not its fields: the same link pressed again brings equal fields in a new record.
   useEffect(() => follow(), [params]);
 }

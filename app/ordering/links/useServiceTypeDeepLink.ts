@@ -6,8 +6,8 @@ import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
 
 /**
- * Puts the service type of a link to a product or the basket in force where the restaurant is open for
- * it now; one that is chosen later may be.
+ * Puts the service type of a link to a product or the basket in force if the restaurant is open for
+ * it now. Another restaurant that is chosen later gets the same check.
  */
 export function useServiceTypeDeepLink({ params }: { params?: OrderLinkParams }) {
   const { setServiceType } = useOrderTypeAdapter();

@@ -43,17 +43,17 @@ function getMessage({ translationKey, ...message }: Warning): string {
   return findRuleText(message) || message.msg || localizeString('basket.DEFAULT');
 }
 
-/** What stands in the way of the order, while it is to be shown. */
+/** Why the basket can't be ordered, if `showWarnings` is set. */
 export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props) {
   const { getBasketValidity, validateDisruptiveBasketItems, basketValidationErrors } = useBasket();
   const { enableBuyXGetYPromotions } = useConfig();
   const { discountRules } = useDiscounts();
   const { trackEvent } = useEventTracker();
-  // The chosen way to collect may close while the warnings stand, and the time of a product end.
+  // While the warnings show, the service type may close and the time of a disruptive item may end.
   useNow(CLOCK_INTERVAL);
 
   const warnings: Warning[] = [
-    // One product may have left the menu, and the time of another be over: both have to go.
+    // Each error once: a product off the menu and a disruptive item out of its time have the same.
     ...new Set(getBasketValidity(phase, [validateDisruptiveBasketItems]).errors),
     ...(enableBuyXGetYPromotions && discountRules
       ? warnOfPromotions(discountRules, basketValidationErrors)
@@ -68,7 +68,7 @@ export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props
       });
     }
   });
-  // The list is a new one at every drawing, what it says is not.
+  // Compared as text, as every drawing makes a new list.
   const content = JSON.stringify(warnings);
   useEffect(() => {
     if (showWarnings) report();

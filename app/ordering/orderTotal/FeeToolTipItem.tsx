@@ -7,7 +7,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 
 type Props = {
-  /** What the tooltip explains; it knows more than the fees. */
+  /** What the tooltip explains, which isn't always a fee. */
   feeType: string;
   /** What the customer knows the fee by. */
   label?: string;

@@ -26,7 +26,7 @@ type Props = Pick<
   | 'deliveryTime'
   | 'extraDesc'
 > & {
-  /** In place of the one chosen to collect from. */
+  /** Shown in place of the restaurant that was chosen for collection. */
   restaurant?: MaybeRestaurant;
   /** Another choice of restaurant leads to the checkout. */
   goToCheckout?: boolean;
@@ -55,7 +55,7 @@ export function BasketRestaurantCard({
       void showNoConnectionAlert();
       return;
     }
-    // Reports count the first, and read the second.
+    // Both are needed: reports count the first event, and read the fields of the second.
     trackEvent(events.changeRestaurant);
     trackEvent(events.changeRestaurant, {
       currentLocationId: restaurant?.refid,

@@ -8,8 +8,8 @@ type Hours = ReturnType<typeof getServiceTypeHours>;
 const noHours: Hours = { isOpen: false, timeMessage: '', timeWarning: '', timespan: '' };
 
 /**
- * The hours of a service type, or of all together, at the restaurant of the current order mode. They stay
- * up to date while the screen has focus.
+ * The hours of a service type, or of all together, at the restaurant in force. They stay up to date
+ * while the screen has focus.
  */
 export function useServiceTypeHours(serviceType?: ServiceType, interval = 30_000): Hours {
   const now = useNow(interval);

@@ -2,7 +2,7 @@ import { debugLogger } from '#/core/logging/debugLogger';
 import { links } from '#/core/platform/otherApps/links';
 import type { ServiceTypeOption } from '#/ordering/serviceType/serviceTypeOptions';
 
-/** Opens a delivery partner's app, or its page where the app is missing. */
+/** Opens an aggregator's app, or its web page where the app is missing. */
 export async function navigateToAggregator({ appScheme, webAddress }: ServiceTypeOption) {
   // Nothing else may be waited for: browsers open a page only right after a press.
   const hasApp = await canOpen(appScheme);

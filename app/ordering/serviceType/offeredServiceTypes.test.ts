@@ -41,7 +41,7 @@ test.each([
   );
 });
 
-test('partners come in the order of the table', () => {
+test('aggregators come in the order of the table', () => {
   const orderModes = ['UberEats', 'Delivery', 'JustEat'].map((modeType) => ({
     modeType,
     serviceType: 'Delivery',

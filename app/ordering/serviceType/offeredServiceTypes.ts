@@ -4,10 +4,10 @@ import type { ServiceTypeOption } from '#/ordering/serviceType/serviceTypeOption
 import { createOpeningHours, getCollectServiceTypes } from '#/restaurants/hours/restaurantHours';
 import type { MaybeRestaurant, OpeningHoursRow } from '#/restaurants/restaurantTypes';
 
-/** A way to collect, with its texts translated and its hours. */
+/** A service type with its texts translated and its hours. */
 export type OfferedServiceType = ServiceTypeOption & OpeningHoursRow & { available: boolean };
 
-/** In the order of the names, which come in lower case; what they leave out is last. */
+/** Sorts by names, which come in lower case; options without a name in the list come last. */
 export function sortServiceTypes<Option extends { typeKey: string }>(
   options: Option[],
   order: string[],
@@ -20,7 +20,7 @@ export function sortServiceTypes<Option extends { typeKey: string }>(
   return [...options].sort((a, b) => rank(a) - rank(b));
 }
 
-/** The ways to collect that a restaurant has hours for, also those in which it takes no orders. */
+/** The service types that a restaurant has hours for, also those in which it takes no orders. */
 export function getOfferedServiceTypes(
   restaurant: MaybeRestaurant,
   order: string[],
@@ -32,7 +32,7 @@ export function getOfferedServiceTypes(
   const offered = SERVICE_TYPE_OPTIONS.flatMap((option) => {
     const row = hours.get(option.hoursKey);
     const available = collectTypes.includes(option.typeKey);
-    // Eating in goes by the same hours, and would bring it along.
+    // Table service has the same hours as eating in, so hours alone don't prove that it is offered.
     const isMissing = option.typeKey === 'TableService' && !available;
     if (!row || row.invalid || isMissing) return [];
     const label = localizeString(option.label);
@@ -43,7 +43,7 @@ export function getOfferedServiceTypes(
   return sortServiceTypes(offered, order);
 }
 
-/** The partners that deliver for a restaurant. */
+/** The aggregators that take orders for a restaurant. */
 export function getDeliveryPartners(restaurant: MaybeRestaurant): ServiceTypeOption[] {
   const modes = restaurant?.orderModes ?? [];
   return SERVICE_TYPE_OPTIONS.filter(

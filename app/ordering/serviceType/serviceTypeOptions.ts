@@ -11,11 +11,11 @@ export type ServiceTypeOption = {
   key: string;
   /** The label of the opening hours that govern it. */
   hoursKey: string;
-  /** Keys of texts, as are the next and that of the button. */
+  /** Key of a text, like `description` and `buttonText`. */
   label: string;
   description: string;
   icon?: IconName;
-  /** Delivery partners have this and the rest: they take the order in an app or on a page of their own. */
+  /** Only aggregators have this and the fields below: orders are made in their app or on a page. */
   aggregatorName?: AggregatorName;
   buttonText?: string;
   appScheme?: string;
@@ -24,7 +24,7 @@ export type ServiceTypeOption = {
 
 const keyOf = (path: TextPath, builtIn: string) => EnvUtils.getEnvParam(path) ?? builtIn;
 
-/** The ways to get an order that a restaurant may offer, delivery partners last. */
+/** The ways to get an order that a restaurant may offer, aggregators last. */
 export const SERVICE_TYPE_OPTIONS: ServiceTypeOption[] = [
   {
     typeKey: 'DineIn',

@@ -4,7 +4,7 @@ import { logError } from '#/core/logging/logger';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
-/** A live order and its restaurant, which this phone may have to ask for. */
+/** A live order and its restaurant, which is loaded if this phone doesn't know it. */
 export function useOrderRestaurant(webordernumber?: string) {
   const { activeOrders, setOrderRestaurantInfo } = useRecentOrders();
   const { restaurant: chosen, getARestaurant } = useRestaurantsAdapter();
@@ -23,7 +23,7 @@ export function useOrderRestaurant(webordernumber?: string) {
     else if (webordernumber) setOrderRestaurantInfo(webordernumber, loaded);
     setIsMissing(!loaded);
   });
-  // Each refresh of the orders brings a new record: the time to try again what has failed.
+  // Each refresh of the orders brings a new record, and with it another try after a failure.
   useEffect(() => {
     if (order?.refid) load(order.refid).catch(logError);
   }, [order]);

@@ -26,7 +26,7 @@ export const testIds = {
   changeRestaurant: 'StartAnOrder:ChangeRestaurant',
 } as const;
 
-/** How the chosen restaurant's collection stands now. */
+/** Whether the chosen restaurant is open for collection now. */
 function useCollectHours() {
   const { restaurant, getRestaurantHoursInfo, openingTypeMapper } = useRestaurantsAdapter();
   const { openingtimes } = getRestaurantHoursInfo(restaurant, useNow(30_000));

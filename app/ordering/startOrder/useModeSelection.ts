@@ -54,7 +54,7 @@ function resetToServiceSelectScreen() {
   ]);
 }
 
-/** What follows a press on a way to order, which first asks when it would cost the basket. */
+/** What follows a press on an order mode; asks first when the change would cost the basket. */
 export function useModeSelection(closeModal: () => void) {
   const { enableMenuStateSaving } = useConfig();
   const { serviceType, setOrderType } = useOrderTypeAdapter();
@@ -78,7 +78,7 @@ export function useModeSelection(closeModal: () => void) {
   // A failed load may have left the menu of a delivery to an order that is collected.
   const isDeliveryMenu = menuMode === MODE_TYPE.DELIVERY;
 
-  /** To the delivery of before, or else to the question where to deliver. */
+  /** Goes on with the delivery that was kept, or asks for an address. */
   function continueWithDelivery() {
     const { selectedStore, selectedCustomerAddress } = useFindRestaurantStore.getState();
     const isKept = selectedStore?.refid === deliveryRefid && selectedCustomerAddress;
@@ -89,7 +89,7 @@ export function useModeSelection(closeModal: () => void) {
     }
     // The menu of a delivery keeps its address until a restaurant is chosen for another one.
     if (!isDeliveryMenu) resetDeliverySearch();
-    // The order becomes a delivery with the choice of a restaurant: the customer may come back without.
+    // The order mode changes with the choice of a restaurant: the customer may come back without.
     deliveryAddress();
   }
 
@@ -106,14 +106,14 @@ export function useModeSelection(closeModal: () => void) {
     else resetToServiceSelectScreen();
   }
 
-  /** The steps after it go by the order as it was at the press, which this function still sees. */
+  /** Changes the order mode. The steps after that still see the order as it was at the press. */
   function continueWithMode(mode: ModeType) {
     if (mode === MODE_TYPE.DELIVERY) {
       trackModeSelection({ modeType: mode, serviceType: SERVICE_TYPE.DELIVERY });
       continueWithDelivery();
       return;
     }
-    // An order that goes on keeps how it is handed over.
+    // An order that goes on keeps its service type.
     trackModeSelection(setOrderType(mode, mode === currentMode ? serviceType : undefined));
     void continueWithCollection();
   }
@@ -136,7 +136,7 @@ export function useModeSelection(closeModal: () => void) {
     },
     clearOrder() {
       if (!askedMode || !leave()) return;
-      // That of a delivery goes once the other menu is there.
+      // A delivery's basket is emptied later, once the menu for collection is loaded.
       if (askedMode === MODE_TYPE.DELIVERY || !restaurant) resetBasketToDefault();
       continueWithMode(askedMode);
       trackEvent(events.buttonClick, { actionName: clearOrderAction });

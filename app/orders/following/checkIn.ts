@@ -15,7 +15,7 @@ export const ORDER_ERRORS = {
   ORDER_CANCELLED: { code: 2004, message: 'Order cancelled before its check-in' },
 } as const;
 
-/** A check-in that failed; another one than the error of an order that can't be placed. */
+/** A failed check-in. For orders that can't be placed, there is another `OrderError`. */
 export class OrderError extends Error {
   override readonly name = 'OrderError';
   readonly code: number;
@@ -40,7 +40,7 @@ type Stage = 'injected' | 'recalling' | 'recalled' | 'failed' | 'cancelled';
 const isAt = ({ customerStatus }: OrderStatusResponse, ...stages: Stage[]) =>
   stages.some((stage) => customerStatus === EnvUtils.getEnvParam(`orderStatus.${stage}`));
 
-/** Asks three times: what broke off a check-in is often over within seconds. */
+/** Asks up to three times, as a connection that broke off is often back within seconds. */
 async function isReachable(webOrderNumber: string, questions = 3): Promise<boolean> {
   try {
     await getOrderStatus({ webOrderNumber });
@@ -52,7 +52,7 @@ async function isReachable(webOrderNumber: string, questions = 3): Promise<boole
   }
 }
 
-/** False when the request broke off or was refused: it can have gone through all the same. */
+/** False when the request broke off or was refused; the kitchen may have got it all the same. */
 async function requestPacking(request: PackOrderRequest): Promise<boolean> {
   try {
     await packOrder(request);
@@ -66,13 +66,13 @@ async function requestPacking(request: PackOrderRequest): Promise<boolean> {
 }
 
 type Customer = {
-  /** Nobody can say yet; this may be called more than once. */
+  /** Says that nobody can tell yet whether the kitchen has begun; may be called more than once. */
   tellDelay: () => void;
   /** Whether the customer is still there to be told. */
   isWaiting: () => boolean;
 };
 
-/** Asks until the kitchen's answer proves whether it has begun; false when none has come in all the time. */
+/** Asks until an answer proves whether the kitchen has begun; false when none does so in time. */
 async function awaitKitchen(
   webOrderNumber: string,
   isAccepted: boolean,
@@ -106,8 +106,9 @@ async function awaitKitchen(
 }
 
 /**
- * Checks an order in. True once the restaurant has begun with it; fails with an `OrderError` when an answer
- * proves that it hasn't. Without one it goes on asking, which the customer is told, and gives up in the end.
+ * Checks an order in. True once the kitchen has begun; fails with an `OrderError` when an answer
+ * proves that it hasn't. Without an answer it tells the customer so, keeps asking, and gives up in
+ * the end.
  */
 export async function checkIn(request: PackOrderRequest, customer: Customer): Promise<boolean> {
   const { orderNumber } = request;

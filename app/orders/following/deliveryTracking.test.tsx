@@ -22,7 +22,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const questions = () => sandbox.control.requests(PATH).length;
 
-/** Tells of an order as the service does: with null for all that has not changed. */
+/** Sends an event as the service does: with null for every field that has not changed. */
 const publish = (event: Record<string, unknown>) =>
   sandbox.control.publish('delivery', 'subscribeToStateChange', { id: ON_ITS_WAY, ...event });
 
@@ -89,13 +89,13 @@ test.each([
   expect(steps).toEqual(expected);
 });
 
-test('each refresh asks once, and one that fails takes nothing away', async () => {
+test('each refresh asks once, and a failed one leaves the details as they were', async () => {
   const { result } = follow();
   // The screen refreshes as soon as it shows.
   act(() => result.current.refresh());
   await waitFor(() => expect(result.current.past).toBeTruthy());
   await waitFor(() => expect(result.current.details).toBeTruthy());
-  expect(questions()).toBe(2); // One of the live card, one of the past one.
+  expect(questions()).toBe(2); // One for the live order, one for the past one.
 
   const { details } = result.current;
   const addError = jest.spyOn(monitoring, 'addError');

@@ -22,7 +22,7 @@ import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryS
 type OrderId = { webOrderNumber: string };
 type Status = DeliveryDetails['orderStatus'];
 
-/** What the orders service says of a delivery that has come to its end. */
+/** How the orders service lists an ended delivery, by its status at the delivery service. */
 const ends = new Map<Status, Pick<RecentOrderSummary, 'status' | 'deliveryStatus'>>([
   [DeliveryOrderStatus.Complete, { status: 'Complete', deliveryStatus: 'Delivered' }],
   [DeliveryOrderStatus.Delivered, { status: 'Complete', deliveryStatus: 'Delivered' }],
@@ -31,19 +31,19 @@ const ends = new Map<Status, Pick<RecentOrderSummary, 'status' | 'deliveryStatus
   [DeliveryOrderStatus.Cancelled, { status: 'Cancelled', deliveryStatus: 'Cancelled' }],
 ]);
 
-/** Every delivery that shows is read anew with each new date. */
+/** Each new `refreshDate` makes all deliveries on screen load their details again. */
 const useRefreshStamp = create<{ refreshDate: number; updateRefreshDate: () => void }>((set) => ({
   refreshDate: Date.now(),
   updateRefreshDate: () => set({ refreshDate: Date.now() }),
 }));
 
-/** Reads all deliveries that show anew, and tells when that was last done. */
+/** Reloads all deliveries on screen, and tells when that was last done. */
 export function useVexaDeliveryRecentOrders() {
   const { refreshDate, updateRefreshDate } = useRefreshStamp();
   return { refresh: updateRefreshDate, lastRefreshDate: new Date(refreshDate).toISOString() };
 }
 
-/** What this phone was last told of a delivery, without asking. */
+/** The details of a delivery that this phone already has, without a request. */
 export function readKnownDelivery(client: ApolloClient, id: string): DeliveryDetails | null {
   return client.readQuery({ query: getOrderQuery, variables: { id } })?.getOrder ?? null;
 }
@@ -65,7 +65,7 @@ function useDeliveryDetails(
         query: getOrderQuery,
         variables: { id },
         fetchPolicy: 'network-only',
-        // The client would have a question wait for the answer to the one before, which may never come.
+        // Apollo would otherwise share the answer of an earlier request, which may never come.
         context: { queryDeduplication: false },
       });
       const details = data?.getOrder ?? null;
@@ -80,7 +80,7 @@ function useDeliveryDetails(
 
   const readNow = useEffectEvent(read);
   useEffect(() => {
-    // The first refresh of a screen follows right upon its first drawing: one question is for both.
+    // A screen refreshes right after its first drawing: the timer makes one request of both.
     const timer = setTimeout(() => void readNow());
     return () => clearTimeout(timer);
   }, [client, id, refreshDate]);
@@ -91,7 +91,7 @@ function useDeliveryDetails(
   return { client, details: held.details, read, change };
 }
 
-/** Null stands for what an event has no news of; only a rider who gave the order back is gone. */
+/** Adds an event to the details. Null means no change; only `RiderUnassigned` removes the rider. */
 export function mergeStateChange(
   details: DeliveryDetails | null,
   event: DeliveryStateChange,
@@ -108,7 +108,7 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryD
     leaveWhenOver(answer?.orderStatus),
   );
 
-  // For each event by itself: a refund that follows at once must not hide the cancellation.
+  // Runs for each event, as a refund that follows at once must not hide the cancellation.
   function leaveWhenOver(status: Status) {
     const end = ends.get(status);
     if (!end) return;
@@ -119,10 +119,10 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryD
   const { restart } = useSubscription(stateChangeSubscription, {
     client,
     variables: { id: webOrderNumber },
-    // In the cache the event's nulls would take away what is known.
+    // In the cache, the event's nulls would overwrite what is known.
     fetchPolicy: 'no-cache',
     ignoreResults: true,
-    // What was told while the connection was down comes no more.
+    // Events missed while the connection was down are not sent again.
     context: { onResume: read },
     onData({ data: { data } }) {
       const event = data?.subscribeToStateChange;
@@ -141,7 +141,7 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryD
   return details;
 }
 
-/** The details of a delivery of the past; null while there are none. */
+/** The details of a past delivery; null while there are none. */
 export function useVexaDeliveryRecentOrder({ webOrderNumber }: OrderId): DeliveryDetails | null {
   return useDeliveryDetails(webOrderNumber, 'recent').details;
 }

@@ -40,7 +40,7 @@ export const getOrderQuery: TypedDocumentNode<
   }
 `;
 
-/** What an event tells; null stands for what it has no news of. */
+/** One event of a delivery; null means no change. */
 export type DeliveryStateChange = Omit<
   DeliveryDetails,
   'partner' | 'deliveryProof' | 'dropoffVerification'

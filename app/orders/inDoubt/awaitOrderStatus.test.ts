@@ -5,8 +5,8 @@ const NOBODY = 'no answer';
 const STALLED = 'never answered';
 
 /**
- * Waits while the service gives these answers, one for each question and the last one again and again.
- * With `takes`, each is faster than the one before.
+ * Waits while the service gives these answers in turn, then repeats the last one. With `takes`,
+ * each answer comes faster than the one before.
  */
 async function wait(answers: string[], takes = 0) {
   jest.useFakeTimers();

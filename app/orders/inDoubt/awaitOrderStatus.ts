@@ -4,7 +4,7 @@ import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 /** How an order's status is read, and which answers end the wait for it. */
 export type StatusQuestion<Answer> = {
-  /** Asks the service itself; a failure only leaves a gap. */
+  /** Asks the service once; after a failure the wait goes on. */
   read: () => Promise<Answer>;
   /** Nothing while the order is still on its way. */
   judge: (answer: Answer) => 'success' | 'failure' | undefined;
@@ -13,12 +13,12 @@ export type StatusQuestion<Answer> = {
 export type StatusOutcome<Answer> =
   /** "undecided": the order was still on its way when the time was up. */
   | { verdict: 'success' | 'failure' | 'undecided'; answer: Answer }
-  /** Nobody could say at the end: the order may be made all the same. */
+  /** The last question failed as well: the restaurant may have the order all the same. */
   | { verdict: 'unknown' };
 
 /**
- * Milliseconds between two questions, or of the whole wait. A remote setting that is no number would
- * have the service asked without a pause.
+ * Milliseconds between two questions, or of the whole wait. A remote setting that is no number
+ * gives way to the built-in one, or the service would be asked without a pause.
  */
 export function getStatusTime(name: 'interval' | 'timeout'): number {
   const path = `orderStatus.${name}` as const;

@@ -10,7 +10,7 @@ type StatusName =
 const isAnyOf = (status: string, names: StatusName[]) =>
   names.some((name) => EnvUtils.getEnvParam(`orderStatus.${name}`) === status);
 
-/** What a status says about a paid order: whether the restaurant has it. */
+/** Whether a status says that the restaurant took a paid order; undefined while that is open. */
 export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
   if (isAnyOf(customerStatus, ['failed', 'cancelled'])) return 'failure';
   return isAnyOf(customerStatus, ['injected', 'recalled']) ? 'success' : undefined;

@@ -33,7 +33,7 @@ const delivered: (Status | undefined)[] = [
   DeliveryOrderStatus.Complete,
 ];
 
-/** What an answer says about a paid delivery. One that the service doesn't know has failed. */
+/** What an answer says about a paid delivery; one that the service doesn't know has failed. */
 export function judgeDeliveryStatus(order: DeliveryStatusAnswer) {
   if (!order || failed.includes(order.orderStatus)) return 'failure';
   return accepted.includes(order.orderStatus) ? 'success' : undefined;
@@ -56,7 +56,7 @@ export async function readDeliveryStatus(
       query: getOrderStatusQuery,
       variables: { id },
       fetchPolicy: 'no-cache',
-      // The client would have a question wait for the answer to the one before, which may never come.
+      // Apollo would otherwise share the answer of an earlier request, which may never come.
       context: { queryDeduplication: false },
     });
     if (data?.getOrder === undefined) throw new Error('The answer held no order');

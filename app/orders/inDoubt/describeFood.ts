@@ -3,7 +3,7 @@ import type { BasketItem } from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
 import { listOptions } from '#/menu/product/modifierGroups';
 
-/** One unit of a line as the kitchen sees it: neither prices nor the line's key, which is random. */
+/** One unit of a line as the kitchen sees it, without its price and its random line key. */
 function describeUnit({ item, config }: BasketItem): string {
   const changes = listOptions(config.modifiers.options)
     .filter((option) => option.quantityModified())
@@ -12,7 +12,7 @@ function describeUnit({ item, config }: BasketItem): string {
   return [item.type, item.posItemId, config.level, parts.sort(), changes.sort()].join('|');
 }
 
-/** The food in the basket as a text to compare; bags and donations are none. */
+/** The food in the basket as a text to compare; bags and donations don't count. */
 export function describeFood(): string {
   const state = store.getState();
   const { bagTaxPosItemIds, foundationPosItemId } = state.Basket.config;

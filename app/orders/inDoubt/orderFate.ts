@@ -1,17 +1,17 @@
-/** What an order's status proves of an order for which the gateway was called. */
+/** What the status of an order proves about it once its payment was begun. */
 export type OrderFate =
   /** The restaurant has it. */
   | 'taken'
-  /** Its customer knows of it: it was checked in, collected or delivered. */
+  /** The customer knows of the order: it was checked in, collected or delivered. */
   | 'known'
-  /** No meal comes of it, and the bank lets go of the money. */
+  /** There will be no meal, and the bank releases the money. */
   | 'failed'
-  /** The services know of no money for it. */
+  /** The services know of no payment. */
   | 'unpaid'
   /** Paid, and on its way: the restaurant can still take it. */
   | 'on its way';
 
-/** For how many milliseconds an order is asked for until somebody knows what became of it. */
+/** How many milliseconds an order can be in doubt. */
 export const LONGEST_DOUBT = 15 * 60_000;
 
 export function toFate(verdict: 'success' | 'failure' | undefined): OrderFate {

@@ -18,24 +18,24 @@ import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 
 /**
- * An order whose payment was begun, until somebody knows what became of it. It is kept on the phone, so
- * it holds nothing of the person or the card.
+ * An order whose payment was begun, until its outcome is known. It is stored on the phone, so it
+ * holds nothing about the person or the card.
  */
 export type OrderInDoubt = {
   webordernumber: string;
   /** As the orders service will list it. */
   order: RecentOrderSummary;
-  /** Under which it joins the live orders. */
+  /** For the order's entry among the live orders. */
   serviceType: ServiceType;
   paymentType: PaymentMethod['type'];
-  /** Number of a delivery as its customer is shown it. */
+  /** A delivery's number as the customer sees it. */
   vexaDeliveryId?: string;
-  /** What the basket held, and whether its customer has emptied it since. */
+  /** What the basket held, and whether the customer has emptied it since. */
   food: string;
   hasNewBasket: boolean;
   /**
-   * What the bank is known to have done: "possible" while it may be at work, "unlikely" after a cancel or
-   * an error of the gateway, "made" once it has said yes.
+   * Whether the bank has reserved the money: "possible" while it may be at work, "unlikely" after a
+   * cancel or an error of the gateway, "made" once the bank has said yes.
    */
   reservation: 'possible' | 'unlikely' | 'made';
   /** When the payment was begun, or when it ended. */
@@ -43,9 +43,9 @@ export type OrderInDoubt = {
 };
 
 type Doubts = {
-  /** By member id: the next one on this phone has nothing to do with it. */
+  /** By member id, as another member may sign in on this phone. */
   orders: Record<string, OrderInDoubt>;
-  /** A checkout sees to the order itself, and nobody else may settle it. */
+  /** Whether a checkout follows the order itself; nothing else may settle it then. */
   isAttended: boolean;
 };
 
@@ -72,15 +72,15 @@ export const useOrdersInDoubtStore = createPersistedStore<Doubts>(
   },
 );
 
-// Or a second tab would sell the same meal once more.
+// Otherwise a second tab could sell the same meal again.
 onOtherTabWrite(StoreName.OrdersInDoubt, () => void useOrdersInDoubtStore.persist.rehydrate());
 
 const read = () => useOrdersInDoubtStore.getState();
 
-/** The member's last order of which nobody knows yet what became of it. */
+/** The member's order in doubt. */
 export const findOrderInDoubt = (): OrderInDoubt | undefined => read().orders[readMemberId() ?? ''];
 
-/** The same for the screens, while somebody has to follow it: not after a cancel. */
+/** The member's order in doubt, for screens; none after a cancel, which nobody has to follow. */
 export function useFollowedOrder(): OrderInDoubt | undefined {
   const memberId = useUser().user?.externaluserid ?? '';
   const order = useOrdersInDoubtStore(({ orders }) => orders[memberId]);
@@ -101,7 +101,7 @@ type Facts = Pick<OrderInDoubt, 'serviceType' | 'vexaDeliveryId'> & {
   };
 };
 
-/** What the app keeps of an order that the services have taken, made of the basket of the moment. */
+/** The record to keep of an order that the services have created, made from the current basket. */
 export function describeOrderToPay({
   webOrderNumber,
   modeType,
@@ -111,7 +111,7 @@ export function describeOrderToPay({
 }: Facts): OrderInDoubt {
   const { refid = '', name, countryCode = '' } = getActiveRestaurantServiceAdapter() ?? {};
   const { total, method } = request.payment;
-  // The till takes a member's discount for a line, which no order will list.
+  // The request has a line for the member's discount, which the orders service won't list.
   const { discounts } = store.getState().Basket;
   const isDiscount = ({ posItemId }: { posItemId?: string | number | null }) =>
     discounts.some(({ discountDetails }) => discountDetails?.productId === String(posItemId));
@@ -142,7 +142,7 @@ export function describeOrderToPay({
   };
 }
 
-/** To call before the gateway is. From now on no other order is made until this one is settled. */
+/** Puts an order in doubt, just before its payment. No other order is made until it is settled. */
 export function beginDoubt(order: OrderInDoubt) {
   const memberId = readMemberId();
   if (!memberId) return;
@@ -159,10 +159,7 @@ export function changeDoubt(webOrderNumber: string, changes: Partial<OrderInDoub
   useOrdersInDoubtStore.setState({ orders });
 }
 
-/**
- * For an order of which it is clear what became of it. Gives what was known of it, but nothing to whoever
- * comes second.
- */
+/** Ends the doubt about an order, and gives its record to the first caller only. */
 export function settleOrder(webOrderNumber: string): OrderInDoubt | undefined {
   const [memberId] = findHolder(webOrderNumber) ?? [];
   if (!memberId) return undefined;
@@ -181,14 +178,14 @@ export type Verdict =
   | 'unknown'
   /** The services know of no money, but the bank may still be at work. */
   | 'too early'
-  /** It has been in doubt for too long to stand in anybody's way. */
+  /** In doubt for too long to hold up the next order. */
   | 'out of time';
 
 const startedAt = performance.now();
 
 /**
- * Whether a draft may be paid in a moment. A start of the app counts like a payment: it may have been killed
- * just as the customer pressed "Pay" on the gateway's sheet, however long that had been open.
+ * Whether the bank may still be at work on an unpaid order. The time starts anew with the app,
+ * which may have been killed just as the customer pressed "Pay".
  */
 function mayBankBeAtWork({ reservation, since }: Pick<OrderInDoubt, 'reservation' | 'since'>) {
   const waited = Math.min(Date.now() - since, performance.now() - startedAt);
@@ -202,15 +199,16 @@ export function judgeDoubt(
 ): Verdict {
   if (fate === 'taken' || fate === 'known' || fate === 'failed') return fate;
   if (Date.now() - order.since > LONGEST_DOUBT) return 'out of time';
-  // The bank knows better than services that haven't heard of it yet.
+  // The services hear of a payment later than the bank.
   if (fate !== 'unpaid') return fate;
   if (order.reservation === 'made') return 'on its way';
   return mayBankBeAtWork(order) ? 'too early' : 'unpaid';
 }
 
 /**
- * Why an order that had its time comes to nothing, if it does: without the bank's yes a draft is unpaid. A
- * bank can be slower still, so the next press on the pay button asks for it once more.
+ * Gives up an order that is still unpaid after the wait, unless the bank has reserved the money,
+ * and returns the error to show. A bank can be slower still, so the next press on the pay button
+ * asks once more.
  */
 export function giveUpUnpaid(webOrderNumber: string, fate: OrderFate): PaymentError | undefined {
   const [, order] = findHolder(webOrderNumber) ?? [];
@@ -219,7 +217,7 @@ export function giveUpUnpaid(webOrderNumber: string, fate: OrderFate): PaymentEr
   return new PaymentError(PaymentErrorCode.UnknownError, 'The order is still unpaid');
 }
 
-/** Whether the basket still holds what that order is for. */
+/** Whether the basket still holds what was ordered. */
 export function isBasketOf({ order, food, hasNewBasket }: OrderInDoubt): boolean {
   return (
     !hasNewBasket &&
@@ -229,7 +227,7 @@ export function isBasketOf({ order, food, hasNewBasket }: OrderInDoubt): boolean
   );
 }
 
-// Whoever empties the basket begins another meal. A start of the app, which has none yet, doesn't count.
+// An emptied basket begins another meal. The empty basket at the app's start doesn't count.
 let wasFilled = false;
 store.subscribe(() => {
   const isFilled = store.getState().Basket.items.size > 0;

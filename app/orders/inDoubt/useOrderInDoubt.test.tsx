@@ -60,7 +60,7 @@ const placed: Omit<Parameters<typeof describeOrderToPay>[0], 'modeType'> = {
   request: { items: [], payment: { total: '4.49', method: 'Card' } },
 };
 
-/** Leaves the order at this status, at either service. */
+/** Gives the order this status at both services. */
 function reach(status: string) {
   const { orders, deliveries } = sandbox.control.world();
   orders[0].customerStatus = status;
@@ -78,7 +78,7 @@ const refuse = failWith(PaymentErrorCode.Declined);
 
 type Road = 'ClickAndCollect' | 'Delivery';
 
-/** The customer has what is in the basket paid for; the last order is to be asked for then. */
+/** Pays for the basket; `check` then asks about that order. */
 async function payFor(modeType: Road, payment: () => Promise<void>) {
   act(() => void store.dispatch(setModeType(modeType)));
   const { result } = renderHook(useOrderInDoubt, { wrapper: deliveryServices(sandbox) });
@@ -117,7 +117,7 @@ test.each<[string, () => Promise<void>, Road, string, string]>([
 test.each([
   ['without a reservation', 'Draft', 'failed'],
   ['though the bank has paid', 'Pending', false],
-])('a gateway that gives up %s is checked by the order', async (_, status, expected) => {
+])('when the gateway gives up %s, the status of the order decides', async (_, status, expected) => {
   reach(status);
   expect((await payFor('ClickAndCollect', giveUp)).outcome).toBe(expected);
 });
@@ -193,7 +193,7 @@ test('an order that the bank pays while another tab begins the next is the one i
   expect(await check()).toMatchObject({ state: 'accepted', order: { webordernumber: number } });
 });
 
-test('the phone keeps it, and nothing of the person or the card', async () => {
+test('the phone keeps the order in doubt, and nothing of the person or the card', async () => {
   const { check } = await payFor('ClickAndCollect', breakOff);
   const kept = getPersistentStorage('orders-in-doubt').getItem('orders-in-doubt') ?? '';
   expect(kept).toContain(number);

@@ -22,15 +22,15 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 
-/** What a pay press has to do about the order before it. */
+/** What became of the last order, for a press on the pay button. */
 export type LastOrderOutcome =
-  /** Nothing: a new order is due. */
+  /** No order is in the way: make a new one. */
   | { state: 'settled' }
   /** The customer has that order: show its success, and make no other. */
   | { state: 'accepted'; order: OrderInDoubt; isBasketUnchanged: boolean }
   /** The restaurant may still take it: make no other order. */
   | { state: 'undecided' }
-  /** Without an answer it may be anywhere: make no other order. */
+  /** Nobody answered: make no other order. */
   | { state: 'unknown' };
 
 /** Keeps one meal from being paid for twice. */
@@ -46,11 +46,11 @@ export function useOrderInDoubt() {
     return findCollectFate(await getOrderStatus({ externalUserId, webOrderNumber }));
   }
 
-  /** Asks once how things stand. */
+  /** Asks the services once about an order in doubt. */
   async function lookAfter(order: OrderInDoubt): Promise<Verdict> {
     const question = withTimeLimit(askFor(order), getStatusTime('timeout'));
     const fate = await question.catch(() => 'unknown' as const);
-    // Whatever the gateway had said.
+    // An order on its way is paid, whatever the gateway has said.
     const reservation = fate === 'on its way' ? 'made' : order.reservation;
     // The phone's clock may have been put back.
     const since = Math.min(order.since, Date.now());
@@ -60,7 +60,7 @@ export function useOrderInDoubt() {
     return judgeDoubt({ reservation, since }, fate);
   }
 
-  /** Whether a payment that gave no success has ended without a reservation. */
+  /** Whether a payment without success has ended without a reservation of the money. */
   async function isOver(order: OrderInDoubt, { code, reservation }: PaymentError) {
     if (reservation === 'none') {
       settleOrder(order.webordernumber);
@@ -82,11 +82,11 @@ export function useOrderInDoubt() {
     const { webordernumber } = order;
     const isOvertaken = () => findOrderInDoubt()?.webordernumber !== webordernumber;
     beginDoubt(order);
-    // Another tab of the browser may give this order up for one of its own, which alone may then be paid.
+    // Another tab may put an order of its own in this one's place; only that one may then be paid.
     const endWatch = useOrdersInDoubtStore.subscribe(() => isOvertaken() && closePaymentSheet());
     try {
       await pay();
-      // The bank was at work already: now the other one may not be paid.
+      // The bank has paid this order all the same: now the other tab's must not be paid.
       if (findOrderInDoubt() && isOvertaken()) beginDoubt(order);
       changeDoubt(webordernumber, { reservation: 'made', since: Date.now() });
       return true;
@@ -102,7 +102,7 @@ export function useOrderInDoubt() {
     }
   }
 
-  /** Finds out what became of the member's last order; to be awaited before anything is created. */
+  /** Finds out what became of the member's last order; await this before a new one is created. */
   async function checkLastOrder(): Promise<LastOrderOutcome> {
     const order = findOrderInDoubt();
     if (!order) return { state: 'settled' };

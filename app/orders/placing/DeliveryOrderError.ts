@@ -3,8 +3,9 @@ import type { GraphQLFormattedError } from 'graphql';
 const names = { error: 'OrderError', timeout: 'OrderTimeout', unknown: 'OrderUnknown' } as const;
 
 /**
- * A delivery order that failed. By its `name` it was refused ("OrderError"), wasn't accepted in time
- * ("OrderTimeout"), or may be made and paid without anybody able to say ("OrderUnknown").
+ * A delivery order that failed. Its `name` tells how: "OrderError" when it was refused,
+ * "OrderTimeout" when it wasn't accepted in time, "OrderUnknown" when it may be made and paid all
+ * the same.
  */
 export class DeliveryOrderError extends Error {
   override readonly name: (typeof names)[keyof typeof names];

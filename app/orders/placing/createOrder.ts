@@ -15,7 +15,7 @@ function encipher(request: CollectBasketInput) {
 
 async function send(request: CollectBasketInput) {
   try {
-    // Remote settings are texts, "false" as well.
+    // Remote settings are texts, so "false" would count as true.
     const isEnciphered = (EnvUtils.getEnvParam('baskets.encryptPayload') ?? 'false') !== 'false';
     return await restPost<{ webOrderNumber?: string } | null>(
       EnvUtils.getEnvParamOrThrow('apiEndpoints.baskets'),

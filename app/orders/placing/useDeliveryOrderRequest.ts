@@ -45,7 +45,7 @@ export function useDeliveryOrderRequest() {
     ...useShippingDiscounts(),
   });
 
-  /** The basket of the moment as an order to the chosen address. */
+  /** The current basket as an order to the chosen address. */
   async function buildOrderRequestObject(checkoutData: DeliveryCheckoutData): Promise<OrderInput> {
     const annotations = await getOrderOriginAnnotations();
 
@@ -110,7 +110,7 @@ export function useDeliveryOrderRequest() {
   return { buildOrderRequestObject };
 }
 
-/** Where the running order goes, whatever address is being looked at. */
+/** The address of the current order, also while the customer looks at another one. */
 function readAddress(): OrderInput['address'] | undefined {
   const countryCode = EnvUtils.getEnvParam('countryCode');
   const { address, position } = getOrderDestination();

@@ -39,7 +39,7 @@ beforeEach(async () => {
   addProduct(BURGER, 2);
 });
 
-/** Settings beside those that every test needs; the wait is over soon. */
+/** Sets these settings, and a short wait for the restaurant. */
 const configure = (settings = {}) =>
   EnvUtils.updateSettings({
     orderStatus: { interval: '100', timeout: '300' },
@@ -72,7 +72,7 @@ describe('the request', () => {
     });
     expect(items).toMatchObject([
       { posItemId: BURGER, quantity: 2 },
-      // The till wants these two the other way round.
+      // The till expects these two ids swapped.
       { posItemId: '8901', productId: '8801', price: 0, quantity: 1 },
     ]);
   });
@@ -129,7 +129,7 @@ describe('the order', () => {
 });
 
 describe('the wait for the restaurant', () => {
-  /** The wait for the order of this number, whose status calls meet the fault. */
+  /** Places the order of this number and waits for it; `fault` meets its status calls. */
   async function placeAndWait(number: number, isPaid: boolean, fault?: Omit<Fault, 'path'>) {
     sandbox.control.world().nextOrderNumber = number;
     const { buildOrderRequestObject, createOrder, pollOrderStatus } = await renderOrder();

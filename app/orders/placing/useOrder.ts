@@ -31,13 +31,13 @@ import type { PaymentMethod } from '#/payments/paymentTypes';
 /** For members without a number; the till wants one. */
 const NO_PHONE = '07000000000';
 
-/** The way of a collect order: its request, its creation, and the wait until the restaurant has it. */
+/** The steps of a collect order: request, creation, and the wait until the restaurant has it. */
 export function useOrder() {
   const { buildNumber } = useBuildNumber();
   const { getDeviceId } = useRavelin();
   const getDeposits = useLatest(useDrs());
 
-  /** The basket of the moment as an order; fails with an `OrderError` when something is missing. */
+  /** The current basket as an order; fails with an `OrderError` when something is missing. */
   async function buildOrderRequestObject(
     paymentMethod: PaymentMethod,
   ): Promise<CollectBasketInput> {
@@ -92,7 +92,7 @@ function toCustomer(user: UserRecord | null): CollectBasketInput['customer'] {
   return { firstName, lastName, phone: phone ?? NO_PHONE, email, externalUserId, notes: '' };
 }
 
-/** The till takes the member's discount off for a line that names its rule. */
+/** The line by which the till takes off the member's discount. */
 function getDiscountLines([discount]: DiscountInstance[]): DiscountLine[] {
   const rule = discount?.discountDetails;
   if (!rule) return [];
@@ -102,7 +102,7 @@ function getDiscountLines([discount]: DiscountInstance[]): DiscountLine[] {
       isOffer: false,
       isReward: false,
       name: rule.name,
-      // The till wants these two the other way round.
+      // The till expects these two ids swapped.
       productId: rule.posItemId ?? null,
       posItemId: rule.productId,
       posPromoId: rule.posPromoId,
@@ -117,7 +117,7 @@ function getDiscountLines([discount]: DiscountInstance[]): DiscountLine[] {
 
 /**
  * Waits until the restaurant has a paid order. Fails with an `OrderError`, which is an
- * `OrderUnknownError` when nobody could say, or with a `PaymentError` when it turns out to be unpaid.
+ * `OrderUnknownError` when nobody could say, or with a `PaymentError` when the order is unpaid.
  */
 async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusResponse> {
   const externalUserId = readMemberId();

@@ -4,7 +4,7 @@ import { useRavelin } from '#/core/device/useRavelin';
 import { logInfo } from '#/core/logging/logger';
 import { platformName } from '#/core/platform/app/platformName';
 
-/** Systems as the delivery service names them. */
+/** Operating systems as the delivery service names them. */
 export const OriginOs = { Android: 'Android', Ios: 'IOS' } as const;
 
 export type OrderOriginAnnotations = {
@@ -16,7 +16,7 @@ export type OrderOriginAnnotations = {
 
 const POSITION_TIME_OUT = 3000;
 
-/** Where the phone is, as far as it tells without asking the customer anything. */
+/** Where the phone is; null if it can't tell without asking the customer for permission. */
 async function getLocation(): Promise<OrderOriginAnnotations['location']> {
   try {
     const { position } = await LocationUtils.getCurrentPosition(

@@ -124,7 +124,7 @@ describe('the wait for the restaurant', () => {
     return renderDelivery().waitForSuccessfulOrderCreationStatus({ id });
   }
 
-  test('ends with the order accepted, though a question before is never answered', async () => {
+  test('ends with the order accepted, though an earlier question is never answered', async () => {
     await expect(wait('Draft', { delay: 2000 })).resolves.toBeUndefined();
   });
 

@@ -25,7 +25,7 @@ export type CreatedDeliveryOrder = {
 
 const NOT_CREATED = 'Error creating order';
 
-/** The way of a delivery: its request, its creation, and the wait until the restaurant accepts it. */
+/** The steps of a delivery order: request, creation, and the wait until a restaurant accepts it. */
 export function useVexaDeliveryOrder() {
   const client = useVexaDeliveryGraphQLClient();
 
@@ -53,8 +53,8 @@ export function useVexaDeliveryOrder() {
   }
 
   /**
-   * Settles once the restaurant has accepted a paid order. Fails with a `DeliveryOrderError`, or with a
-   * `PaymentError` when it turns out to be unpaid.
+   * Settles once the restaurant has accepted a paid order. Fails with a `DeliveryOrderError`, or
+   * with a `PaymentError` when the order is unpaid.
    */
   async function waitForSuccessfulOrderCreationStatus({ id }: { id: string }): Promise<void> {
     const outcome = await awaitOrderStatus({

@@ -71,7 +71,7 @@ const settle = () => act(() => delay(150));
 const noNetwork = () =>
   sandbox.control.addFault({ path: ORDERS, drop: 'request', times: Number.MAX_SAFE_INTEGER });
 
-/** Makes the next answer come after everything that is asked for meanwhile. */
+/** Delays the next answer until after those of later requests. */
 const slowly = (records?: object[]) =>
   sandbox.control.addFault({
     path: ORDERS,
@@ -209,7 +209,7 @@ describe('a sign-out', () => {
     expect(orders.current.supportForOrder).toBeNull();
   });
 
-  test('that the app did not survive, the next member starts with none', async () => {
+  test('cut short by the end of the app leaves the next member no orders', async () => {
     const { kill } = await startAppWithOrders();
     kill();
     await signIn('M1002');

@@ -33,7 +33,7 @@ type RecentOrders = RecentOrdersState &
   ReturnType<typeof useReorder> & {
     /** Adds an order that has just been paid; fails when its details can't be had. */
     setNewOrder: (webOrderNumber: string, serviceType: string) => Promise<void>;
-    /** What became of the latest reading of the list; none has ended at first. */
+    /** How the latest load of the list ended; absent before the first has ended. */
     outcome?: 'read' | 'failed';
     /** Key of the home screen's text about the first live order. */
     getLiveOrderHeaderTitle: () => string | null;
@@ -66,7 +66,7 @@ function describeLiveOrder(entry: RecentOrderEntry | undefined): string | null {
   return `recents.${entry.serviceType}${entry.isCheckedIn ? 'CheckedIn' : 'Live'}HomeTitle`;
 }
 
-/** What all menus sell that the phone has, as an order may be of another one than the next. */
+/** The products of all menus on the phone: past orders may be from another than that in force. */
 function useKnownProducts(): MenuProduct[] {
   const { products } = useV10MenuAdapter();
   const { collectRestaurantMenu, deliveryRestaurantMenu } = useMenuStore();
@@ -134,7 +134,7 @@ export function RecentOrdersProvider({
   const reorder = useReorder(state.pastOrders);
 
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
-  // What tells the products of an order from its charges, and the pictures, can come after it.
+  // The discount rules, the fees and the menu can arrive after the orders that they help to show.
   const hasRules = Boolean(discountRules?.length);
   useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees, products.length, hasRules]);
 

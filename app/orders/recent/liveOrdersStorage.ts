@@ -34,7 +34,7 @@ export async function readLiveOrders(): Promise<RecentOrderEntry[]> {
   }
 }
 
-/** Keeps the live orders. None are a record less, for which there is room on a full phone, too. */
+/** Stores the live orders. Without any it removes the record, which works on a full phone, too. */
 export function writeLiveOrders(entries: RecentOrderEntry[]) {
   const change =
     entries.length > 0

@@ -31,7 +31,7 @@ type Answer = { records: RecentOrderSummary[]; askedAt: number };
 
 type Reading = {
   last: Answer | null;
-  /** What became of the latest reading; none has ended at first. */
+  /** How the latest load ended; absent before the first has ended. */
   outcome?: 'read' | 'failed';
 };
 
@@ -52,14 +52,14 @@ function logFailure(error: unknown) {
 }
 
 /**
- * The orders of whoever is signed in. They stand outside React, since an answer that comes late has
- * to meet them as they are, not as they were drawn when it was asked for.
+ * The orders of the signed-in member. They are kept outside React, as a late answer must change
+ * them as they are now, not as they were when the request was sent.
  */
 export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) {
   const orders = createStore<RecentOrdersState>(() => initialState);
   const answer = createStore<Reading>(() => ({ last: null }));
 
-  // Moments count up with every event, so that no clock can put them out of order.
+  // A count instead of a clock, as a phone's clock can be put back.
   let now = 0;
   let changedAt = 0;
   let clearedAt = 0;
@@ -73,7 +73,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     if (after.activeOrders !== before.activeOrders) writeLiveOrders(after.activeOrders);
   }
 
-  /** For what an answer that was asked for earlier doesn't know and would undo. */
+  /** For changes that the answer to an earlier request doesn't know of and would undo. */
   function change(action: RecentOrdersAction) {
     changedAt = ++now;
     dispatch(action);
@@ -90,11 +90,11 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     return restoring;
   }
 
-  /** Whether the orders were cleared, or the member is gone, since something was asked for. */
+  /** Whether the orders were cleared, or the member is gone, since a request was sent. */
   const hasLeft = (member: string, askedAt: number) =>
     readMemberId() !== member || askedAt < clearedAt;
 
-  /** Answers whether the orders could be read; a failure is logged and leaves them as they were. */
+  /** True when the orders could be loaded; a failure is logged and leaves them as they were. */
   async function refreshRecentOrders(): Promise<boolean> {
     await restore();
     const member = readMemberId();
@@ -155,7 +155,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
       await refreshRecentOrders();
     },
 
-    /** Puts the last answer into the lists; asks again when it is older than what they hold. */
+    /** Puts the last answer into the lists; asks again if they have changed since its request. */
     takeInAnswer(toSummary: ToSummary) {
       const { last } = answer.getState();
       if (!last) return;

@@ -9,7 +9,7 @@ import { getQuantity } from '#/orders/orderItems';
 import type { OrderLine, OrderModifier } from '#/orders/orderRecords';
 import { getProductByPosItemId } from '#/orderState/activeMenu';
 
-/** A line of a past order for the basket, with the parts and changes that it had; none without its product. */
+/** A past order's line for the basket, with its components and changes; none if not on the menu. */
 export function toOrderedLine(line: OrderLine, menu: MenuProduct[]) {
   const product = getProductByPosItemId(menu, line.posItemId);
   if (!product) return undefined;
@@ -17,7 +17,7 @@ export function toOrderedLine(line: OrderLine, menu: MenuProduct[]) {
   return putOnMenu({ item, config: getOrderedConfig(line, item) }, product);
 }
 
-/** The choices as orders tell them: parts by till id, changes by name, and neither by the menu's keys. */
+/** A line's choices. Orders tell components by `posItemId`, changes by name, and no menu keys. */
 function getOrderedConfig(line: OrderLine, item: MenuItem): BasketItemConfig {
   const parts = line.components ?? [];
   const level = findLevel(
@@ -54,7 +54,7 @@ function toComponentOption(name: string, posItemId: string, partKey: string): Co
   };
 }
 
-/** An order doesn't tell what each of its extras cost. */
+/** An order doesn't tell what an added modifier cost. */
 class OrderedModifier extends ModifierOption {
   override readonly price = Number.NaN;
 }
@@ -69,7 +69,7 @@ function toOptions(modifiers: OrderModifier[] = [], partKey?: string) {
   return new Map(options.map((option) => [option.modifierObjectKey, option]));
 }
 
-/** The size of a meal, which orders don't tell: the first that has the most of its parts. */
+/** The level of a meal, which orders don't tell: the first that has the most of its components. */
 function findLevel(item: MenuItem, partIds: string[]): MenuLevel {
   const countParts = (level: number) => {
     const choices = [...(item.components?.options.values() ?? [])].flatMap(

@@ -101,7 +101,7 @@ test.each([
   ['just now', 1, 'ClickAndCollect', 1],
   ['hours ago', 120, 'ClickAndCollect', 0],
   ['just now, to be delivered,', 1, 'Delivery', 0],
-])('an order of %s in the kitchen, of which the phone knows nothing', (_, age, modeType, live) => {
+])('an order of %s that another phone has checked in', (_, age, modeType, live) => {
   const createdAt = new Date(Date.now() - age * MINUTE).toISOString();
   const recalled = order({ customerStatus: 'Recalled', createdAt, modeType });
   const { activeOrders } = run(setRecentOrders([recalled]));

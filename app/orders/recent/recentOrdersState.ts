@@ -13,7 +13,7 @@ export type RecentOrdersState = {
   activeOrders: RecentOrderEntry[];
   pastOrders: RecentOrderEntry[];
   isLoading: boolean;
-  /** By order number, of live orders that were cleared: their member may sign in again. */
+  /** The check-in times of cleared live orders by number, as their member may sign in again. */
   checkInTimes?: Record<string, number | undefined>;
 };
 
@@ -31,7 +31,7 @@ const entryDefaults = {
   isCancelled: false,
 };
 
-/** Compares with a word of the configuration, in any case; something absent is never the word. */
+/** Whether a status is the configured one, in upper or lower case; never for an absent status. */
 const is = (path: TextPath) => (text: string | null | undefined) =>
   text != null && text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
 
@@ -54,18 +54,18 @@ export const orderStatusPredicates = {
       : isOrderStatusInjected(customerStatus),
 };
 
-/** Not with the restaurant yet: it can't be checked in. Deliveries are told by this phone only. */
+/** Whether the restaurant may not have the order yet. For deliveries, only `doubt` tells. */
 export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
   doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
 
-/** Whether an order bars the way to another one. One that may be unpaid only has the pay button wait. */
+/** Whether an order blocks the next one. With its payment in doubt, only the pay button waits. */
 export const isInTheWay = ({ doubt }: RecentOrderEntry): boolean => doubt !== 'payment';
 
-/** Later it is history, as a live order stands in the way of the next one. */
+/** An older order counts as past, since a live one would block the next. */
 const isRecent = ({ createdAt }: RecentOrderSummary) =>
   Math.abs(Date.now() - Date.parse(createdAt)) < LONGEST_DOUBT;
 
-/** Whoever has asked for a check-in waits for food, whether or not this phone has heard that it succeeded. */
+/** Whether the customer waits for food after asking for a check-in, even for one not confirmed. */
 function isAwaited({ checkInTime = 0, checkedInTime = checkInTime }: RecentOrderEntry): boolean {
   return Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
 }
@@ -91,8 +91,8 @@ function liveOrderFilter(entry: RecentOrderEntry): boolean {
 }
 
 /**
- * The kitchen's word is enough for a check-in. The app may have been killed then, or the member may have
- * checked in with another phone, which alone knows when it was: not before the order was placed.
+ * Counts an order as checked in when the kitchen says so: the app was killed during the check-in,
+ * or another phone made it. Its time is unknown then, so that of the order stands in.
  */
 function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
   const { isCheckedIn, order } = entry;
@@ -103,7 +103,9 @@ function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
   return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
 }
 
-/** The member's orders with the one in doubt on top, which the service may not list yet, or list as over. */
+/**
+ * The member's orders with the one in doubt on top: the service may not list it yet, or as over.
+ */
 export function withOrderInDoubt(
   state: RecentOrdersState,
   inDoubt: Pick<RecentOrderEntry, 'order' | 'doubt'> | undefined,
@@ -126,7 +128,7 @@ function createEntry(order: RecentOrderSummary): RecentOrderEntry {
 export const findLive = ({ activeOrders }: RecentOrdersState, webOrderNumber: string) =>
   activeOrders.find(({ webordernumber }) => webordernumber === webOrderNumber);
 
-/** Takes in what the service knows, and keeps what only this phone knows of the live orders. */
+/** Takes over the service's list, and keeps what only this phone knows of the live orders. */
 function replaceOrders(
   state: RecentOrdersState,
   recentOrders: RecentOrderSummary[],
@@ -180,10 +182,7 @@ function moveToPast(
   };
 }
 
-/**
- * Spells a change of the orders once: gives the creator of its actions, which also holds their type
- * and how the state follows from them.
- */
+/** Defines one change of the orders: its action creator, with the type and the reducer attached. */
 function change<const Type extends string, Inputs extends unknown[], Details extends object>(
   type: Type,
   describe: (...inputs: Inputs) => Details,
@@ -193,7 +192,7 @@ function change<const Type extends string, Inputs extends unknown[], Details ext
   return Object.assign(create, { type, follow });
 }
 
-/** A change of one live order that needs to know no more than which. */
+/** Defines a change of one live order that only needs the order's number. */
 const changeOrder = <const Type extends string>(type: Type, getChanges: () => EntryChanges) =>
   change(
     type,
@@ -207,7 +206,7 @@ const changes = {
     (storedOrders: RecentOrderEntry[]) => ({ storedOrders }),
     (state, { storedOrders }) => {
       if (!Array.isArray(storedOrders)) return state;
-      // Nobody waits any more for a check-in that was under way; the list will tell what came of it.
+      // A check-in under way ended with the app; the loaded list will tell what came of it.
       const activeOrders = storedOrders.map((entry) => ({ ...entry, isCheckingIn: false }));
       return { ...state, activeOrders };
     },
@@ -264,7 +263,7 @@ const changes = {
   })),
   removeFromLiveOrders: change(
     'REMOVE_FROM_LIVE_ORDERS',
-    /** `end` is what the order says of how it has ended. */
+    /** `end` holds the fields that say how the order ended. */
     (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({ webOrderNumber, end }),
     (state, { webOrderNumber, end }) => moveToPast(state, webOrderNumber, end),
   ),
@@ -273,7 +272,7 @@ const changes = {
 
 export const recentOrdersActions = {
   ...changes,
-  // Nothing differs from one of these to the next.
+  // These two take no inputs, so they are actions themselves.
   setIsLoading: changes.setIsLoading(),
   clearOrders: changes.clearOrders(),
 };

@@ -15,7 +15,7 @@ function readItemKey({ objectKey }: MenuProduct): string | undefined {
   return found ? `${found[1]}-${found[2]}` : undefined;
 }
 
-/** Tells whether the menu of the moment still has what somebody ordered before. */
+/** Tells whether the menu in force still has what a past order holds. */
 export function useLastOrder() {
   const { products } = useV10MenuAdapter();
   const sold = new Set(products.map(readItemKey));

@@ -21,7 +21,7 @@ function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
   );
 }
 
-/** What a restaurant sells for collection, also while a delivery is on sale. */
+/** A restaurant's menu for collection, also while the order mode in force is delivery. */
 async function loadCollectMenu(refid: string): Promise<MenuProduct[]> {
   if (savesMenuState()) return useMenuStore.getState().collectRestaurantMenu?.items ?? [];
   return (await fetchMenu(MODE_TYPE.COLLECT, refid, true)).items;
@@ -34,7 +34,6 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   const { isItemDisruptive } = useDisruptiveItems();
   const { isItemInMenu } = useLastOrder();
 
-  /** Whether one of the products is sold at certain times only. */
   function hasDisruptiveItem(lines: OrderLine[]): boolean {
     return lines.some(({ posItemId, type }) => {
       const product = products.find(
@@ -45,8 +44,8 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   }
 
   /**
-   * The lines as a menu sells them. The basket works deposits and promotions out by itself, so it
-   * would charge the former twice and grant the latter twice; bag and donation are asked for anew.
+   * An order's products under their own ids, without its charges and gifts: the basket adds
+   * deposits and promotions by itself, and asks for the bag and the donation anew.
    */
   function toProducts(lines: OrderLine[], menu: MenuProduct[]): OrderLine[] {
     const unsold = new Set([
@@ -70,20 +69,20 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
     return last && canBeSold ? last : null;
   }
 
-  /** The order's lines on a menu, and the first that it lacks. */
+  /** The order's lines on a menu, and the first line that the menu lacks. */
   function lookUp(menu: MenuProduct[]) {
     const lines = toProducts(getRecentOrder()?.items ?? [], menu);
     return { lines, missing: lines.find((line) => !isSoldOn(menu, line)) };
   }
 
-  /** A product that can't be collected at a restaurant; to be asked before a delivery is given up. */
+  /** The first line that can't be collected at a restaurant; for a look before a delivery ends. */
   async function findMissingToCollect(refid: string): Promise<OrderLine | undefined> {
     return lookUp(await loadCollectMenu(refid)).missing;
   }
 
-  /** Adds nothing when the menu of the moment lacks one of the products, and gives that one back. */
+  /** Adds the last order's products. If the menu lacks one, adds none and returns that line. */
   function addReorderItemsToBasket(): OrderLine | undefined {
-    // A delivery that has just become a collection has changed the menu since the last drawing.
+    // Not the menu of the last drawing: giving up a delivery for a collection has just changed it.
     const menu = getActiveMenuItemsAdapter() ?? [];
     const { lines, missing } = lookUp(menu);
     if (missing) return missing;

@@ -10,7 +10,7 @@ export const savedCardsRollout: RolloutNames = {
 
 type Payment = { paymentMethod: Pick<PaymentMethod, 'type'>; isSavedCardsEnabled: boolean };
 
-/** The payment method's name in analytics, where cards are new or saved only once there are both. */
+/** The payment method's name in analytics; cards are "new" only where there can be saved ones. */
 export function getPaymentTypeForEventTracking({ paymentMethod, isSavedCardsEnabled }: Payment) {
   const { type } = paymentMethod;
   return type === 'Card' && isSavedCardsEnabled ? 'NewCard' : type;

@@ -22,7 +22,7 @@ import { useFeatureRollout } from '#/payments/savedCards/useFeatureRollout';
 
 const HOUR = 60 * 60 * 1000;
 
-/** The cards that the member has paid with on this device; every user of the hook shares one list. */
+/** The cards that the member has paid with on this device; all users of the hook share one list. */
 export function useSavedCards() {
   const { isEnabled } = useFeatureRollout(savedCardsRollout);
   const { user } = useUser();
@@ -37,7 +37,7 @@ export function useSavedCards() {
     skip: !isAsked,
     fetchPolicy: 'cache-and-network',
   });
-  // A query that is skipped still has what it was answered before.
+  // A skipped query keeps its last answer and error.
   const listError = (isAsked && error) || null;
   useQueryErrorLog(listError, PaymentServiceError.GetSavedCardsFailure, logger);
   const answered = isAsked && !listError ? data?.getSavedCards : undefined;
@@ -53,8 +53,8 @@ export function useSavedCards() {
         mutation: deleteSavedCardMutation,
         variables: { input: { deviceId, id } },
         optimisticResponse: { deleteSavedCard: id },
-        // Only the card's own record goes, and lists leave out what has none: a list without it would
-        // hide what becomes of other cards meanwhile.
+        // Removes the card's own record, which takes it off every list. Writing a shorter list
+        // instead would undo what happens to other cards meanwhile.
         update: (cache, { data: answer }) =>
           void cache.modify({
             id: cache.identify({ __typename: 'SavedCard', id: answer?.deleteSavedCard }),

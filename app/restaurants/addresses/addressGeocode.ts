@@ -59,8 +59,9 @@ export function useLatLng() {
   const { userGeoLocation, setUserGeoLocation } = useFindRestaurantStore();
 
   /**
-   * Locates an address. One that isn't found gets its own coordinates or else {0, 0}, as the place
-   * of the address before would send the order there. False when another place was set meanwhile.
+   * Locates an address. When the service can't, the address's own coordinates count, else {0, 0}:
+   * an order must not go to the place of the address before. False when another place was set
+   * meanwhile.
    */
   async function findLatLong({
     summaryLine,

@@ -6,7 +6,7 @@ import { useAddressOwner } from '#/restaurants/addresses/addressOwner';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
 
-/** Runs the app with one after the other signed in; nobody is a session that has ended by itself. */
+/** Runs the app with one member after the other signed in; undefined is an expired session. */
 function runApp(...members: (string | undefined)[]) {
   let user: { externaluserid: string } | null = null;
   const wrapper = ({ children }: PropsWithChildren) => (

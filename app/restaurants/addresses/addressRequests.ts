@@ -1,6 +1,6 @@
 /**
- * Begins a request that makes the earlier ones of its kind stale. What it gives tells, once the
- * answer is in, whether the request still is the newest.
+ * Begins a request that makes the earlier ones of its kind stale. Returns a function that tells,
+ * once the answer is in, whether the request is still the newest.
  */
 type BeginRequest = () => () => boolean;
 
@@ -12,8 +12,8 @@ export function numberRequests(): BeginRequest {
   };
 }
 
-// Answers come in any order, and an old one must not put another address's restaurants, or its place
-// on the map, under the address that was chosen since. All screens share these, as they share the store.
+// Answers can overtake each other: an old one must not put its restaurants, or its place on the
+// map, under an address that was chosen since. All screens share these, as they share the store.
 export const beginAddressSearch = numberRequests();
 export const beginRestaurantSearch = numberRequests();
 export const beginLocating = numberRequests();

@@ -61,7 +61,7 @@ type FindRestaurantFields = {
   isLoadingRestaurants: boolean;
   getQuoteStatus: QuoteStatus;
   deliveryQuote: DeliveryQuote | null;
-  /** Waits for the next request for a quote: a retry, or one before this quote runs out. */
+  /** Timer of the next quote request: a retry, or the renewal of this quote. */
   fetchQuoteTimeoutId: TimerId;
   /** What to open once there is a menu. */
   goToProduct: { posItemId: string } | null;
@@ -69,7 +69,7 @@ type FindRestaurantFields = {
   goToOnSpecificOrderMode: string | null;
   activeDeepLink: string;
   addressSearchRef: AddressSearchHandle | null;
-  /** Where the running order goes, while the customer looks at other addresses. */
+  /** The order's own address, while the customer looks at others. */
   orderDestination: Destination | null;
 };
 
@@ -124,17 +124,17 @@ const noSearch = {
   orderDestination: null,
 } satisfies Partial<FindRestaurantFields>;
 
-/** What is left of other addresses once the order's own is back. */
+/** Clears what belongs to other addresses once the order's own is back. */
 export const nothingElsewhere = {
   ...noSuggestions,
   addressQuery: '',
-  // One of them could be chosen for an address that it doesn't deliver to.
+  // These restaurants may not deliver to the order's address.
   closestStores: null,
   isLoadingRestaurants: false,
   orderDestination: null,
 } satisfies Partial<FindRestaurantFields>;
 
-/** Keeps the order's address from the first look at another one. */
+/** Keeps the order's address when the customer first looks at another one. */
 function keepDestination({
   selectedStore,
   orderDestination,
@@ -157,7 +157,7 @@ const endAsking = (status: QuoteStatus): QuoteStatus =>
 // What a closed app was in the middle of must not seem to go on when it is opened again.
 const leaveOut = ['isLoadingRestaurants', 'fetchQuoteTimeoutId', 'addressSearchRef'] as const;
 
-/** A quote may have run out since it was kept, and the app was perhaps closed in the search. */
+/** Drops a quote that has run out meanwhile, and ends a search that the app was closed in. */
 function restore(stored: unknown, initial: FindRestaurantState): FindRestaurantState {
   const kept = layOver(stored, initial, leaveOut);
   const { orderDestination } = kept;
@@ -202,7 +202,7 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
         })),
       }),
     setUserGeoLocation(userGeoLocation) {
-      // A place that was set holds against one that is still being looked up.
+      // Makes look-ups stale that are still on their way: this place is newer.
       beginLocating();
       set((state) => ({ ...keepDestination(state), userGeoLocation }));
     },
@@ -210,7 +210,7 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
       set((state) => ({
         ...keepDestination(state),
         selectedCustomerAddress,
-        // Without a restaurant that holds it, a quote is left over from an order to another address.
+        // Without a chosen restaurant, the quote is left over from an order to another address.
         ...(!state.selectedStore && { deliveryQuote: null }),
       })),
     setDeliveryAddress: (deliveryAddress) =>

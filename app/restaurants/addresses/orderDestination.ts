@@ -11,8 +11,8 @@ import {
 const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 
 /**
- * Address and position of the running delivery, whatever the customer is looking at. Without such an
- * order, those chosen in the search.
+ * Address and position of the current delivery order, even while the customer looks at others.
+ * Without such an order, those chosen in the search.
  */
 export function getOrderDestination() {
   const store = readStore();
@@ -21,8 +21,8 @@ export function getOrderDestination() {
 }
 
 /**
- * Holds on to the address that the customer is looking at. What it gives makes that the order's own,
- * for when the restaurant that delivers there is ready.
+ * Remembers the address that the customer is looking at. Returns a function that makes it the
+ * order's own, to call when the restaurant that delivers there is ready.
  */
 export function holdNewDestination() {
   const { selectedCustomerAddress, deliveryAddress, userGeoLocation } = readStore();
@@ -35,7 +35,7 @@ export function holdNewDestination() {
     });
 }
 
-/** Gives the search back the order's address; for whoever leaves other addresses without an order. */
+/** Brings back the order's address when the customer ends a search without a new order. */
 export function restoreOrderDestination() {
   const { orderDestination } = readStore();
   if (!orderDestination) return;

@@ -6,15 +6,15 @@ import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 
-/** The way of every address whose place isn't known yet. */
+/** Shows addresses on the map whose place isn't known yet. */
 export function useAddressOnMap() {
   const navigation = useNavigation();
   const { findLatLong } = useLatLng();
   const { selectCustomerAddress } = useFindDeliveryAddressAndStore();
 
   /**
-   * Chooses a full address, finds its place and lets the customer set the pin there. False when nobody
-   * knows the place; undefined when the customer has gone on to something else meanwhile.
+   * Chooses a full address, finds its place and lets the customer set the pin there. False when
+   * nobody knows the place; undefined when the customer has gone on to something else meanwhile.
    */
   return async function showOnMap(address: CustomerAddress): Promise<boolean | undefined> {
     const { summaryline = '', postcode = '', latitude, longitude } = address;

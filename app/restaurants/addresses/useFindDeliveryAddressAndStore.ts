@@ -31,14 +31,13 @@ import { readRestaurants } from '#/restaurants/readRestaurants';
 
 const SHORTEST_SEARCH = 4;
 
-/** What became of a request; one is overtaken when another took its place meanwhile. */
+/** How a request ended: "overtaken" when a newer one took its place. */
 export type Outcome = 'answered' | 'failed' | 'overtaken';
 
 /** Marks a suggestion that is one address, not a group of them. */
 const FULL_ADDRESS = 'ADD';
 
-// The operations read the store when they are called: a screen may run several of them one after the
-// other before it is drawn again.
+// The operations read the store when called: a screen may run several before its next drawing.
 const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 
 /** Looks up what the customer types and resolves it to a full address. */
@@ -51,7 +50,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
     pathFilter = readStore().pathFilter,
   ): Promise<Outcome> {
     const isNewest = beginAddressSearch();
-    // What is still on its way for the address before would come under the new text.
+    // Answers for the address before must not show under the new text.
     beginRestaurantSearch();
     beginLocating();
     updateStore({

@@ -12,8 +12,8 @@ import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 
 /**
- * Sees to the quote of a delivery order when the app starts, when the customer or the connection is
- * back, and when the order becomes a delivery or one of another restaurant: no screen does.
+ * Asks for the quote of a delivery order when the app starts, when the customer or the connection
+ * comes back, and when the order mode or the restaurant changes. No screen does that.
  */
 export function DeliveryQuoteRefresher() {
   const isDelivery = useOrderTypeAdapter().modeType === MODE_TYPE.DELIVERY;
@@ -29,7 +29,7 @@ export function DeliveryQuoteRefresher() {
       useFindRestaurantStore.getState();
     const ask = () => getQuote(restaurant, address);
     if (selectedStore?.refid !== restaurant.refid) {
-      // A link chose it: name and quote in the store are those of the restaurant before.
+      // A link chose this restaurant: the store still has the name and quote of the one before.
       selectStore(restaurant);
       void ask();
     } else if (getQuoteStatus !== 'fetching' && fetchQuoteTimeoutId === NO_TIMER) {
@@ -40,7 +40,7 @@ export function DeliveryQuoteRefresher() {
 
   const takeOverNow = useEffectEvent(takeOver);
   useEffect(() => {
-    // Whoever chooses a restaurant may have a quote for it, and says so in the same breath.
+    // Later, as the choice of a restaurant may bring its own quote right after.
     const timer = setTimeout(takeOverNow, 0);
     return () => clearTimeout(timer);
   }, [isWanted, restaurant?.refid]);

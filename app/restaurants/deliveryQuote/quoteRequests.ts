@@ -12,13 +12,13 @@ import { searchRestaurants } from '#/restaurants/deliveryService/vexaDeliverySer
 import { readRestaurants } from '#/restaurants/readRestaurants';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-// The quote belongs to the order, not to a screen: the one that asks for it closes at once. So there
-// is one request, one retry or one renewal at a time for the whole app.
+// The quote belongs to the order, as the screen that asks for it closes at once. So the whole app
+// has one request, one retry or one renewal at a time.
 
 type Means = {
   client: ApolloClient;
   maxRetries: number;
-  /** Seconds, as the next one. */
+  /** Seconds, like `refetchBuffer`. */
   retryDelay: number;
   refetchBuffer: number;
 };
@@ -32,21 +32,21 @@ type QuoteRequest = {
 
 const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 
-/** Timers that are to wait longer fire at once. */
+/** The longest that a timer can wait: with more, it fires at once. */
 const LONGEST_WAIT = 2 ** 31 - 1;
 
 let means: Means;
-/** What the quote in force was asked for; not known of one that came with a search. */
+/** The delivery that the quote in force is for; unknown when it came with a search. */
 let lastDelivery: string | undefined;
-/** Whether the request that begins is what was to run before the quote in force runs out. */
+/** Whether the next request renews a quote that is about to run out. */
 let isExpiring = false;
 
-/** Says what to ask with from now on; the member may be another one when a quote is renewed. */
+/** Sets what all requests use from now on, also renewals: the member may have changed by then. */
 export function setQuoteMeans(newest: Means) {
   means = newest;
 }
 
-/** Ends whatever is on its way or waiting. */
+/** Drops the request on its way and the waiting timer, and begins a new request. */
 function beginAnew() {
   clearTimeout(readStore().fetchQuoteTimeoutId);
   return beginQuoteRequest();
@@ -62,7 +62,7 @@ function runIn(seconds: number, step: () => void) {
 
 function dropWhenOver(quote: DeliveryQuote) {
   const left = timeLeft(quote);
-  // A quote that has just come and seems to be over tells of a phone whose clock is ahead.
+  // A new quote that seems to be over already means that the phone's clock is ahead.
   if (!(left > 0)) return;
   setTimeout(
     () => {
@@ -107,7 +107,7 @@ async function send(request: QuoteRequest, retries = 0) {
 
   const quote = restaurant?.deliveryQuote?.success;
   if (quote) {
-    // The restaurant as well: of one that a link chose, only this service knows who delivers.
+    // Takes the restaurant's record as well, as only this service knows who delivers for it.
     updateStore({ getQuoteStatus: 'fetched', deliveryQuote: quote, selectedStore: restaurant });
     renewInTime(quote, () => void send({ ...request, isRenewal: true }), request.isRenewal);
   } else if (retries < means.maxRetries) {
@@ -121,7 +121,7 @@ async function send(request: QuoteRequest, retries = 0) {
 }
 
 /**
- * Asks for the quote of a delivery in place of all that was asked before, and renews it in time. The
+ * Asks for the quote of a delivery, in place of any request before, and renews it in time. The
  * quote in force only stays when it is for the same delivery. Resolves with the first answer.
  */
 export async function getQuote(
@@ -142,7 +142,7 @@ export async function getQuote(
   await send({ ...delivery, isRenewal });
 }
 
-/** Takes a quote for the one in force, and runs the step shortly before it runs out. */
+/** Puts a quote in force, and runs the step shortly before it runs out. */
 export function refetchOnExpiry(quote: DeliveryQuote, onExpiry: () => unknown) {
   beginAnew();
   lastDelivery = undefined;

@@ -5,7 +5,7 @@ import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 
-/** Somebody watches the order all the while. */
+/** Short, as a customer may be watching the order. */
 const LONGEST_WAIT = 10_000;
 
 export function reportLostSubscription(webOrderNumber: string, error: unknown) {
@@ -13,14 +13,11 @@ export function reportLostSubscription(webOrderNumber: string, error: unknown) {
   logError(error, VEXADeliveryError.LiveOrderSubscribeFail);
 }
 
-/**
- * Takes up subscriptions again for as long as anybody wants them. Whoever asks something is told of
- * a failure at once.
- */
+/** Renews lost subscriptions for as long as they are wanted. Queries and mutations fail at once. */
 export const keepSubscriptions: RetryLink.Options = {
   attempts(_count, operation, error) {
     if (operation.operationType !== OperationTypeNode.SUBSCRIPTION) return false;
-    // A long way without reception fails the same way many times.
+    // Reported once, as a time without reception brings the same failure many times.
     const { message } = describeError(error);
     if (operation.getContext().reported !== message) {
       operation.setContext({ reported: message });

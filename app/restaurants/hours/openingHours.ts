@@ -15,7 +15,7 @@ import type {
 const HOUR = 60 * 60 * 1000;
 const HALF_HOUR = HOUR / 2;
 
-/** By the date library's numbers, which start with Monday and end with 7. */
+/** By the date library's number of the weekday, from 1 for Monday to 7 for Sunday, modulo 7. */
 const weekdays: readonly Weekday[] = [
   'sunday',
   'monday',
@@ -97,8 +97,8 @@ function generateRestaurantTimings(now: number, day: Weekday, window: Window): R
 }
 
 /**
- * How an entry of opening hours stands: by yesterday's window while it lasts, then by today's until it is
- * over, then by tomorrow's. The time is the phone's, here and in all that asks this.
+ * The state of an entry of opening hours: by yesterday's window while it lasts, then by today's
+ * until it is over, then by tomorrow's. The time is the phone's, here and in all callers.
  */
 export function getRestaurantTimings(
   entry: OpeningHoursEntry,

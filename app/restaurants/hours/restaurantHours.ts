@@ -57,7 +57,7 @@ const timeLabels = {
 
 export const getTimeLabels = () => timeLabels;
 
-/** What the customer is told of a restaurant's hours, and what to mind. */
+/** The text about a restaurant's hours, and a warning when it is about to open or close. */
 export function getTimeMessages(timings: Availability) {
   const labels = getTimeLabels();
   const say = (timeMessage: string, timeWarning = '') => ({ timeMessage, timeWarning });
@@ -93,8 +93,8 @@ export function getCollectServiceTypes(restaurant: MaybeRestaurant): string[] {
 }
 
 /**
- * The opening hours of what a restaurant offers; a closed row says so in place of its times, and one
- * without hours is marked `invalid`.
+ * The opening hours of what a restaurant offers. A closed row says so in place of its times, and
+ * one without hours is marked `invalid`.
  */
 export function createOpeningHours(restaurant: MaybeRestaurant, now?: number): OpeningHoursRow[] {
   const offered = getCollectServiceTypes(restaurant);
@@ -107,13 +107,13 @@ export function createOpeningHours(restaurant: MaybeRestaurant, now?: number): O
     });
 }
 
-/** Whether all that a restaurant sells goes by rider; one without any order modes leaves it open. */
+/** Whether a restaurant only delivers; false while it has no order modes. */
 export function isDeliveryOnly(restaurant: MaybeRestaurant): boolean {
   if (!restaurant?.orderModes?.length) return false;
   return getCollectServiceTypes(restaurant).length === 0;
 }
 
-/** False rules collecting out; a restaurant without any order modes leaves it open. */
+/** False or empty if a restaurant can't be collected from; undefined while it names no modes. */
 function getCanCollect(restaurant: MaybeRestaurant) {
   if (!restaurant?.orderModes?.length) return undefined;
   return getCollectServiceTypes(restaurant).length > 0 && restaurant.judopayid;
@@ -140,7 +140,7 @@ const detailsKeys = [
 
 type Aggregators = { ubereats?: boolean; deliveroo?: boolean; justeat?: boolean };
 
-/** A restaurant's details: its record, its weekly hours by kind, and the partners that deliver. */
+/** A restaurant's details: its record, its weekly hours by kind, and its aggregators. */
 export function mapRestaurantInfo<Info extends MaybeRestaurant>(info: Info) {
   const entryOf = (type: string) => info?.hours?.find((entry) => entry.type === type);
   const hours = new Map<string, OpeningHoursEntry>();

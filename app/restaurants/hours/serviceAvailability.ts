@@ -11,7 +11,7 @@ export function isServiceTypeAvailable(
   return getCollectServiceTypes(restaurant).some((offered) => offered === serviceType);
 }
 
-/** Whether the active restaurant is open now for an opening type. */
+/** Whether the restaurant in force is open now for an opening type. */
 export function isServiceAvailable(openingType: string | undefined): Availability {
   return isServiceAvailableAt(getActiveRestaurantServiceAdapter(), openingType);
 }

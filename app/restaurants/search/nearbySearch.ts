@@ -8,7 +8,7 @@ import { filterNearByRestaurants } from '#/restaurants/restaurantLoaders';
 import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-/** Those of the loaded list that are near a point, nearest first. */
+/** The loaded restaurants near a point, nearest first. */
 export async function findNearbyRestaurants(lat: number, lng: number): Promise<FoundRestaurants> {
   try {
     const matches = await findRestaurantsByGeocode(lat, lng);
@@ -21,7 +21,7 @@ export async function findNearbyRestaurants(lat: number, lng: number): Promise<F
   }
 }
 
-/** The same for whoever can do without: none after a failure. */
+/** Like `findNearbyRestaurants`, but empty after a failure. */
 export async function fetchNearbyRestaurants(
   lat: number,
   lng: number,

@@ -147,10 +147,10 @@ function meal(row: string[], sides: string, drinks: string): MenuProduct {
   };
 }
 
-/** The names by which the app knows the parts of a meal. */
+/** The names by which the app knows the components of a meal. */
 const partNames = { Main: 'Main', Side: 'Sides', Drink: 'Drinks' };
 
-/** One part of a meal with the products to choose from: [regular, large, price on top]. */
+/** One component with the products to choose from: [regular, large, price on top]. */
 function mealComponent(
   mealId: string,
   part: keyof typeof partNames,

@@ -15,7 +15,7 @@ export const categoryTable = `
   60 |    | Treats       | The reason to leave some room              | treats
 `;
 
-/** name | id | kcal | price as an extra. */
+/** name | id | kcal | price when added. */
 export const ingredientTable = `
   Lettuce         | 4001 |  3 |    0
   Tomato          | 4002 |  4 | 0.20
@@ -99,7 +99,7 @@ export const productTables: Record<number, string> = {
   `,
 };
 
-/** Parts of kids' meals, and single products that rewards stand for: sold under no category. */
+/** Components of kids' meals, and single products that rewards stand for; sold in no category. */
 export const hiddenProductTable = `
   2101 | Little Burger   | Beef and cheddar in a small bun | wheat, milk, sesame | 301 | 2.50 | burger     | Cheddar, Pickles | Lettuce
   2102 | Two Tenders     | Crumbed chicken                 | wheat, egg          | 227 | 2.50 | tenders    |                  |
@@ -109,7 +109,7 @@ export const hiddenProductTable = `
   1490 | Free Soft Serve | Vanilla, in a wafer cone        | wheat, milk         | 178 |    0 | soft-serve |                  |
 `;
 
-/** category | id | main product | name | price of a regular meal | price of a large one | picture */
+/** category | id | main product | name | regular price | large price | picture */
 export const mealTable = `
   11 | 1501 | 1001 | House Burger Meal          | 5.99 | 6.99 | meal-burger
   11 | 1502 | 1002 | Double House Burger Meal   | 7.59 | 8.59 | meal-burger
