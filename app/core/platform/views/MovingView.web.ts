@@ -13,7 +13,7 @@ type Pose = { transform?: Record<string, string | number>[] };
 const toText = ([name, value]: [string, string | number]) =>
   `${name}(${value}${typeof value === 'number' && name.startsWith('translate') ? 'px' : ''})`;
 
-/** React Native for browsers writes out the transforms of a style, but not those of an animation's steps. */
+/** React Native for browsers translates transforms in a style, but not in an animation's steps. */
 const writeOut = ({ transform, ...pose }: Pose) => ({
   ...pose,
   transform: transform?.flatMap(Object.entries).map(toText).join(' '),
