@@ -1,17 +1,17 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuSection } from '#/ordering/menuSections';
-import { useIsTimeLimited } from '#/ordering/useIsTimeLimited';
+import { useIsDisruptive } from '#/ordering/useIsDisruptive';
 import { useMenuData } from '#/ordering/useMenuData';
 
 /** The menu, without disruptive items while the feature is off: such baskets can't be paid. */
 export function useShownSections(): MenuSection[] {
   const { enableDisruptiveItems } = useConfig();
-  const isTimeLimited = useIsTimeLimited();
+  const isDisruptive = useIsDisruptive();
   const sections = useMenuData();
 
   if (enableDisruptiveItems) return sections;
   return sections.map((section) => ({
     ...section,
-    data: section.data.filter((row) => !isTimeLimited(row)),
+    data: section.data.filter((row) => !isDisruptive(row)),
   }));
 }

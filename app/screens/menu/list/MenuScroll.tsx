@@ -8,7 +8,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuSection as Section } from '#/ordering/menuSections';
-import { useIsTimeLimited } from '#/ordering/useIsTimeLimited';
+import { useIsDisruptive } from '#/ordering/useIsDisruptive';
 import { MenuSection } from '#/screens/menu/list/MenuSection';
 import { useArrivingSections } from '#/screens/menu/list/useArrivingSections';
 import { useCategoryIntent } from '#/screens/menu/list/useCategoryIntent';
@@ -42,7 +42,7 @@ export function MenuScroll({
 }: Props) {
   const { isSearchV1Enabled } = useConfig();
   const { trackEvent } = useEventTracker();
-  const isTimeLimited = useIsTimeLimited();
+  const isDisruptive = useIsDisruptive();
   const { searchText, setSearchText, searchResults } = useMenuSearch(sections);
   const arrivedSections = useArrivingSections(sections);
   const [firstRow, setFirstRow] = useState(0);
@@ -110,7 +110,7 @@ export function MenuScroll({
               >
                 <MenuSection
                   section={section}
-                  isTimeLimited={isTimeLimited}
+                  isDisruptive={isDisruptive}
                   onItemPress={onItemPress}
                 />
               </View>
@@ -119,7 +119,7 @@ export function MenuScroll({
           {searchResults ? (
             <MenuSearchResults
               results={searchResults}
-              isTimeLimited={isTimeLimited}
+              isDisruptive={isDisruptive}
               onItemPress={pressResult}
             />
           ) : null}

@@ -3,24 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import type { MenuDisplayItem } from '#/menu/V10Menu';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow, MenuSection as Section } from '#/ordering/menuSections';
+import { DisruptiveItems } from '#/screens/menu/disruptive/DisruptiveItems';
 import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
-import { TimeLimitedItems } from '#/screens/menu/timeLimited/TimeLimitedItems';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';
 
 type Props = {
   section: Section;
-  isTimeLimited: (row: MenuRow) => boolean;
+  isDisruptive: (row: MenuRow) => boolean;
   onItemPress: (row: RowInCategory) => void;
 };
 
 /** One category of the menu. */
-export function MenuSection({ section, isTimeLimited, onItemPress }: Props) {
+export function MenuSection({ section, isDisruptive, onItemPress }: Props) {
   const { title, description, categoryId, data } = section;
-  const timeLimited = data.filter((row): row is MenuDisplayItem => isTimeLimited(row));
-  const hasSlider = timeLimited.length > 1;
-  const rows = hasSlider ? data.filter((row) => !isTimeLimited(row)) : data;
+  const disruptiveRows = data.filter((row): row is MenuDisplayItem => isDisruptive(row));
+  const hasSlider = disruptiveRows.length > 1;
+  const rows = hasSlider ? data.filter((row) => !isDisruptive(row)) : data;
 
   const press = (row: MenuRow) => onItemPress({ ...row, categoryId });
 
@@ -29,8 +29,8 @@ export function MenuSection({ section, isTimeLimited, onItemPress }: Props) {
     if (isPromotionRow(row)) {
       return <NewMenuListOffer key={row.id ?? row.posItemId} {...row} {...props} />;
     }
-    if (isTimeLimited(row)) {
-      return <TimeLimitedItems key={row.key} rows={[row]} onItemPress={press} {...props} />;
+    if (isDisruptive(row)) {
+      return <DisruptiveItems key={row.key} rows={[row]} onItemPress={press} {...props} />;
     }
     return <MenuProductRow key={row.key} row={row} {...props} />;
   }
@@ -44,7 +44,7 @@ export function MenuSection({ section, isTimeLimited, onItemPress }: Props) {
         {description && description !== title ? <Text type="medium">{description}</Text> : null}
       </View>
       {rows.map(drawRow)}
-      {hasSlider ? <TimeLimitedItems rows={timeLimited} onItemPress={press} /> : null}
+      {hasSlider ? <DisruptiveItems rows={disruptiveRows} onItemPress={press} /> : null}
     </>
   );
 }

@@ -4,21 +4,21 @@ import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
+import { DisruptiveItems } from '#/screens/menu/disruptive/DisruptiveItems';
 import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
 import { useArrivals } from '#/screens/menu/list/useArrivals';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
-import { TimeLimitedItems } from '#/screens/menu/timeLimited/TimeLimitedItems';
 import { Card } from '#/ui-kit/components/layout/Card';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   results: RowInCategory[];
-  isTimeLimited: (row: MenuRow) => boolean;
+  isDisruptive: (row: MenuRow) => boolean;
   onItemPress: (row: RowInCategory) => void;
 };
 
 /** What a search has found on the menu, without the categories' titles. */
-export function MenuSearchResults({ results, isTimeLimited, onItemPress }: Props) {
+export function MenuSearchResults({ results, isDisruptive, onItemPress }: Props) {
   const arrived = useArrivals(results.length);
   const problem =
     results.length === 0 ? localizeString('orderMenuScreen.noSearchResults') : undefined;
@@ -37,8 +37,8 @@ export function MenuSearchResults({ results, isTimeLimited, onItemPress }: Props
     // A product may be in several categories.
     const key = `${row.categoryId}:${row.posItemId}`;
     const props = { isLastChild: index === results.length - 1, onPress: () => onItemPress(row) };
-    if (!isPromotionRow(row) && isTimeLimited(row)) {
-      return <TimeLimitedItems key={key} rows={[row]} onItemPress={props.onPress} {...props} />;
+    if (!isPromotionRow(row) && isDisruptive(row)) {
+      return <DisruptiveItems key={key} rows={[row]} onItemPress={props.onPress} {...props} />;
     }
     return <MenuProductRow key={key} row={row} {...props} />;
   });

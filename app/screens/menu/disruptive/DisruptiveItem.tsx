@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { HighlightBanner } from '#/screens/menu/timeLimited/HighlightBanner';
-import { MenuItemBadge } from '#/screens/menu/timeLimited/MenuItemBadge';
+import { HighlightBanner } from '#/screens/menu/disruptive/HighlightBanner';
+import { MenuItemBadge } from '#/screens/menu/disruptive/MenuItemBadge';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import { colors } from '#/ui-kit/theme/theme';

@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { DisruptiveItemSlide } from '#/screens/menu/timeLimited/DisruptiveItemSlide';
+import { DisruptiveItemSlide } from '#/screens/menu/disruptive/DisruptiveItemSlide';
 
 type Props = { items: (ComponentProps<typeof DisruptiveItemSlide> & { key: string })[] };
 

@@ -7,7 +7,7 @@ import { useV10MenuAdapter } from '#/orderState/useV10Menu';
  * Tells which rows are disruptive items. The function stays the same as long as the menu does, so
  * that other rows needn't be drawn anew as time goes by.
  */
-export function useIsTimeLimited() {
+export function useIsDisruptive() {
   const { products } = useV10MenuAdapter();
   const ids = new Set<MenuId | null | undefined>(
     products.filter(({ disruptiveValue }) => disruptiveValue).map(({ productId }) => productId),

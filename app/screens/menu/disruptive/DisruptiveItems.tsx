@@ -2,8 +2,8 @@ import { getProductImagePath } from '#/core/assets/images';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import type { MenuDisplayItem } from '#/menu/V10Menu';
-import { DisruptiveItem } from '#/screens/menu/timeLimited/DisruptiveItem';
-import { DisruptiveItemSlider } from '#/screens/menu/timeLimited/DisruptiveItemSlider';
+import { DisruptiveItem } from '#/screens/menu/disruptive/DisruptiveItem';
+import { DisruptiveItemSlider } from '#/screens/menu/disruptive/DisruptiveItemSlider';
 
 type Props = {
   rows: MenuDisplayItem[];
@@ -15,7 +15,7 @@ type Props = {
  * Disruptive items: one as a row, several side by side. Of the whole menu, only they are drawn anew
  * as time goes by.
  */
-export function TimeLimitedItems({ rows, isLastChild, onItemPress }: Props) {
+export function DisruptiveItems({ rows, isLastChild, onItemPress }: Props) {
   const { getAvailableTimeString, getDVItemStatusForOrdering } = useDisruptiveItems();
 
   const items = rows.map((row) => {
