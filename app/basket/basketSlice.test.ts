@@ -26,7 +26,7 @@ const add = (posItemId: number, quantity = 1, price = 1) => {
   return addToBasket(item, config);
 };
 
-const addExtraOf = (parentId: string, posItemId: number, quantity = 1, price = 1) => {
+const addOnOf = (parentId: string, posItemId: number, quantity = 1, price = 1) => {
   const { item, config } = basketLine(posItemId, price, quantity, { parentId });
   return addToBasket(item, { ...config, isAddOn: true });
 };
@@ -85,13 +85,13 @@ describe('an add-on', () => {
   test('joins the same add-on of the same line only', () => {
     const basket = after(
       withMeals,
-      addExtraOf(first, 50, 2),
-      addExtraOf(first, 50, 1),
-      addExtraOf(second, 50, 1),
-      addExtraOf(first, 50, 1, 1.2),
+      addOnOf(first, 50, 2),
+      addOnOf(first, 50, 1),
+      addOnOf(second, 50, 1),
+      addOnOf(first, 50, 1, 1.2),
     );
-    const extras = getBasketItems({ Basket: basket }).slice(2);
-    expect(extras.map(({ item, config }) => [item.parent, config.quantity])).toEqual([
+    const addOns = getBasketItems({ Basket: basket }).slice(2);
+    expect(addOns.map(({ item, config }) => [item.parent, config.quantity])).toEqual([
       [{ [first]: 3 }, 3],
       [{ [second]: 1 }, 1],
       [{ [first]: 1 }, 1],
@@ -99,7 +99,7 @@ describe('an add-on', () => {
   });
 
   test('stays with its line through a change, and goes with it', () => {
-    const basket = after(withMeals, addExtraOf(first, 50, 2), addExtraOf(second, 60));
+    const basket = after(withMeals, addOnOf(first, 50, 2), addOnOf(second, 60));
     const { item, config } = basketLine(50, 1.1, 4);
     const changed = after(basket, updateItemInBasket(keyOf(basket, 2), item, config));
     expect(getBasketItems({ Basket: changed })[2].item).toMatchObject({
@@ -113,7 +113,7 @@ describe('an add-on', () => {
   });
 
   test('of two lines loses only the units of the one that goes', () => {
-    const basket = after(withMeals, addExtraOf(first, 50));
+    const basket = after(withMeals, addOnOf(first, 50));
     const { item, config } = getBasketItems({ Basket: basket })[2];
     const shared = item.copyWith({ parent: { [first]: 1, [second]: 2 } });
     const changed = after(basket, updateItemInBasket(keyOf(basket, 2), shared, config));
@@ -125,7 +125,7 @@ describe('an add-on', () => {
   });
 
   test('whose line has gone is an ordinary line, which the customer sees', () => {
-    const basket = after(initialState, addExtraOf('gone', 50));
+    const basket = after(initialState, addOnOf('gone', 50));
     expect(getBasketItems({ Basket: basket })).toMatchObject([
       { item: { parentId: null }, config: { isAddOn: false, quantity: 1 } },
     ]);

@@ -75,11 +75,11 @@ test('the kitchen hears of every change, and of nothing else', () => {
 test('a line lists the add-ons that belong to it', () => {
   addProduct(BURGER);
   const [{ basketItemKey: parentId }] = lines();
-  const addExtra = (posItemId: number, quantity: number, price: number) =>
+  const addAddOn = (posItemId: number, quantity: number, price: number) =>
     addProduct(posItemId, quantity, { item: { parentId }, config: { price, isAddOn: true } });
-  addExtra(SLAW, 1, 1.5);
-  addExtra(SLAW, 2, 1.9);
-  addExtra(1101, 1, 2.49);
+  addAddOn(SLAW, 1, 1.5);
+  addAddOn(SLAW, 2, 1.9);
+  addAddOn(1101, 1, 2.49);
 
   expect(convertBasketToOrder()).toMatchObject([
     { posItemId: BURGER, parentId: null, addons: { [SLAW]: 3, 1101: 1 } },

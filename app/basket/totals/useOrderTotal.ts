@@ -80,11 +80,11 @@ export function useOrderTotal(): OrderTotal {
   }
   const bags = lines.filter(({ item }) => bagTaxPosItemIds.includes(item.posItemId));
   const donations = lines.filter(({ item }) => item.posItemId === foundationPosItemId);
-  const extras = [
+  const bagsAndDonations = [
     ...chargeFor(bags, localizeString('basket.bagChargeHeader')),
     ...chargeFor(donations, donations[0]?.item.name),
   ];
-  serviceItems.push(...extras);
+  serviceItems.push(...bagsAndDonations);
   if (deposits !== 0) {
     serviceItems.push({
       feeType: FeeType.DrsFee,
@@ -100,7 +100,7 @@ export function useOrderTotal(): OrderTotal {
 
   return {
     _currencyTotal: displayPrice(getOrderAmount(totals, charges)),
-    subTotal: displayPrice(extras.reduce((rest, { amount }) => rest - amount, total)),
+    subTotal: displayPrice(bagsAndDonations.reduce((rest, { amount }) => rest - amount, total)),
     serviceItems,
   };
 }

@@ -11,7 +11,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { describeLine } from '#/screens/basket/lines/describeLine';
 import { isSameLine } from '#/screens/basket/lines/isSameLine';
-import { LineWithExtras } from '#/screens/basket/lines/LineWithExtras';
+import { LineWithAddOns } from '#/screens/basket/lines/LineWithAddOns';
 import { removeLine } from '#/screens/basket/lines/removeLine';
 import { useQuantityTracking } from '#/screens/basket/lines/useQuantityTracking';
 import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
@@ -77,7 +77,7 @@ export const BasketItem = memo(function BasketItem({
     disruptiveUnavailable: hasGracePeriodEnded,
   };
   return (
-    <LineWithExtras
+    <LineWithAddOns
       basketItemKey={basketItemKey}
       addOns={addOns}
       lastItem={lastItem}
@@ -103,6 +103,6 @@ export const BasketItem = memo(function BasketItem({
           {...quantityTracking}
         />
       )}
-    </LineWithExtras>
+    </LineWithAddOns>
   );
 }, isSameItem);

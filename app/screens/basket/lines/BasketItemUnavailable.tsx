@@ -1,6 +1,6 @@
 import type { BasketDisplayLine } from '#/basket/useBasket';
 import { localizeString } from '#/core/texts/localizeString';
-import { LineWithExtras } from '#/screens/basket/lines/LineWithExtras';
+import { LineWithAddOns } from '#/screens/basket/lines/LineWithAddOns';
 import { removeLine } from '#/screens/basket/lines/removeLine';
 import { OrderSummaryBlockItem } from '#/ui-kit/orders/OrderSummaryBlockItem';
 
@@ -14,7 +14,7 @@ type Props = {
 export function BasketItemUnavailable({ item, addOns, lastItem }: Props) {
   const { basketItemKey } = item;
   return (
-    <LineWithExtras
+    <LineWithAddOns
       basketItemKey={basketItemKey}
       addOns={addOns}
       lastItem={lastItem}
@@ -32,6 +32,6 @@ export function BasketItemUnavailable({ item, addOns, lastItem }: Props) {
           onRemoveItem={askToRemove}
         />
       )}
-    </LineWithExtras>
+    </LineWithAddOns>
   );
 }

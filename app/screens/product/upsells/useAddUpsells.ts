@@ -37,7 +37,7 @@ export function useAddUpsells() {
         isAddOn: true,
       });
       added.push({ item, cost: config.price * config.quantity, quantity: config.quantity });
-      const items = added.map((extra) => extra.item);
+      const items = added.map((addOn) => addOn.item);
       trackEvent(actions.upsellsActions.addToOrder, {
         product_name: [firstItem, ...items].map(({ name }) => `${name}; `).join(''),
         product_value: displayPrice(added.reduce((sum, { cost }) => sum + cost, subTotal)),

@@ -20,7 +20,7 @@ type Props = {
 };
 
 /** A line with its add-ons below. Removing the line removes them, too, so it asks first. */
-export function LineWithExtras({
+export function LineWithAddOns({
   basketItemKey,
   addOns,
   lastItem,
