@@ -1,7 +1,7 @@
 import type { MenuFileModifier, MenuFileModifierGroup, MenuProduct } from '#/menu/menuTypes';
 import type { ModifierGroups, ModifierOptions } from '#/menu/product/BasketItemConfig';
 import { ModifierOption } from '#/menu/product/ModifierOption';
-import { hasSoldOut } from '#/menu/product/soldOutExtras';
+import { hasSoldOut } from '#/menu/product/soldOutModifiers';
 
 /** Leaves out modifiers that could be added, but have sold out on the menu. */
 export function buildModifierGroups(

@@ -97,12 +97,12 @@ function Options({ modifier, onPressConfirm, onPressClose }: OptionsProps) {
       <ScrollView bounces={false}>
         <ModifierSection
           {...section}
-          kind="extras"
+          change="add"
           options={options.filter(({ quantity }) => quantity.default === 0)}
         />
         <ModifierSection
           {...section}
-          kind="ingredients"
+          change="remove"
           options={options.filter(({ quantity }) => quantity.default === 1)}
         />
         <View style={styles.end} />

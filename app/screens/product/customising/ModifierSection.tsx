@@ -11,8 +11,8 @@ import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
-  /** "extras" are modifiers to put on the product, "ingredients" those to leave out. */
-  kind: 'extras' | 'ingredients';
+  /** Whether a tick puts the modifier on the product or leaves it out. */
+  change: 'add' | 'remove';
   options: ModifierOption[];
   /** The modifiers that the product will have. */
   selectedModifierKeys: string[];
@@ -22,23 +22,23 @@ type Props = {
 export const testIds = { option: 'CustomiseModal:Pressable' } as const;
 
 /** One kind of modifiers. A tick marks a change: a ticked ingredient is left out. */
-export function ModifierSection({ kind, options, selectedModifierKeys, onPress }: Props) {
+export function ModifierSection({ change, options, selectedModifierKeys, onPress }: Props) {
   const { isCaloriesAvailable } = useConfig();
   const menu = useActiveMenuItems();
   if (options.length === 0) return null;
 
-  const areExtras = kind === 'extras';
+  const isAdding = change === 'add';
   const sorted = options.toSorted((a, b) => a.name.localeCompare(b.name));
 
   function getTitle({ name, price }: ModifierOption) {
-    return areExtras
+    return isAdding
       ? `${localizeString('ProductScreen.add')} ${name} + ${displayPrice(price)}`
       : `${localizeString('ProductScreen.remove')} ${name}`;
   }
 
   function getOptionNutrition({ posItemId }: ModifierOption) {
     const nutrition = getProductByPosItemId(menu, posItemId)?.nutrition;
-    if (areExtras || nutrition?.kJ == null || nutrition.kcal == null) {
+    if (isAdding || nutrition?.kJ == null || nutrition.kcal == null) {
       return getNutritionText(nutrition);
     }
     return getNutritionText({ kJ: -nutrition.kJ, kcal: -nutrition.kcal });
@@ -49,7 +49,7 @@ export function ModifierSection({ kind, options, selectedModifierKeys, onPress }
       <View style={styles.band}>
         <Text type="subtitle" accessibilityRole="header">
           {localizeString(
-            areExtras ? 'ProductScreen.modifierExtraLabel' : 'ProductScreen.modifierRemoveLabel',
+            isAdding ? 'ProductScreen.modifierExtraLabel' : 'ProductScreen.modifierRemoveLabel',
           )}
         </Text>
       </View>
@@ -61,7 +61,7 @@ export function ModifierSection({ kind, options, selectedModifierKeys, onPress }
             role="checkbox"
             title={getTitle(option)}
             nutritionText={isCaloriesAvailable ? getOptionNutrition(option) : undefined}
-            isChecked={isIncluded === areExtras}
+            isChecked={isIncluded === isAdding}
             isLastChild={index === sorted.length - 1}
             onPress={() => onPress(option.modifierObjectKey)}
             testID={testIds.option}
