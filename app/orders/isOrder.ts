@@ -19,7 +19,8 @@ export function withSoundItems(order: RecentOrderSummary): RecentOrderSummary {
     'lines of an order',
     order.items,
     ({ modifiers, components }) =>
-      holdsRecords(modifiers) && holdsRecords(components, (part) => holdsRecords(part.modifiers)),
+      holdsRecords(modifiers) &&
+      holdsRecords(components, (component) => holdsRecords(component.modifiers)),
   );
   return { ...order, items };
 }

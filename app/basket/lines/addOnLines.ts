@@ -69,11 +69,11 @@ function withParents(line: BasketItemEntry, parent: UnitsByParent): BasketItemEn
 
 /** A text that is the same for all lines of a product with equal choices and prices. */
 function describeChoices({ price, level, components, modifiers }: BasketItemConfig): string {
-  const parts = Object.values(components).map((option) => option.componentItemObjectKey);
+  const choices = Object.values(components).map((option) => option.componentItemObjectKey);
   const changes = [...modifiers.options].flatMap(([groupKey, group]) =>
     [...group.values()]
       .filter((option) => option.quantityModified())
       .map(({ modifierObjectKey, quantity }) => [groupKey, modifierObjectKey, quantity.current]),
   );
-  return JSON.stringify([price, level, parts, changes]);
+  return JSON.stringify([price, level, choices, changes]);
 }

@@ -50,11 +50,11 @@ const withBacon = { name: 'Bacon', posItemId: BACON, quantity: 1, price: 0.9 };
 test('the kitchen hears of every change, and of nothing else', () => {
   // One group of what the burger comes with, and one of what can be added.
   const [group] = find(BURGER).modifierGroups ?? [];
-  const part = (name: string, isIncluded: boolean): MenuFileModifierGroup => ({
+  const groupOf = (name: string, isIncluded: boolean): MenuFileModifierGroup => ({
     objectKey: name,
     modifiers: group.modifiers.filter(({ quantity }) => quantity > 0 === isIncluded),
   });
-  find(BURGER).modifierGroups = [part('comes with', true), part('can be added', false)];
+  find(BURGER).modifierGroups = [groupOf('comes with', true), groupOf('can be added', false)];
 
   for (const posItemId of [BURGER, BURGER_MEAL]) {
     const { groups, options } = new MenuItem(find(posItemId)).modifiers;

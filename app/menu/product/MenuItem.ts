@@ -148,8 +148,8 @@ export class MenuItem {
     }
     let price = basePrice;
     for (const componentKey of this.components.groups.keys()) {
-      const partPrice = this.getDefaultComponentValues(componentKey, level)?.price;
-      if (partPrice && partPrice > 0) price += partPrice;
+      const componentPrice = this.getDefaultComponentValues(componentKey, level)?.price;
+      if (componentPrice && componentPrice > 0) price += componentPrice;
     }
     return price;
   }

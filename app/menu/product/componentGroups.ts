@@ -37,7 +37,7 @@ function buildOptions(
   products: ProductsByKey | undefined,
 ): Map<number, ComponentOption[]> {
   const { objectKey, componentItemGroups } = component;
-  const keysOfOtherParts = new Set(allModifiers.map((group) => group.modifierGroupObjectKey));
+  const takenGroupKeys = new Set(allModifiers.map((group) => group.modifierGroupObjectKey));
   const levels = new Map<number, ComponentOption[]>();
 
   for (const choice of componentItemGroups) {
@@ -47,9 +47,9 @@ function buildOptions(
     for (const item of choice.componentItems) {
       const product = products?.get(item.singleItemObjectKey);
       for (const group of product?.modifierGroups ?? []) {
-        const groupOfPart = toGroupOfPart(group, component, keysOfOtherParts);
-        allModifiers.push(groupOfPart);
-        componentModifiers = groupOfPart;
+        const componentGroup = toComponentGroup(group, component, takenGroupKeys);
+        allModifiers.push(componentGroup);
+        componentModifiers = componentGroup;
         hasModifiers = true;
       }
 
@@ -77,18 +77,18 @@ function buildOptions(
  * A product's modifier group, made that of a component. Where two components offer the same
  * product, each has a group of its own: no onion on one burger leaves it on the other.
  */
-function toGroupOfPart(
+function toComponentGroup(
   group: MenuFileModifierGroup,
-  { objectKey: partKey, name }: MenuFileMealComponent,
-  keysOfOtherParts: ReadonlySet<string | undefined>,
+  { objectKey: componentKey, name }: MenuFileMealComponent,
+  takenGroupKeys: ReadonlySet<string | undefined>,
 ): MenuFileModifierGroup {
   const { objectKey, modifierGroupObjectKey: key = objectKey } = group;
-  const suffix = keysOfOtherParts.has(key) ? `-${partKey}` : '';
+  const suffix = takenGroupKeys.has(key) ? `-${componentKey}` : '';
   return {
     ...group,
     objectKey: `${objectKey}${suffix}`,
     modifierGroupObjectKey: `${key}${suffix}`,
-    componentGroupKey: partKey,
+    componentGroupKey: componentKey,
     type: name,
   };
 }

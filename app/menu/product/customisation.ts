@@ -43,10 +43,12 @@ export function getSizes({
   isOffer,
   isReward,
 }: MenuItem): Map<number, ProductLevel> {
-  const parts = [...(components?.options.values() ?? [])];
+  const choicesByLevel = [...(components?.options.values() ?? [])];
   const isComplete = (level: number) => {
-    const sold = parts.map((part) => part.get(level)).filter((choices) => choices !== undefined);
-    const hasFood = parts.length === 0 || sold.length > 0;
+    const sold = choicesByLevel
+      .map((byLevel) => byLevel.get(level))
+      .filter((choices) => choices !== undefined);
+    const hasFood = choicesByLevel.length === 0 || sold.length > 0;
     return hasFood && sold.every((choices) => choices.some(({ isValid }) => isValid));
   };
   return new Map(

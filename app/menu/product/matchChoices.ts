@@ -41,22 +41,22 @@ export function matchChoices(product: MenuItem, chosen: BasketItemConfig): Match
   }
 
   const changes = listChanges(listOptions(modifiers.options));
-  for (const part of Object.values(components)) {
-    const partKey = part.componentItemGroupObjectKey;
-    const offered = listChoices(product, partKey, level, selectedComponents);
+  for (const component of Object.values(components)) {
+    const componentKey = component.componentItemGroupObjectKey;
+    const offered = listChoices(product, componentKey, level, selectedComponents);
     const choice =
-      offered.find((each) => isSameProduct(each, part)) ??
+      offered.find((each) => isSameProduct(each, component)) ??
       // "Large Fries" are "Fries" in a regular meal.
-      (isOtherLevel ? offered.find((each) => isSameChoice(each, part)) : undefined);
+      (isOtherLevel ? offered.find((each) => isSameChoice(each, component)) : undefined);
     if (choice) {
       selectedComponents[choice.componentItemGroupObjectKey] = choice.componentItemObjectKey;
-      const changesOfPart = changes.filter(
-        ({ componentGroupKey }) => componentGroupKey === partKey,
+      const componentChanges = changes.filter(
+        ({ componentGroupKey }) => componentGroupKey === componentKey,
       );
-      carryOver(changesOfPart, [choice.componentModifiers.modifierGroupObjectKey]);
+      carryOver(componentChanges, [choice.componentModifiers.modifierGroupObjectKey]);
     } else {
-      const name = part.name ?? product.components?.groups.get(partKey) ?? product.name;
-      lost.push(...getComponentTexts([{ ...part, name }], modifiers.options));
+      const name = component.name ?? product.components?.groups.get(componentKey) ?? product.name;
+      lost.push(...getComponentTexts([{ ...component, name }], modifiers.options));
     }
   }
   carryOver(
@@ -159,15 +159,15 @@ const isSameChoice = (one: ComponentOption, other: ComponentOption) =>
  */
 function listChoices(
   { components }: MenuItem,
-  partKey: string,
+  componentKey: string,
   level: number,
   selected: Customisation['selectedComponents'],
 ): ComponentOption[] {
-  const parts = components?.options ?? new Map<string, Map<number, ComponentOption[]>>();
-  const keys = parts.has(partKey)
-    ? [partKey]
-    : [...parts.keys()].filter((key) => !(key in selected));
-  return keys.flatMap((key) => parts.get(key)?.get(level) ?? []).filter(({ isValid }) => isValid);
+  const options = components?.options ?? new Map<string, Map<number, ComponentOption[]>>();
+  const keys = options.has(componentKey)
+    ? [componentKey]
+    : [...options.keys()].filter((key) => !(key in selected));
+  return keys.flatMap((key) => options.get(key)?.get(level) ?? []).filter(({ isValid }) => isValid);
 }
 
 /** The groups of the product itself, not of its components. */

@@ -111,12 +111,12 @@ test('a meal as the customer wants it, with its price, its calories and its line
 test('a component that only the large meal has is ordered and paid with it', () => {
   openMenu((item) => ({
     ...item,
-    mealComponents: item.mealComponents?.map((part) => ({
-      ...part,
-      componentItemGroups: part.componentItemGroups.map((choice) => ({
+    mealComponents: item.mealComponents?.map((component) => ({
+      ...component,
+      componentItemGroups: component.componentItemGroups.map((choice) => ({
         ...choice,
         componentItems:
-          part.objectKey === SIDE
+          component.objectKey === SIDE
             ? choice.componentItems
                 .filter(({ levelId }) => levelId === 2)
                 .map((side) => ({ ...side, prices: [{ upsellLevelId: 2, price: 0.4 }] }))
@@ -180,9 +180,9 @@ test('cheese on the fries goes along when the meal goes large, and is paid once'
 test('another level names the choices that it lacks, until they are chosen again', () => {
   openMenu((item) => ({
     ...item,
-    mealComponents: item.mealComponents?.map((part) => ({
-      ...part,
-      componentItemGroups: part.componentItemGroups.map((choice) => ({
+    mealComponents: item.mealComponents?.map((component) => ({
+      ...component,
+      componentItemGroups: component.componentItemGroups.map((choice) => ({
         ...choice,
         componentItems: choice.componentItems.flatMap((each) => {
           if (each.levelId === 1) return each;

@@ -8,8 +8,8 @@ function describeUnit({ item, config }: BasketItem): string {
   const changes = listOptions(config.modifiers.options)
     .filter((option) => option.quantityModified())
     .map((option) => [option.componentGroupKey, option.posItemId, option.quantity.current].join());
-  const parts = Object.values(config.components).map(({ posItemId }) => posItemId);
-  return [item.type, item.posItemId, config.level, parts.sort(), changes.sort()].join('|');
+  const components = Object.values(config.components).map(({ posItemId }) => posItemId);
+  return [item.type, item.posItemId, config.level, components.sort(), changes.sort()].join('|');
 }
 
 /** The food in the basket as a text to compare; bags and donations don't count. */

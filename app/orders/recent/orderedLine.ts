@@ -19,10 +19,10 @@ export function toOrderedLine(line: OrderLine, menu: MenuProduct[]) {
 
 /** A line's choices. Orders tell components by `posItemId`, changes by name, and no menu keys. */
 function getOrderedConfig(line: OrderLine, item: MenuItem): BasketItemConfig {
-  const parts = line.components ?? [];
+  const components = line.components ?? [];
   const level = findLevel(
     item,
-    parts.map(({ posItemId }) => String(posItemId)),
+    components.map(({ posItemId }) => String(posItemId)),
   );
   const config: BasketItemConfig = {
     price: item.getDefaultListPrice(level) || 0,
@@ -31,24 +31,24 @@ function getOrderedConfig(line: OrderLine, item: MenuItem): BasketItemConfig {
     modifiers: { groups: new Map(), options: new Map([['', toOptions(line.modifiers)]]) },
     quantity: getQuantity(line),
   };
-  parts.forEach(({ name, posItemId, modifiers }, index) => {
-    const partKey = `part-${index}`;
-    config.components[partKey] = toComponentOption(name, String(posItemId), partKey);
-    config.modifiers.options.set(partKey, toOptions(modifiers, partKey));
+  components.forEach(({ name, posItemId, modifiers }, index) => {
+    const componentKey = `component-${index}`;
+    config.components[componentKey] = toComponentOption(name, String(posItemId), componentKey);
+    config.modifiers.options.set(componentKey, toOptions(modifiers, componentKey));
   });
   return config;
 }
 
-function toComponentOption(name: string, posItemId: string, partKey: string): ComponentOption {
+function toComponentOption(name: string, posItemId: string, componentKey: string): ComponentOption {
   return {
     name,
     singleItemObjectKey: '',
     price: false,
     posItemId,
     componentItemObjectKey: '',
-    componentItemGroupObjectKey: partKey,
+    componentItemGroupObjectKey: componentKey,
     hasModifiers: false,
-    componentModifiers: { modifierGroupObjectKey: partKey },
+    componentModifiers: { modifierGroupObjectKey: componentKey },
     configurable: false,
     isValid: true,
   };
@@ -59,26 +59,29 @@ class OrderedModifier extends ModifierOption {
   override readonly price = Number.NaN;
 }
 
-function toOptions(modifiers: OrderModifier[] = [], partKey?: string) {
+function toOptions(modifiers: OrderModifier[] = [], componentKey?: string) {
   const options = modifiers.map(({ name, posItemId = '', quantity }) => {
     const isAdded = Number(quantity) > 0;
     const ingredient = { modifierObjectKey: name, name, posItemId, price: 0 };
-    const unchanged = new OrderedModifier({ ...ingredient, quantity: isAdded ? 0 : 1 }, partKey);
+    const unchanged = new OrderedModifier(
+      { ...ingredient, quantity: isAdded ? 0 : 1 },
+      componentKey,
+    );
     return unchanged.withQuantity(isAdded ? 1 : 0);
   });
   return new Map(options.map((option) => [option.modifierObjectKey, option]));
 }
 
 /** The level of a meal, which orders don't tell: the first that has the most of its components. */
-function findLevel(item: MenuItem, partIds: string[]): MenuLevel {
-  const countParts = (level: number) => {
+function findLevel(item: MenuItem, componentIds: string[]): MenuLevel {
+  const countComponents = (level: number) => {
     const choices = [...(item.components?.options.values() ?? [])].flatMap(
-      (part) => part.get(level) ?? [],
+      (byLevel) => byLevel.get(level) ?? [],
     );
-    return partIds.filter((id) => choices.some(({ posItemId }) => posItemId === id)).length;
+    return componentIds.filter((id) => choices.some(({ posItemId }) => posItemId === id)).length;
   };
   const levels = [...getSizes(item).keys()].toSorted(
-    (a, b) => countParts(b) - countParts(a) || a - b,
+    (a, b) => countComponents(b) - countComponents(a) || a - b,
   );
   return (levels[0] ?? 1) as MenuLevel;
 }

@@ -148,18 +148,18 @@ function meal(row: string[], sides: string, drinks: string): MenuProduct {
 }
 
 /** The names by which the app knows the components of a meal. */
-const partNames = { Main: 'Main', Side: 'Sides', Drink: 'Drinks' };
+const componentNames = { Main: 'Main', Side: 'Sides', Drink: 'Drinks' };
 
 /** One component with the products to choose from: [regular, large, price on top]. */
 function mealComponent(
   mealId: string,
-  part: keyof typeof partNames,
+  component: keyof typeof componentNames,
   choices: string[][],
   hasLarge = true,
 ): MenuFileMealComponent {
   return {
-    objectKey: `MC-${mealId}-${part}`,
-    name: partNames[part],
+    objectKey: `MC-${mealId}-${component}`,
+    name: componentNames[component],
     componentItemGroups: choices.map(([regular, large, price]) => ({
       objectKey: `CIG-${mealId}-${regular}`,
       componentItems: [

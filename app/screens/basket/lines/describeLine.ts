@@ -8,6 +8,6 @@ import {
 
 /** The components of a meal with their modifiers, or the modifiers of a single product. */
 export function describeLine({ components, modifiers: { options } }: BasketItemConfig): string[] {
-  const parts = getComponentTexts(Object.values(components), options);
-  return parts.length > 0 ? parts : [getModifierText(getChangedModifiers(listOptions(options)))];
+  const texts = getComponentTexts(Object.values(components), options);
+  return texts.length > 0 ? texts : [getModifierText(getChangedModifiers(listOptions(options)))];
 }

@@ -39,19 +39,19 @@ export function ChangeModal({ activeComponent, onPressConfirm, onPressClose }: P
       accessibilityLabel={titleOf(shown)}
     >
       {shown ? (
-        <Choices part={shown} onPressConfirm={onPressConfirm} onPressClose={onPressClose} />
+        <Choices component={shown} onPressConfirm={onPressConfirm} onPressClose={onPressClose} />
       ) : null}
     </Modal>
   );
 }
 
-const titleOf = (part?: ActiveComponent | null) =>
-  `${localizeString('ProductScreen.changeModifierHeader')} ${part?.type ?? ''}`;
+const titleOf = (component?: ActiveComponent | null) =>
+  `${localizeString('ProductScreen.changeModifierHeader')} ${component?.type ?? ''}`;
 
-type ChoicesProps = Omit<Props, 'activeComponent'> & { part: ActiveComponent };
+type ChoicesProps = Omit<Props, 'activeComponent'> & { component: ActiveComponent };
 
-function Choices({ part, onPressConfirm, onPressClose }: ChoicesProps) {
-  const { items, selectedObjectKey } = part;
+function Choices({ component, onPressConfirm, onPressClose }: ChoicesProps) {
+  const { items, selectedObjectKey } = component;
   const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
   const { isCaloriesAvailable } = useConfig();
   const menu = useActiveMenuItems();
@@ -98,7 +98,7 @@ function Choices({ part, onPressConfirm, onPressClose }: ChoicesProps) {
 
   return (
     <>
-      <ModalHeader headerText={titleOf(part)} onPressClose={close} />
+      <ModalHeader headerText={titleOf(component)} onPressClose={close} />
       <ScrollView>
         <View accessibilityRole="radiogroup">{items.map(drawChoice)}</View>
         <View style={styles.end} />

@@ -20,7 +20,7 @@ export function MealComponents({ model, onSwapPress, onCustomisePress }: Props) 
   const { isCaloriesAvailable } = useConfig();
   const { product } = model;
 
-  function drawPart([componentKey, partName]: [string, string]) {
+  function drawComponent([componentKey, componentName]: [string, string]) {
     const option = model.getOptionByItemObjectKey(componentKey);
     if (!option) return null;
     const groupKey = option.componentModifiers.modifierGroupObjectKey ?? '';
@@ -28,14 +28,14 @@ export function MealComponents({ model, onSwapPress, onCustomisePress }: Props) 
     const canBeCustomised = model.isComponentModifiers(groupKey, option);
     if (product?.isReward && !canBeSwapped && !canBeCustomised) return null;
 
-    const type = getTypeText(partName);
+    const type = getTypeText(componentName);
     const { added, removed } = model.getModifiersToDisplay(groupKey);
     const nutrition = getProductsByKey()?.get(option.singleItemObjectKey)?.nutrition ?? null;
     const totals = getNutritionTotals({ nutrition }, [], [...added, ...removed]);
     return (
       <ComponentBlock
         key={componentKey}
-        name={option.name ?? partName}
+        name={option.name ?? componentName}
         modifierText={model.getModifierText(groupKey)}
         nutritionText={
           isCaloriesAvailable
@@ -49,9 +49,13 @@ export function MealComponents({ model, onSwapPress, onCustomisePress }: Props) 
     );
   }
 
-  return <View style={styles.parts}>{[...(product?.components?.groups ?? [])].map(drawPart)}</View>;
+  return (
+    <View style={styles.components}>
+      {[...(product?.components?.groups ?? [])].map(drawComponent)}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  parts: { borderTopWidth: 1, borderTopColor: colors.gray },
+  components: { borderTopWidth: 1, borderTopColor: colors.gray },
 });
