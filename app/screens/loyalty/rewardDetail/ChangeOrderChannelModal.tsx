@@ -6,11 +6,11 @@ import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 /** "changeToCollect" if the promotion can't be delivered, else "changeToDelivery". */
-export type ChannelChange = 'changeToCollect' | 'changeToDelivery';
+export type ModeChange = 'changeToCollect' | 'changeToDelivery';
 
 type Props = {
   isVisible: boolean;
-  modalType: ChannelChange;
+  modalType: ModeChange;
   /** The change is under way. */
   isProcessing: boolean;
   onContinue: () => void;

@@ -24,7 +24,7 @@ export const RedeemRewardButtonTestId = 'YourRewardScreen:Redeem';
 /** A reward or offer, with the code for the counter and the button for an order in the app. */
 export function PromotionDetail({ item, type }: PromotionRouteParams) {
   const { isMobileOrderingAvailable, isRewardSharingAvailable } = useConfig();
-  const { redeem, channelModal, modalData, isModalVisibile } = useRedemption(item);
+  const { redeem, modeQuestion, modalData, isModalVisibile } = useRedemption(item);
   const isReward = type === 'Reward';
   const hasCode = !item.isDelivery;
   useBrightWhile(useIsFocused() && hasCode);
@@ -79,7 +79,7 @@ export function PromotionDetail({ item, type }: PromotionRouteParams) {
           testID={RedeemRewardButtonTestId}
         />
       </ButtonBar>
-      <ChangeOrderChannelModal {...channelModal} />
+      <ChangeOrderChannelModal {...modeQuestion} />
       <ChangedYourMindModal modalData={modalData} isModalVisible={isModalVisibile} />
     </View>
   );

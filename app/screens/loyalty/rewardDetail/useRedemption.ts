@@ -10,9 +10,9 @@ import type { ModeType } from '#/orderState/orderTypes';
 import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import type { PromotionItem } from '#/promotions/promotionTypes';
-import { useChannelQuestion } from '#/screens/loyalty/rewardDetail/useChannelQuestion';
+import { useModeQuestion } from '#/screens/loyalty/rewardDetail/useModeQuestion';
 
-const isOnChannel = ({ channels }: PromotionItem, mode: ModeType) =>
+const isForMode = ({ channels }: PromotionItem, mode: ModeType) =>
   channels.length === 0 || channels.includes('All') || channels.includes(mode);
 
 /** Puts a reward or offer into a mobile order: the press leads to its product page. */
@@ -24,7 +24,7 @@ export function useRedemption(item: PromotionItem) {
   const { productScreen, findRestaurant, deliveryAddress } = useTabOrderNavigate();
   const { checkItemValidity, modalData, isModalVisibile } = useItemValidator(productScreen);
   const resetToTakeAway = useResetToTakeAway();
-  const { ask, channelModal } = useChannelQuestion(openProduct);
+  const { ask, modeQuestion } = useModeQuestion(openProduct);
 
   function openProduct() {
     if (!isChosen(getActiveRestaurantServiceAdapter())) {
@@ -48,7 +48,7 @@ export function useRedemption(item: PromotionItem) {
       setInception('standard');
       const mode = await settleMode();
       if (!mode) return;
-      if (!isOnChannel(item, mode)) {
+      if (!isForMode(item, mode)) {
         return ask(mode === MODE_TYPE.COLLECT ? 'changeToDelivery' : 'changeToCollect');
       }
       if (item.isReward) {
@@ -60,7 +60,7 @@ export function useRedemption(item: PromotionItem) {
       openProduct();
     },
     /** For `ChangeOrderChannelModal`. */
-    channelModal,
+    modeQuestion,
     /** Both for `ChangedYourMindModal`. */
     modalData,
     isModalVisibile,

@@ -10,10 +10,10 @@ import { usePrompt } from '#/ordering/itemValidator/usePrompt';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import type { ChannelChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
+import type { ModeChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
 
 /** Asks whether to start anew in the other order mode; calls `redeem` once that is collection. */
-export function useChannelQuestion(redeem: () => void) {
+export function useModeQuestion(redeem: () => void) {
   const { enableMenuStateSaving } = useConfig();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { trackEvent } = useEventTracker();
@@ -23,7 +23,7 @@ export function useChannelQuestion(redeem: () => void) {
   const resetToTakeAway = useResetToTakeAway();
   const { isVisible, show, hide, onModalHide } = usePrompt();
   const getRedeem = useLatest(redeem);
-  const [modalType, setModalType] = useState<ChannelChange>('changeToCollect');
+  const [modalType, setModalType] = useState<ModeChange>('changeToCollect');
   const [isProcessing, setProcessing] = useState(false);
 
   async function changeToCollection() {
@@ -45,13 +45,13 @@ export function useChannelQuestion(redeem: () => void) {
   }
 
   return {
-    ask(change: ChannelChange) {
+    ask(change: ModeChange) {
       setModalType(change);
       setProcessing(false);
       show();
     },
     /** For `ChangeOrderChannelModal`. */
-    channelModal: {
+    modeQuestion: {
       isVisible,
       modalType,
       isProcessing,

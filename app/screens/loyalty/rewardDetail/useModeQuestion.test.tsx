@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { useChannelQuestion } from '#/screens/loyalty/rewardDetail/useChannelQuestion';
+import { useModeQuestion } from '#/screens/loyalty/rewardDetail/useModeQuestion';
 
 import { syncedConfig } from '../../../../jest/syncedConfig';
 
@@ -22,7 +22,7 @@ test.each([
   jest.mocked(useResetToTakeAway).mockReturnValue(resetToTakeAway);
   const [redeem, showNoConnectionAlert] = [jest.fn(), jest.fn(async () => {})];
   const connection = { isConnected: false, checkIfIsConnected: () => false, showNoConnectionAlert };
-  const { result } = renderHook(() => useChannelQuestion(redeem), {
+  const { result } = renderHook(() => useModeQuestion(redeem), {
     wrapper: ({ children }) => (
       <ConfigContext value={syncedConfig({}, { enableMenuStateSaving })}>
         <NetworkConnectionContext value={connection}>{children}</NetworkConnectionContext>
@@ -31,8 +31,8 @@ test.each([
   });
 
   act(() => result.current.ask('changeToCollect'));
-  await act(async () => result.current.channelModal.onChange());
-  act(() => result.current.channelModal.onModalHide());
+  await act(async () => result.current.modeQuestion.onChange());
+  act(() => result.current.modeQuestion.onModalHide());
   expect(resetToTakeAway).toHaveBeenCalledTimes(isChanged ? 1 : 0);
   expect(redeem).toHaveBeenCalledTimes(isChanged ? 1 : 0);
   expect(showNoConnectionAlert).toHaveBeenCalledTimes(isChanged ? 0 : 1);
