@@ -14,7 +14,7 @@ const collect: MenuToastInputs = {
   modeType: 'ClickAndCollect',
   deliveryQuote: null,
   selectedCustomerAddress: null,
-  restaurantRefId: highStreet.refid,
+  restaurantRefid: highStreet.refid,
   isRestaurantAvailable: true,
   isRestaurantClosed: false,
   restaurantGeoLocation: here,
@@ -52,7 +52,7 @@ test.each<[string, MenuToastInputs, string | undefined]>([
   ],
   [
     'no restaurant yet',
-    { ...collect, restaurantRefId: undefined, isRestaurantAvailable: false },
+    { ...collect, restaurantRefid: undefined, isRestaurantAvailable: false },
     undefined,
   ],
   [

@@ -33,7 +33,7 @@ export type MenuToastInputs = {
   deliveryQuote: DeliveryQuote | null;
   selectedCustomerAddress: CustomerAddress | null;
   /** This and the next three describe the restaurant in force, if there is one. */
-  restaurantRefId?: string;
+  restaurantRefid?: string;
   isRestaurantAvailable: boolean;
   isRestaurantClosed: boolean;
   restaurantGeoLocation?: GeoPoint;
@@ -94,7 +94,7 @@ export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
   COLLECTION_UNAVAILABLE: {
     condition: (inputs) =>
       isCollect(inputs) &&
-      Boolean(inputs.restaurantRefId) &&
+      Boolean(inputs.restaurantRefid) &&
       (!inputs.isRestaurantAvailable || inputs.isRestaurantClosed),
     getToastConfig: () => ({
       type: 'warning',
@@ -124,8 +124,8 @@ export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
   COLLECT_NOT_CLOSEST_STORE: {
     condition: (inputs) =>
       isCollect(inputs) &&
-      Boolean(inputs.restaurantRefId && inputs.closestRestaurant) &&
-      inputs.restaurantRefId !== inputs.closestRestaurant?.refid,
+      Boolean(inputs.restaurantRefid && inputs.closestRestaurant) &&
+      inputs.restaurantRefid !== inputs.closestRestaurant?.refid,
     getToastConfig: ({ closestRestaurant }) => ({
       type: 'info',
       message: localizeString('CategorisedMenu.collectNotClosestStore', {

@@ -16,7 +16,7 @@ export function useMenuToast() {
   const { enableMenuStateSaving, menuToastConfig } = useConfig();
   const { modeType } = useOrderTypeAdapter();
   const { deliveryQuote, selectedCustomerAddress } = useFindRestaurantStore();
-  const restaurantRefId = useActiveRestaurantAdapter()?.refid;
+  const restaurantRefid = useActiveRestaurantAdapter()?.refid;
   const restaurantInfo = useRestaurantInfo();
   const { deviceLocation, hasLocationPermission, updateLocation } =
     useDeviceLocation(enableMenuStateSaving);
@@ -26,7 +26,7 @@ export function useMenuToast() {
     modeType,
     deliveryQuote,
     selectedCustomerAddress,
-    restaurantRefId,
+    restaurantRefid,
     ...restaurantInfo,
     deviceLocation,
     hasLocationPermission,
