@@ -53,7 +53,7 @@ async function isReachable(webOrderNumber: string, questions = 3): Promise<boole
 }
 
 /** False when the request broke off or was refused; the kitchen may have got it all the same. */
-async function requestPacking(request: PackOrderRequest): Promise<boolean> {
+async function requestCheckIn(request: PackOrderRequest): Promise<boolean> {
   try {
     await packOrder(request);
     return true;
@@ -114,7 +114,7 @@ export async function checkIn(request: PackOrderRequest, customer: Customer): Pr
   const { orderNumber } = request;
   underWay.add(orderNumber);
   try {
-    const isAccepted = await requestPacking(request);
+    const isAccepted = await requestCheckIn(request);
     if (!isAccepted) {
       const question = withTimeLimit(isReachable(orderNumber), getStatusTime('timeout'));
       if (!(await question.catch(() => false))) customer.tellDelay();
