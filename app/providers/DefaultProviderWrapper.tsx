@@ -13,7 +13,7 @@ import { MemberProvider } from '#/core/member/MemberProvider';
 import { UserProvider } from '#/core/member/UserProvider';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
 import { QrCodeProvider } from '#/loyalty/QrCodeProvider';
-import { LastOrderProvider } from '#/ordering/lastOrder/LastOrderProvider';
+import { OrderInDoubtProvider } from '#/ordering/inDoubt/OrderInDoubtProvider';
 import { RecentOrdersProvider } from '#/orders/recent/RecentOrdersProvider';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { useOrderTypeAdapter } from '#/orderState/useOrderType';
@@ -105,7 +105,7 @@ export const DefaultProviderWrapper = ComposeProviders(
   GooglePayProvider,
   DiscountsProvider,
   RecentOrdersProvider,
-  LastOrderProvider,
+  OrderInDoubtProvider,
   InvalidTokenProvider,
   MemberProvider,
   QrCodeProvider,

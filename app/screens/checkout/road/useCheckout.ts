@@ -8,8 +8,8 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
-import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
+import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
+import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payments/paymentTypes';
@@ -61,7 +61,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const { makePayment } = usePayment();
   const { refetch } = useDiscounts();
   const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess } = useLastOrderNews();
+  const { tellSuccess } = useOrderInDoubtNews();
   // A connection can be lost while an order is on its way.
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
   const askForCard = useCardChoice(useSavedCards().savedCardsResults);
@@ -139,7 +139,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
       fail(error, order);
       return;
     }
-    // If the customer has left the checkout, `LastOrderProvider` tells them.
+    // If the customer has left the checkout, `OrderInDoubtProvider` tells them.
     if (!hasLeft()) await succeed(order);
   }
 

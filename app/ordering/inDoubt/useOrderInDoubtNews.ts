@@ -3,7 +3,7 @@ import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Tells the customer, on any screen, what became of an order that was in doubt. */
-export function useLastOrderNews() {
+export function useOrderInDoubtNews() {
   const { displayAlert } = useAlert();
 
   // These come before an alert about the connection, as the customer's money matters more.

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
-import { useLastOrderNews } from '#/ordering/lastOrder/useLastOrderNews';
-import { useWelcomeOrder } from '#/ordering/lastOrder/useWelcomeOrder';
+import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
+import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
 import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
 import {
   findOrderInDoubt,
@@ -17,11 +17,11 @@ import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 
 /** Keeps asking about an order that is being placed, and tells the customer what became of it. */
-export function LastOrderWatch() {
+export function OrderInDoubtWatch() {
   const { refreshRecentOrders } = useRecentOrders();
   const { lookAfter } = useOrderInDoubt();
   const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess, tellOrderFailure, tellUnpaid } = useLastOrderNews();
+  const { tellSuccess, tellOrderFailure, tellUnpaid } = useOrderInDoubtNews();
 
   async function lookAfterOrder(order: OrderInDoubt) {
     const { webordernumber } = order;

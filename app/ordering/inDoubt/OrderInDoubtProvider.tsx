@@ -7,8 +7,8 @@ import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
 
 // Loaded when needed, as most starts of the app have no such order.
-const LastOrderWatch = lazyScreen(
-  async () => (await import('#/ordering/lastOrder/LastOrderWatch')).LastOrderWatch,
+const OrderInDoubtWatch = lazyScreen(
+  async () => (await import('#/ordering/inDoubt/OrderInDoubtWatch')).OrderInDoubtWatch,
   null,
 );
 
@@ -16,7 +16,7 @@ const LastOrderWatch = lazyScreen(
  * Follows an order that is being placed, on every screen and after a restart of the app. It pauses
  * while a checkout follows the order itself.
  */
-export function LastOrderProvider({ children }: PropsWithChildren) {
+export function OrderInDoubtProvider({ children }: PropsWithChildren) {
   const { activeOrders } = useRecentOrders();
   const isAttended = useOrdersInDoubtStore((doubts) => doubts.isAttended);
   const isActive = useAppIsActive();
@@ -24,7 +24,7 @@ export function LastOrderProvider({ children }: PropsWithChildren) {
   return (
     <>
       {children}
-      {isFollowed ? <LastOrderWatch /> : null}
+      {isFollowed ? <OrderInDoubtWatch /> : null}
     </>
   );
 }
