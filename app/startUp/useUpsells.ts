@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { isRecord } from '#/core/records/isRecord';
-import type { UpsellRule } from '#/menu/upsellsStore';
+import type { UpsellRule } from '#/menu/upsellRules';
 
 type Options = {
   client: AxiosInstance;

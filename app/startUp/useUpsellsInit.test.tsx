@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { ConfigProvider } from '#/core/config/ConfigProvider';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
-import { useUpsellsStore } from '#/menu/upsellsStore';
+import { useUpsellsStore } from '#/menu/upsellRules';
 import { useUpsellsInit } from '#/startUp/useUpsellsInit';
 
 import { openServices } from '../../jest/openServices';

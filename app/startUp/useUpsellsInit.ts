@@ -6,7 +6,7 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { isError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { httpInstance } from '#/core/rest/RestClient';
-import { useUpsellsStore } from '#/menu/upsellsStore';
+import { useUpsellsStore } from '#/menu/upsellRules';
 import { useUpsells } from '#/startUp/useUpsells';
 
 /** Loads the upgrade rules and stores them for the menu. */

@@ -1,7 +1,7 @@
 import { roundMoney } from '#/core/market/roundMoney';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import { MenuItem } from '#/menu/product/MenuItem';
-import { useUpsellsStore } from '#/menu/upsellsStore';
+import { useUpsellsStore } from '#/menu/upsellRules';
 import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
 
 export type UpsellSuggestion = {

@@ -7,7 +7,7 @@ import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logout, setUser } from '#/core/member/userSlice';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
-import { useUpsellsStore } from '#/menu/upsellsStore';
+import { useUpsellsStore } from '#/menu/upsellRules';
 import { navigationRef } from '#/navigation/navigationRef';
 import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
 import { UpsellPrompt } from '#/ordering/itemValidator/UpsellPrompt';
