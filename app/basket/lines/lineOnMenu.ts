@@ -1,6 +1,6 @@
 import type { BasketItemEntry, BasketMenuItem } from '#/basket/basketTypes';
 import type { MenuProduct } from '#/menu/menuTypes';
-import { getSizes, toBasketConfig } from '#/menu/product/customisation';
+import { getSoldLevels, toBasketConfig } from '#/menu/product/customisation';
 import { matchChoices } from '#/menu/product/matchChoices';
 import { MenuItem } from '#/menu/product/MenuItem';
 
@@ -30,4 +30,4 @@ export function putOnMenu({ item, config }: Line, product: MenuProduct | null): 
 /** What has no price isn't sold, save as a reward. */
 const isSold = (item: BasketMenuItem) =>
   item.isReward ||
-  (item.type === 'Meal' ? getSizes(item).size > 0 : item.getBasePrice() !== undefined);
+  (item.type === 'Meal' ? getSoldLevels(item).size > 0 : item.getBasePrice() !== undefined);

@@ -37,7 +37,7 @@ export function defaultCustomisation(
 }
 
 /** The levels in which a meal can be had: with a price, and with a choice for each component. */
-export function getSizes({
+export function getSoldLevels({
   levels,
   components,
   isOffer,
@@ -60,8 +60,8 @@ export function getSizes({
 
 /** The wanted level, else the largest that can be had. */
 export function getNearestLevel(product: MenuItem, level: MenuLevel): MenuLevel {
-  const sizes = getSizes(product);
-  return sizes.size === 0 || sizes.has(level) ? level : (Math.max(...sizes.keys()) as MenuLevel);
+  const levels = getSoldLevels(product);
+  return levels.size === 0 || levels.has(level) ? level : (Math.max(...levels.keys()) as MenuLevel);
 }
 
 /** The choice for a component: the same one at every level that has it. */

@@ -21,7 +21,7 @@ import {
   getChosenOptions,
   getExtraPriceForLarge,
   getNearestLevel,
-  getSizes,
+  getSoldLevels,
   getUnitPrice,
   toBasketConfig,
   uncustomised,
@@ -164,7 +164,7 @@ export function useMenuItem(
     quantity,
     selectedLevel: level,
     selectedComponents,
-    sizes: product ? getSizes(product) : new Map<number, ProductLevel>(),
+    levels: product ? getSoldLevels(product) : new Map<number, ProductLevel>(),
     lostChoices: [...new Set(model?.lost)],
     /** Of the whole line. */
     price: roundMoney(quantity * unitPrice),

@@ -2,7 +2,7 @@ import { putOnMenu } from '#/basket/lines/lineOnMenu';
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { BasketItemConfig, MenuLevel } from '#/menu/product/BasketItemConfig';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
-import { getSizes } from '#/menu/product/customisation';
+import { getSoldLevels } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
 import { ModifierOption } from '#/menu/product/ModifierOption';
 import { getQuantity } from '#/orders/orderItems';
@@ -80,7 +80,7 @@ function findLevel(item: MenuItem, componentIds: string[]): MenuLevel {
     );
     return componentIds.filter((id) => choices.some(({ posItemId }) => posItemId === id)).length;
   };
-  const levels = [...getSizes(item).keys()].toSorted(
+  const levels = [...getSoldLevels(item).keys()].toSorted(
     (a, b) => countComponents(b) - countComponents(a) || a - b,
   );
   return (levels[0] ?? 1) as MenuLevel;

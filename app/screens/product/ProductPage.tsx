@@ -50,8 +50,8 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const { hasLimitedCustomisation, getDVMaxQuantity } = useDisruptiveItems();
 
   const model = useMenuItem(params, params.quantity, basketItemKey, params.validations);
-  const { product, price, selectedLevel, sizes, lostChoices } = model;
-  const hasSizes = sizes.size > 1;
+  const { product, price, selectedLevel, levels, lostChoices } = model;
+  const hasSizes = levels.size > 1;
   const productId = product?.productId ?? 0;
 
   const addUpdateToBasket = useAddUpdateToBasket(params, model);
@@ -148,7 +148,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
         />
         {hasSizes && !hidesSizes ? (
           <MealSizes
-            levels={sizes}
+            levels={levels}
             selectedLevel={selectedLevel}
             extraPriceForLarge={isGoLargeEnabled ? Number(model.extraPriceForLarge) : 0}
             onSelect={chooseSize}
