@@ -137,7 +137,7 @@ function send(socket: WebSocket, message: Record<string, unknown>) {
   socket.send(JSON.stringify(message));
 }
 
-/** The caller's headers: Base64 in the sub-protocol "header-…", or in the query of older ones. */
+/** The caller's headers: Base64 in the sub-protocol "header-…", or in the query of old clients. */
 function readCredentials(protocols = '', query: string | null): Record<string, string> {
   const encoded = /header-([\w-]+)/.exec(protocols)?.[1] ?? query;
   if (!encoded) return {};

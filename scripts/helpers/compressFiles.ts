@@ -9,7 +9,7 @@ const compress = promisify(brotliCompress);
 /** Scripts and drawings whose name carries a digest of their content. */
 const lasting = /[-.][0-9a-f]{32}\.(js|svg)$/;
 
-/** Writes a small copy beside each file that never changes, so that nobody waits for its making. */
+/** Writes a small copy beside each file that never changes, so that no request waits for it. */
 export async function compressFiles(folder: string) {
   const names = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   const files = names.filter((name) => lasting.test(name)).map((name) => join(folder, name));

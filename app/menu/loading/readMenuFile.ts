@@ -22,7 +22,7 @@ const hasSchedules = (disruptiveValue: unknown) =>
     ({ daysOfTheWeek, timings }) => Array.isArray(daysOfTheWeek) && isListOf(timings),
   );
 
-/** Whether a product can be listed, priced and customised. Its price may still bar its sale. */
+/** Whether a product can be listed, priced and customised. Its price may still prevent a sale. */
 const isProduct = (product: Unchecked<MenuProduct>) =>
   typeof product.name === 'string' &&
   Boolean(product.posItemId) &&

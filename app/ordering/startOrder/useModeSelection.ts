@@ -89,7 +89,7 @@ export function useModeSelection(closeModal: () => void) {
     }
     // The menu of a delivery keeps its address until a restaurant is chosen for another one.
     if (!isDeliveryMenu) resetDeliverySearch();
-    // The order mode changes with the choice of a restaurant: the customer may come back without.
+    // The order mode changes with the restaurant, as the customer may come back without a new one.
     deliveryAddress();
   }
 

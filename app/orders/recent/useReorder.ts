@@ -75,7 +75,7 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
     return { lines, missing: lines.find((line) => !isSoldOn(menu, line)) };
   }
 
-  /** The first line that can't be collected at a restaurant; for a look before a delivery ends. */
+  /** The first line that can't be collected at a restaurant; ask before a delivery is given up. */
   async function findMissingToCollect(refid: string): Promise<OrderLine | undefined> {
     return lookUp(await loadCollectMenu(refid)).missing;
   }
