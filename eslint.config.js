@@ -32,6 +32,24 @@ const separateScreens = readdirSync(`${__dirname}/app/screens`).map((folder) => 
   message: 'Screens open each other by route. Move what both need to app/ordering/ or above.',
 }));
 
+/** The ways to keep menu, restaurant and order mode: whoever drops one deletes its folder. */
+const [oneMenu, bothMenus] = ['orderState/oneMenu', 'orderState/bothMenus'];
+const waysToKeepMenus = [
+  // Stories set the stores up, as tests do.
+  {
+    target: layers
+      .slice(0, -1)
+      .flat()
+      .filter((folder) => folder !== 'orderState'),
+    from: [oneMenu, bothMenus],
+  },
+  { target: oneMenu, from: bothMenus },
+  { target: bothMenus, from: oneMenu },
+].map((zone) => ({
+  ...zone,
+  message: 'Ask a file in app/orderState/ itself, or add the question there: it knows both ways.',
+}));
+
 /** They mount what lies below them. */
 const mounts = [
   'app/core/globalStore/rootReducer.ts',
@@ -90,7 +108,10 @@ module.exports = [
     rules: {
       'import/no-restricted-paths': [
         'error',
-        { basePath: `${__dirname}/app`, zones: [...layerOrder, ...separateScreens] },
+        {
+          basePath: `${__dirname}/app`,
+          zones: [...layerOrder, ...separateScreens, ...waysToKeepMenus],
+        },
       ],
     },
   },

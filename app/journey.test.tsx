@@ -1,5 +1,5 @@
 import type * as JourneyFixture from '#/journeyFixture';
-import type * as SavesMenuState from '#/orderState/savesMenuState';
+import type * as KeepsBothMenus from '#/orderState/keepsBothMenus';
 
 import type { Sandbox } from '../sandbox/sandbox';
 import { connectToNetwork, startSandbox } from '../sandbox/testServer';
@@ -164,15 +164,15 @@ describe.each([
     const { screen, ...app } = await startApp();
     const { act, waitFor } = phone;
     const { features } = sandbox.control.world();
-    const { savesMenuState } = jest.requireActual<typeof SavesMenuState>(
-      '#/orderState/savesMenuState',
+    const { keepsBothMenus } = jest.requireActual<typeof KeepsBothMenus>(
+      '#/orderState/keepsBothMenus',
     );
 
     async function change() {
       const isSaving = features.enableMenuStateSaving !== 'true';
       features.enableMenuStateSaving = `${isSaving}`;
       await app.leaveAndReturn();
-      await waitFor(() => expect(savesMenuState()).toBe(isSaving));
+      await waitFor(() => expect(keepsBothMenus()).toBe(isSaving));
     }
     const order = () => ({
       restaurant: screen.current.restaurant?.name,

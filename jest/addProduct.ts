@@ -5,7 +5,8 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
+import { getProductByPosItemId } from '#/menu/productLookup';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
 import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 
 /** Makes these products the menu of the global store. */

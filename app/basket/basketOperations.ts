@@ -18,21 +18,12 @@ import type {
 } from '#/basket/basketTypes';
 import { putOnMenu } from '#/basket/lines/lineOnMenu';
 import { store } from '#/core/globalStore/store';
-import type { RootState } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
 import { applyPromotions, findFullPriceItemId } from '#/discounts/applyPromotions';
 import type { DiscountInstance, DiscountRule } from '#/discounts/discountTypes';
-import type { MenuId, MenuProduct } from '#/menu/menuTypes';
+import type { MenuId } from '#/menu/menuTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
-import {
-  getActiveMenuItemsAdapter,
-  getProductByPosItemId,
-  getProductByPosItemIdSelector,
-} from '#/orderState/activeMenu';
-import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { getServiceType } from '#/orderState/oneMenu/orderType';
-import type { ServiceType } from '#/orderState/orderTypes';
-import { savesMenuState } from '#/orderState/savesMenuState';
+import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
 
 /** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
 let promotionInForce: DiscountRule | undefined;
@@ -133,20 +124,3 @@ export function refreshBasket() {
 
 const judge = (line: Pick<BasketItem, 'item' | 'config'>) =>
   putOnMenu(line, getProductByPosItemIdAdapter(store.getState(), line.item.posItemId));
-
-/** The product of the menu in force. */
-export function getProductByPosItemIdAdapter(
-  state: RootState,
-  posItemId: MenuId | null | undefined,
-): MenuProduct | null {
-  return savesMenuState()
-    ? getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId)
-    : getProductByPosItemIdSelector(state, posItemId);
-}
-
-/** The service type of the current order. */
-export function getServiceTypeAdapter(): ServiceType | undefined {
-  return savesMenuState()
-    ? useOrderModeAndServiceTypeStore.getState().getServiceType()
-    : getServiceType(store.getState());
-}

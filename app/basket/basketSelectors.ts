@@ -1,11 +1,9 @@
 import type { BasketItem, BasketItemEntry, BasketItems, BasketState } from '#/basket/basketTypes';
 import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
 import { roundMoney } from '#/core/market/roundMoney';
-import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { getModeType } from '#/orderState/oneMenu/orderSlice';
-import type { OrderState } from '#/orderState/oneMenu/orderSlice';
+import { getOrderMode } from '#/orderState/orderTypeInForce';
+import type { WithOrder } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { savesMenuState } from '#/orderState/savesMenuState';
 
 type WithBasket = { Basket: BasketState };
 
@@ -65,11 +63,7 @@ export function getDiscountTotal(state: WithBasket): number {
   return Math.min(discount, roundMoney(getBasketTotals(state).subTotal));
 }
 
-type WithOrderMode = WithBasket & { Order: OrderState };
-
-/** The order mode in force. */
-export const getOrderMode = (state: WithOrderMode) =>
-  savesMenuState() ? useOrderModeAndServiceTypeStore.getState().modeType : getModeType(state);
+type WithOrderMode = WithBasket & WithOrder;
 
 /** The least and the most that an order of the current mode may cost; a most of 0 means any. */
 export function getBasketLimits(state: WithOrderMode) {

@@ -1,10 +1,10 @@
-import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems, getBasketLimits } from '#/basket/basketSelectors';
 import { getBasketSubTotal, isSubTotalValid } from '#/basket/totals/basketTotals';
 import { store } from '#/core/globalStore/store';
 import { roundMoney } from '#/core/market/roundMoney';
 import { localizeString } from '#/core/texts/localizeString';
 import type { OfferValidation } from '#/menu/product/BasketItemConfig';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { serviceTypeToOpeningTypeMapper } from '#/restaurants/hours/openingHours';
 import { isServiceAvailable } from '#/restaurants/hours/serviceAvailability';
 

@@ -38,8 +38,8 @@ import type { RootState } from '#/core/globalStore/store';
 import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 /** A line as screens get it. */
 export type BasketLine = BasketItem & { removals: string[]; ingredients: string[] };

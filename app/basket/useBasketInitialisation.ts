@@ -15,8 +15,8 @@ import { useUser } from '#/core/member/UserProvider';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 
 /** Keeps the basket in step with the configuration, the menu, the discounts and the promotions. */
 export function useBasketInitialisation() {

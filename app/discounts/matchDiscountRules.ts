@@ -10,8 +10,8 @@ import type {
   DiscountRule,
   DiscountType,
 } from '#/discounts/discountTypes';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import type { ModeType } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 const MINUTE = 60_000;
 

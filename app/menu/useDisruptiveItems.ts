@@ -9,7 +9,7 @@ import {
 } from '#/menu/disruptiveItems';
 import type { DisruptiveItemStatus, OrderWithItems } from '#/menu/disruptiveItems';
 import type { DisruptiveValue, MenuId } from '#/menu/menuTypes';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 
 type OrderEntry = { order?: OrderWithItems | null };
 

@@ -3,10 +3,10 @@ import { act, waitFor } from '@testing-library/react-native';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
-import { choose, openScreen, persistor } from '#/menu/menuFixture';
-import type * as MenuFixture from '#/menu/menuFixture';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
+import { choose, openScreen, persistor } from '#/orderState/menuFixture';
+import type * as MenuFixture from '#/orderState/menuFixture';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 
 import { dropConnection } from '../../jest/dropConnection';
@@ -129,7 +129,7 @@ describe.each([
     const before = sandbox.control.requests(MENUS).length;
 
     jest.resetModules();
-    const restarted = jest.requireActual<typeof MenuFixture>('../menu/menuFixture');
+    const restarted = jest.requireActual<typeof MenuFixture>('./menuFixture');
     // The app came with the phone's `fetch` once more.
     connectToNetwork();
     const { screen, close } = restarted.openScreen(isSaving);

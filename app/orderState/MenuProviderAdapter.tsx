@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
-import { useConfig } from '#/core/config/ConfigProvider';
 import { MenuStateProvider } from '#/orderState/bothMenus/MenuStateProvider';
 import { MenuStateRefresher } from '#/orderState/bothMenus/MenuStateRefresher';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { MenuProvider } from '#/orderState/oneMenu/MenuProvider';
 import { MenuRefresher } from '#/orderState/oneMenu/MenuRefresher';
-import { RestaurantInForce } from '#/orderState/RestaurantInForce';
-import { RestaurantRefresher } from '#/orderState/RestaurantRefresher';
+import { RestaurantUpkeep } from '#/orderState/RestaurantUpkeep';
 import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuoteRefresher';
 
 /**
@@ -15,18 +14,17 @@ import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuot
  * changes with the feature, so that an open checkout survives the sync that turns it on.
  */
 export function MenuProviderAdapter({ children }: PropsWithChildren) {
-  const { enableMenuStateSaving } = useConfig();
-  const [isSavingAtStart] = useState(enableMenuStateSaving);
+  const keepsBoth = useKeepsBothMenus();
+  const [isSavingAtStart] = useState(keepsBoth);
   const [hasChanged, setHasChanged] = useState(false);
-  if (!hasChanged && enableMenuStateSaving !== isSavingAtStart) setHasChanged(true);
+  if (!hasChanged && keepsBoth !== isSavingAtStart) setHasChanged(true);
 
   return (
     <MenuStateProvider>
       <MenuProvider>
-        <RestaurantInForce />
-        <RestaurantRefresher />
+        <RestaurantUpkeep />
         <DeliveryQuoteRefresher />
-        {enableMenuStateSaving ? <MenuStateRefresher /> : <MenuRefresher isFirst={!hasChanged} />}
+        {keepsBoth ? <MenuStateRefresher /> : <MenuRefresher isFirst={!hasChanged} />}
         {children}
       </MenuProvider>
     </MenuStateProvider>

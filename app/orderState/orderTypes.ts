@@ -27,6 +27,31 @@ export type OrderType = { modeType?: ModeType; serviceType?: ServiceType };
 /** Analytics parameters; absent for a mode or service type that analytics doesn't know. */
 export type OrderTypeEventParams = { order_method?: string; service_type?: string };
 
+export const modeTypeToEventMapper: ReadonlyMap<string | undefined, string> = new Map([
+  [MODE_TYPE.DELIVERY, 'delivery'],
+  [MODE_TYPE.COLLECT, 'collect'],
+  [MODE_TYPE.NOT_SET, 'not_set'],
+]);
+
+export const serviceTypeToEventMapper: ReadonlyMap<string | undefined, string> = new Map([
+  [SERVICE_TYPE.DELIVERY, 'delivery'],
+  [SERVICE_TYPE.TAKEAWAY, 'take_away'],
+  [SERVICE_TYPE.DINE_IN, 'dine_in'],
+  [SERVICE_TYPE.TABLE_SERVICE, 'table_service'],
+  [SERVICE_TYPE.DRIVE_THRU, 'drive_thru'],
+  [SERVICE_TYPE.NOT_SET, 'not_yet_set'],
+]);
+
+export function getOrderTypeEventParams({
+  modeType,
+  serviceType,
+}: OrderType): OrderTypeEventParams {
+  return {
+    order_method: modeTypeToEventMapper.get(modeType),
+    service_type: serviceTypeToEventMapper.get(serviceType),
+  };
+}
+
 /** The current order type and its setters. */
 export type OrderTypeValue = OrderType & {
   setModeType: (modeType?: ModeType) => void;

@@ -1,9 +1,9 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
-import { MenuLoads } from '#/orderState/MenuLoads';
-import { moveChoices } from '#/orderState/migrateChoices';
+import { MenuLoads } from '#/menu/loading/MenuLoads';
+import { moveChoices } from '#/orderState/changeover/migrateChoices';
+import { keepsBothMenus } from '#/orderState/keepsBothMenus';
 import type { ModeType } from '#/orderState/orderTypes';
-import { savesMenuState } from '#/orderState/savesMenuState';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -28,7 +28,7 @@ export async function chooseRestaurant(
   modeType: ModeType,
   { loadRecord, switchTo }: Steps,
 ): Promise<boolean> {
-  const wasSaving = savesMenuState();
+  const wasSaving = keepsBothMenus();
   const isChosen = await choices.run(`${refid}-${modeType}`, async (isOvertaken) => {
     const restaurant = await loadRecord();
     if (!restaurant) return false;
@@ -37,7 +37,7 @@ export async function chooseRestaurant(
     return isOvertaken() ? false : switchTo(restaurant, isOvertaken);
   });
   // A feature that has arrived meanwhile keeps choices in another place than the one just filled.
-  if (isChosen && savesMenuState() !== wasSaving) moveChoices();
+  if (isChosen && keepsBothMenus() !== wasSaving) moveChoices();
   refreshBasket();
   return isChosen;
 }

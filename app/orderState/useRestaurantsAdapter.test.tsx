@@ -14,14 +14,14 @@ import {
   setRestaurants,
 } from '#/orderState/oneMenu/restaurantsSlice';
 import type { ModeType } from '#/orderState/orderTypes';
+import { BURGER, openScreen, persistor, store } from '#/orderState/restaurantsFixture';
+import type * as RestaurantsFixture from '#/orderState/restaurantsFixture';
 import {
   getIsUnavailableModalShown,
   getIsUserFirstRestaurantSelection,
   setIsUnavailableModalShown,
   setIsUserFirstRestaurantSelection,
 } from '#/restaurants/restaurantSelectionFlags';
-import { BURGER, openScreen, persistor, store } from '#/restaurants/restaurantsFixture';
-import type * as RestaurantsFixture from '#/restaurants/restaurantsFixture';
 
 import { addProduct } from '../../jest/addProduct';
 import { openServices } from '../../jest/openServices';
@@ -84,9 +84,7 @@ describe.each([
     await persistor.flush();
     sandbox.control.addFault({ path: '/dev', drop: 'request', times: 50 });
     jest.resetModules();
-    const restarted = jest.requireActual<typeof RestaurantsFixture>(
-      '../restaurants/restaurantsFixture',
-    );
+    const restarted = jest.requireActual<typeof RestaurantsFixture>('./restaurantsFixture');
     // The app came with the phone's `fetch` once more.
     connectToNetwork();
     const { screen: newScreen, close } = restarted.openScreen(sandbox, isSaving);

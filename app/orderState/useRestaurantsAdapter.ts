@@ -1,6 +1,7 @@
-import { useConfig } from '#/core/config/ConfigProvider';
+import { useActiveRestaurant } from '#/orderState/bothMenus/useActiveRestaurant';
 import { useRestaurantsWithStateSaving } from '#/orderState/bothMenus/useRestaurantsWithStateSaving';
-import { useRestaurants } from '#/orderState/oneMenu/useRestaurants';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
+import { updateActiveRestaurant, useRestaurants } from '#/orderState/oneMenu/useRestaurants';
 import type { ModeType } from '#/orderState/orderTypes';
 import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
 import { collectionOpeningTypes, isServiceAvailable } from '#/restaurants/hours/openingHours';
@@ -32,6 +33,11 @@ type Restaurants = {
    * and empties the basket when it is another one. Never fails, but answers false and leaves all as it was.
    */
   setRestaurantMenu: (refid: string, modeType?: ModeType) => Promise<boolean>;
+  /**
+   * Has a menu for collection be there again once a delivery is given up. Never fails, but answers false
+   * when it can't be had.
+   */
+  prepareCollectMenu: () => Promise<boolean>;
   /** Loads the active restaurant's record anew. May fail, and then leaves it as it was. */
   updateActiveRestaurant: () => Promise<void>;
 };
@@ -47,8 +53,15 @@ const display = {
 
 /** The restaurants for every screen, wherever they are kept. */
 export function useRestaurantsAdapter(): Restaurants & typeof display {
-  const { enableMenuStateSaving } = useConfig();
+  const keepsBoth = useKeepsBothMenus();
   const inGlobalStore = useRestaurants();
   const withStateSaving = useRestaurantsWithStateSaving();
-  return { ...(enableMenuStateSaving ? withStateSaving : inGlobalStore), ...display };
+  return { ...(keepsBoth ? withStateSaving : inGlobalStore), ...display };
+}
+
+/** Reads the active restaurant's record anew, for whoever needs nothing else of the restaurants. */
+export function useUpdateActiveRestaurant(): () => Promise<void> {
+  const keepsBoth = useKeepsBothMenus();
+  const withStateSaving = useActiveRestaurant();
+  return keepsBoth ? withStateSaving.updateActiveRestaurant : updateActiveRestaurant;
 }

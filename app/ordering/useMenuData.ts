@@ -3,9 +3,9 @@ import { useExperiment } from '#/core/config/features/useExperiment';
 import { useUser } from '#/core/member/UserProvider';
 import { buildMenuSections } from '#/ordering/menuSections';
 import type { MenuSection } from '#/ordering/menuSections';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 /**

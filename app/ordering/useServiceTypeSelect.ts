@@ -16,9 +16,9 @@ import {
 } from '#/ordering/serviceType/offeredServiceTypes';
 import { useOrderRestaurant } from '#/ordering/serviceType/useOrderRestaurant';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ServiceType } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';

@@ -4,6 +4,7 @@ import { displayPrice } from '#/core/market/displayPrice';
 import { pictureUri } from '#/core/platform/views/pictures';
 import { localizeString } from '#/core/texts/localizeString';
 import { toDateTime } from '#/core/time/dateTime';
+import { getProductByPosItemId } from '#/menu/productLookup';
 import {
   calculateProductTotal,
   filteredOrderItems,
@@ -12,7 +13,6 @@ import {
 } from '#/orders/orderItems';
 import type { ChargeSources, OrderCharge } from '#/orders/orderItems';
 import type { OrderLine, OrderModifier, RecentOrderSummary } from '#/orders/orderRecords';
-import { getProductByPosItemId } from '#/orderState/activeMenu';
 
 /** What it takes to make an order ready to show. */
 export type SummaryContext = ChargeSources & {

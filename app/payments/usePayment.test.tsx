@@ -6,7 +6,7 @@ import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
-import { setActiveRestaurant } from '#/orderState/activeRestaurant';
+import { setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import { PaymentError } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { usePayment } from '#/payments/usePayment';

@@ -7,8 +7,8 @@ import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
 import { DateUtils } from '#/core/time/DateUtils';
-import { useActiveMenuItems } from '#/orderState/useActiveMenuItems';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { useActiveMenuItems } from '#/orderState/useMenuInForce';
 import type { PromotionsData } from '#/promotions/promotionDocuments';
 import {
   sortOffers,

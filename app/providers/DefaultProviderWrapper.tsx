@@ -16,7 +16,7 @@ import { QrCodeProvider } from '#/loyalty/QrCodeProvider';
 import { OrderInDoubtProvider } from '#/ordering/inDoubt/OrderInDoubtProvider';
 import { RecentOrdersProvider } from '#/orders/recent/RecentOrdersProvider';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { GooglePayProvider } from '#/payments/GooglePayProvider';
 import { PaymentClientProvider } from '#/payments/PaymentClientProvider';
 import { PromotionsClientProvider } from '#/promotions/PromotionsClientProvider';

@@ -1,10 +1,7 @@
 import { store } from '#/core/globalStore/store';
+import { getNearbyRestaurants } from '#/orderState/oneMenu/marketRestaurants';
 import { setRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
-import {
-  getAllRestaurants,
-  getNearbyRestaurants,
-  getRestaurantDetails,
-} from '#/restaurants/restaurantLoaders';
+import { getAllRestaurants, getRestaurantDetails } from '#/restaurants/restaurantLoaders';
 
 import { openServices } from '../../jest/openServices';
 import { wifiLogInPage } from '../../sandbox/control';

@@ -1,10 +1,8 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { store } from '#/core/globalStore/store';
 import { soundRecords } from '#/core/records/soundRecords';
 import { isError, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restGet, restPost } from '#/core/rest/restRequest';
-import { getRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
 import { mapRestaurantInfo } from '#/restaurants/hours/restaurantHours';
 import { readRestaurants } from '#/restaurants/readRestaurants';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -48,7 +46,7 @@ type Failed = { error: string };
 export type FoundRestaurants = RestaurantRecord[] | Failed;
 
 /** What a failed call tells, never empty. */
-function failed({ message }: ApiFailure): Failed {
+export function failed({ message }: ApiFailure): Failed {
   return { error: message || '500.error' };
 }
 
@@ -68,13 +66,6 @@ export function filterNearByRestaurants(
     const restaurant = restaurants.get(refid);
     return restaurant ? [{ ...restaurant, distance }] : [];
   });
-}
-
-/** Joins with the global store's list, so nothing is nearby before that list is loaded. */
-export async function getNearbyRestaurants(lat: number, lng: number): Promise<FoundRestaurants> {
-  const result = await loadRestaurantsByGeocode(lat, lng);
-  if (isError(result)) return failed(result);
-  return filterNearByRestaurants(result, getRestaurants(store.getState()));
 }
 
 export async function getRestaurantDetails(refid: string) {

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { logError } from '#/core/logging/logger';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import {
   getIsUnavailableModalShown,
   getIsUserFirstRestaurantSelection,

@@ -7,7 +7,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import * as delays from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
-import { setActiveRestaurant } from '#/orderState/activeRestaurant';
+import { setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 import { PATIENCE } from '#/startUp/useStartUp';
 

@@ -7,7 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useGraphQLClientInstanceWithCountryCode } from '#/core/graphql/graphQLClients';
 import { logError, logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
-import { useUpdateActiveRestaurant } from '#/orderState/useUpdateActiveRestaurant';
+import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 
 /** Outside the provider nothing is checked and no order is placed. */
 export const BasketContext = createContext<{ basketService: BasketService }>({

@@ -24,8 +24,8 @@ import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
 import { localizeString } from '#/core/texts/localizeString';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 /** One line between the subtotal and the total. */
 export type ServiceItem = {

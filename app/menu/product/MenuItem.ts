@@ -15,7 +15,8 @@ import {
   modifiersAreValid,
 } from '#/menu/product/modifierGroups';
 import { parseSalesPrice } from '#/menu/product/parsePrice';
-import { getActiveMenuItemsAdapter, getProductsByKey } from '#/orderState/activeMenu';
+import { getProductsByKey } from '#/menu/productLookup';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
 
 export type ProductLevel = { name: string; price: number };
 
@@ -77,7 +78,7 @@ export class MenuItem {
 
   /** The product with an object key on the menu in force; false when there is no menu. */
   static loadBySingleItemObjectKey(objectKey: string): MenuProduct | undefined | false {
-    const products = getProductsByKey();
+    const products = getProductsByKey(getActiveMenuItemsAdapter());
     return products ? products.get(objectKey) : false;
   }
 

@@ -5,7 +5,7 @@ import type {
 } from '#/menu/menuTypes';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { parsePrice } from '#/menu/product/parsePrice';
-import type { ProductsByKey } from '#/orderState/activeMenu';
+import type { ProductsByKey } from '#/menu/productLookup';
 
 /** The components of a meal by key. */
 export type ComponentGroups = {

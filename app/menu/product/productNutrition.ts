@@ -3,11 +3,8 @@ import type { Nutrition } from '#/menu/menuTypes';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import type { MenuItem } from '#/menu/product/MenuItem';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
-import {
-  getActiveMenuItemsAdapter,
-  getProductsByKey,
-  getProductByPosItemId,
-} from '#/orderState/activeMenu';
+import { getProductByPosItemId, getProductsByKey } from '#/menu/productLookup';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
 
 export type NutritionTotals = {
   totalKJ: number;
@@ -42,7 +39,7 @@ export function getNutritionTotals(
   };
 
   for (const { singleItemObjectKey } of components) {
-    const product = getProductsByKey()?.get(singleItemObjectKey);
+    const product = getProductsByKey(getActiveMenuItemsAdapter())?.get(singleItemObjectKey);
     add(product?.nutrition, 1);
     totals.serves = Math.max(totals.serves, product?.nutrition?.numberPerServing ?? 1);
   }

@@ -1,6 +1,6 @@
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
-import { getProductByPosItemId } from '#/orderState/activeMenu';
-import { useActiveMenuItems } from '#/orderState/useActiveMenuItems';
+import { getProductByPosItemId } from '#/menu/productLookup';
+import { useActiveMenuItems } from '#/orderState/useMenuInForce';
 
 type Product = {
   product: MenuProduct | null;

@@ -1,10 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import {
-  addItemToBasket,
-  getServiceTypeAdapter,
-  resetBasketToDefault,
-} from '#/basket/basketOperations';
+import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { initialState, setBasketConfig } from '#/basket/basketSlice';
 import { isBasketValid } from '#/basket/basketValidity';
@@ -28,6 +24,7 @@ import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 
 import { basketLine } from '../../../jest/basketLine';
 

@@ -2,18 +2,13 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { convertSettingToNumber } from '#/core/config/settingConverters';
-import { store } from '#/core/globalStore/store';
 import { delay } from '#/core/time/delay';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
-import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { getModeType } from '#/orderState/oneMenu/orderSlice';
-import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
-import { savesMenuState } from '#/orderState/savesMenuState';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { chooseTakeAway } from '#/orderState/orderTypeInForce';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 
@@ -48,16 +43,6 @@ function asksToAdd(link: string): boolean {
   const [path] = link.split('?');
   const query = [...getQueryTexts(getQuery(link))].flat();
   return [...path.split('/'), ...query].includes('add');
-}
-
-/** Chooses take-away, unless the order is a delivery. */
-function chooseTakeAway() {
-  const { TAKEAWAY } = SERVICE_TYPE;
-  if (savesMenuState()) useOrderModeAndServiceTypeStore.getState().setServiceType(TAKEAWAY);
-  else if (getModeType(store.getState()) !== MODE_TYPE.DELIVERY) {
-    // The order mode is set, too, as a basket without one is held to the limits of a delivery.
-    setOrderType(MODE_TYPE.COLLECT, TAKEAWAY);
-  }
 }
 
 /** Replaces the basket's products with these, and leads to the basket. */

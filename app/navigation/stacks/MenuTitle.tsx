@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { HeaderTitle } from '#/navigation/header/HeaderTitle';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 /** The menu's title: the name of its restaurant. */

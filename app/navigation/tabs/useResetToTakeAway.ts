@@ -1,31 +1,23 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
-import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { isDeliveryOnly } from '#/restaurants/hours/restaurantHours';
 
 /** Ends a delivery order and begins one for collection. */
 export function useResetToTakeAway() {
-  const { enableMenuStateSaving } = useConfig();
+  const keepsBothMenus = useKeepsBothMenus();
   // Not from `useBasket`, which would draw the tab bar anew with each change of the basket.
   const { setOrderType } = useOrderTypeAdapter();
   const { showProgress, tellFailure } = useRestaurantNotices();
-  const { restaurant, setRestaurantMenu } = useRestaurantsAdapter();
+  const { restaurant, prepareCollectMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
-
-  /** Loads the collection menu, and tells whether it is there. `enableMenuStateSaving` keeps it. */
-  async function loadCollectMenu() {
-    if (enableMenuStateSaving) return true;
-    if (restaurant) await setRestaurantMenu(restaurant.refid);
-    return getV10Menu(store.getState()).modeType !== MODE_TYPE.DELIVERY;
-  }
 
   function beginAnew(modeType: ModeType | undefined) {
     resetBasketToDefault();
@@ -42,16 +34,16 @@ export function useResetToTakeAway() {
         { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
       ]);
       // The restaurant has no collection menu, so the next order is a delivery, too.
-      if (!enableMenuStateSaving && isDeliveryOnly(restaurant)) {
+      if (!keepsBothMenus && isDeliveryOnly(restaurant)) {
         beginAnew(MODE_TYPE.DELIVERY);
         return false;
       }
     }
     // An empty basket starts anew at once: products added during the load belong to the next order.
     const hadItems = store.getState().Basket.items.size > 0;
-    if (!hadItems) beginAnew(enableMenuStateSaving ? MODE_TYPE.COLLECT : MODE_TYPE.NOT_SET);
+    if (!hadItems) beginAnew(keepsBothMenus ? MODE_TYPE.COLLECT : MODE_TYPE.NOT_SET);
     const closeNotice = showProcessing ? showProgress() : undefined;
-    const isReady = await loadCollectMenu();
+    const isReady = await prepareCollectMenu();
     closeNotice?.();
     if (!isReady) {
       // The delivery menu is still in force, and its products must not be sold for collection.

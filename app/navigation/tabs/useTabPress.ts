@@ -7,8 +7,8 @@ import type { RootState } from '#/core/globalStore/store';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { TabName } from '#/navigation/tabs/resetTabs';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
 

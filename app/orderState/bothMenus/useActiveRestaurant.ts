@@ -1,10 +1,13 @@
 import { useSyncExternalStore } from 'react';
 
 import { subscribeToStores } from '#/core/persistedStores/subscribeToStores';
-import { getLocalisedActiveRestaurant, localisedStores } from '#/orderState/activeRestaurant';
+import {
+  getLocalisedActiveRestaurant,
+  localisedStores,
+} from '#/orderState/bothMenus/localisedActiveRestaurant';
 import { setLocalisedRefid } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { useLoadRestaurantDetails } from '#/orderState/bothMenus/restaurantFetchHooks';
+import { useLoadRestaurantDetails } from '#/orderState/bothMenus/useLoadRestaurantDetails';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const getModeType = () => useOrderModeAndServiceTypeStore.getState().modeType;

@@ -3,13 +3,13 @@ import { RestaurantError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { fetchMenu, isMenuOf } from '#/menu/loading/loadMenu';
+import { MenuLoads } from '#/menu/loading/MenuLoads';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import {
   getLocalisedRefid,
   setLocalisedRefid,
 } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { getMenuOfMode, setMenuOfMode, useMenuStore } from '#/orderState/bothMenus/menuStore';
-import { MenuLoads } from '#/orderState/MenuLoads';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 

@@ -1,22 +1,23 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { getLocalisedActiveRestaurant } from '#/orderState/activeRestaurant';
+import { loadRestaurant } from '#/orderState/bothMenus/fetchRestaurants';
+import { getLocalisedActiveRestaurant } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
-import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
-import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import {
   fetchAndStoreAllRestaurants,
-  loadRestaurant,
-  useLoadRestaurantDetails,
-} from '#/orderState/bothMenus/restaurantFetchHooks';
+  findNearbyRestaurants,
+} from '#/orderState/bothMenus/marketRestaurants';
+import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import {
   useActiveRestaurant,
   useChosenRestaurant,
 } from '#/orderState/bothMenus/useActiveRestaurant';
+import { useLoadRestaurantDetails } from '#/orderState/bothMenus/useLoadRestaurantDetails';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { chooseRestaurant } from '#/orderState/restaurantChoice';
-import { findNearbyRestaurants, useSearchByText } from '#/restaurants/search/nearbySearch';
+import { useSearchByText } from '#/restaurants/search/useSearchByText';
 
 const getCollectRestaurant = () =>
   useLocalisedRestaurantsStore.getState().getLocalisedCollectRestaurant();
@@ -55,5 +56,7 @@ export function useRestaurantsWithStateSaving() {
             storeRestaurant(modeType, record);
           }),
       }),
+    // It stays while a delivery is on sale.
+    prepareCollectMenu: async () => true,
   };
 }

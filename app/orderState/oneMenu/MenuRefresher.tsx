@@ -7,13 +7,13 @@ import { store } from '#/core/globalStore/store';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { getMenuFileDate } from '#/menu/loading/loadMenu';
 import type { V10Menu } from '#/menu/V10Menu';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { activeMenuLoads, loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { getServiceType } from '#/orderState/oneMenu/orderType';
 import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 
 const getRefid = () => getActiveRestaurantServiceAdapter()?.refid;
 const getMenu = () => getV10Menu(store.getState());

@@ -3,7 +3,7 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { buildV10Menu } from '#/menu/buildMenu';
 import { fetchMenu } from '#/menu/loading/loadMenu';
-import { MenuLoads } from '#/orderState/MenuLoads';
+import { MenuLoads } from '#/menu/loading/MenuLoads';
 import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 import { getModeType } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';

@@ -1,4 +1,5 @@
-import type { RestaurantMenu } from '#/menu/menuTypes';
+import type { MenuId, RestaurantMenu } from '#/menu/menuTypes';
+import { getProductByPosItemId } from '#/menu/productLookup';
 
 export const SET_ACTIVE_MENU = 'vexa/menu/SET_ACTIVE_MENU';
 
@@ -29,3 +30,8 @@ export function Menu(state: MenuState = initialState, action: MenuAction): MenuS
 }
 
 export const getActiveMenuCategories = (state: { Menu: MenuState }) => state.Menu.menu.categories;
+
+export const getProductByPosItemIdSelector = (
+  state: { Menu: MenuState },
+  posItemId: MenuId | null | undefined,
+) => getProductByPosItemId(state.Menu.menu.items, posItemId);

@@ -1,39 +1,11 @@
+import { useSelector } from 'react-redux';
+
 import { setServiceType as serviceTypeAction } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
-import { setModeType as modeTypeAction } from '#/orderState/oneMenu/orderSlice';
-import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
-import type {
-  ModeType,
-  OrderType,
-  OrderTypeEventParams,
-  ServiceType,
-} from '#/orderState/orderTypes';
-
-export const modeTypeToEventMapper: ReadonlyMap<string | undefined, string> = new Map([
-  [MODE_TYPE.DELIVERY, 'delivery'],
-  [MODE_TYPE.COLLECT, 'collect'],
-  [MODE_TYPE.NOT_SET, 'not_set'],
-]);
-
-export const serviceTypeToEventMapper: ReadonlyMap<string | undefined, string> = new Map([
-  [SERVICE_TYPE.DELIVERY, 'delivery'],
-  [SERVICE_TYPE.TAKEAWAY, 'take_away'],
-  [SERVICE_TYPE.DINE_IN, 'dine_in'],
-  [SERVICE_TYPE.TABLE_SERVICE, 'table_service'],
-  [SERVICE_TYPE.DRIVE_THRU, 'drive_thru'],
-  [SERVICE_TYPE.NOT_SET, 'not_yet_set'],
-]);
-
-export function getOrderTypeEventParams({
-  modeType,
-  serviceType,
-}: OrderType): OrderTypeEventParams {
-  return {
-    order_method: modeTypeToEventMapper.get(modeType),
-    service_type: serviceTypeToEventMapper.get(serviceType),
-  };
-}
+import { getModeType, setModeType as modeTypeAction } from '#/orderState/oneMenu/orderSlice';
+import { getOrderTypeEventParams, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType, OrderType, OrderTypeValue, ServiceType } from '#/orderState/orderTypes';
 
 /** The global store keeps the service type with the basket. */
 export const getServiceType = (state: RootState) => state.Basket.serviceType;
@@ -69,4 +41,18 @@ export function setOrderType(modeType?: ModeType, serviceType?: ServiceType): Or
   setModeType(orderType.modeType);
   setServiceType(orderType.serviceType);
   return orderType;
+}
+
+/** The order type in the global store, for the one menu that is kept there. */
+export function useOrderType(): OrderTypeValue {
+  const modeType = useSelector(getModeType);
+  const serviceType = useSelector(getServiceType);
+  return {
+    modeType,
+    serviceType,
+    setModeType,
+    setServiceType,
+    setOrderType,
+    getOrderTypeEventParams: () => getOrderTypeEventParams({ modeType, serviceType }),
+  };
 }

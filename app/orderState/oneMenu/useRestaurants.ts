@@ -7,9 +7,9 @@ import { logError } from '#/core/logging/logger';
 import {
   getRefid,
   isActiveRestaurant,
-  isChosen,
   setActiveRestaurant,
-} from '#/orderState/activeRestaurant';
+} from '#/orderState/oneMenu/activeRestaurant';
+import { getAndSetRestaurants, getNearbyRestaurants } from '#/orderState/oneMenu/marketRestaurants';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import {
@@ -18,28 +18,20 @@ import {
   setRestaurants,
 } from '#/orderState/oneMenu/restaurantsSlice';
 import type { RestaurantsState } from '#/orderState/oneMenu/restaurantsSlice';
+import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { chooseRestaurant } from '#/orderState/restaurantChoice';
+import { isChosen } from '#/orderState/restaurantInForce';
 import { decorateRestaurant, getAggregatorsForRestaurant } from '#/restaurants/decorateRestaurant';
 import { getRestaurantHours } from '#/restaurants/hours/openingHours';
-import {
-  getAllRestaurants,
-  getNearbyRestaurants,
-  getRestaurantDetails,
-} from '#/restaurants/restaurantLoaders';
+import { getRestaurantDetails } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { useSearchByText } from '#/restaurants/search/nearbySearch';
+import { useSearchByText } from '#/restaurants/search/useSearchByText';
 
 const hasRestaurants = (state: { Restaurants: RestaurantsState }) => getRestaurants(state).size > 0;
 
 const getList = () => getRestaurants(store.getState());
-
-async function getAndSetRestaurants() {
-  const restaurants = await getAllRestaurants();
-  if (restaurants instanceof Map) store.dispatch(setRestaurants(restaurants));
-  else logError(restaurants.error, RestaurantError.FailedToFetchAllRestaurants);
-}
 
 async function loadRestaurant(refid: string): Promise<RestaurantRecord | undefined> {
   const details = await getRestaurantDetails(refid);
@@ -72,6 +64,20 @@ export function useRestaurants() {
   const active = useSelector(getActiveRestaurant);
   const restaurant = isChosen(active) ? active : undefined;
 
+  const setRestaurantMenu = (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
+    chooseRestaurant(refid, modeType, {
+      loadRecord: () => loadRestaurant(refid),
+      switchTo: (record) =>
+        loadMenu(modeType, refid, true, () => {
+          if (!isActiveRestaurant(refid)) {
+            resetBasketToDefault();
+            // The menu then brings an order type of its own.
+            setOrderType(MODE_TYPE.NOT_SET);
+          }
+          setActiveRestaurant(decorateRestaurant(record), true, false);
+        }),
+    });
+
   return {
     restaurant,
     isRestaurants: useSelector(hasRestaurants),
@@ -82,19 +88,11 @@ export function useRestaurants() {
     getRestaurantsByText: useSearchByText(getNearbyRestaurants),
     updateActiveRestaurant,
 
-    setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
-      chooseRestaurant(refid, modeType, {
-        loadRecord: () => loadRestaurant(refid),
-        switchTo: (record) =>
-          loadMenu(modeType, refid, true, () => {
-            if (!isActiveRestaurant(refid)) {
-              resetBasketToDefault();
-              // The menu then brings an order type of its own.
-              setOrderType(MODE_TYPE.NOT_SET);
-            }
-            setActiveRestaurant(decorateRestaurant(record), true, false);
-          }),
-      }),
+    setRestaurantMenu,
+    async prepareCollectMenu() {
+      if (restaurant) await setRestaurantMenu(restaurant.refid);
+      return getV10Menu(store.getState()).modeType !== MODE_TYPE.DELIVERY;
+    },
 
     isDeliveryAvailable:
       active.orderModes?.some(({ modeType }) => modeType === MODE_TYPE.DELIVERY) ?? false,

@@ -8,8 +8,8 @@ import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 
 type Props = {
   errorType: 'clearBasket' | 'changeToPickUp' | 'restaurantClosed';

@@ -1,5 +1,6 @@
 import type { MenuId } from '#/menu/menuTypes';
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
+import { getProductByPosItemId } from '#/menu/productLookup';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
 
 /** Whether the menu in force has a product; false without a menu. */
 export function getIsItemInMenu(posItemId: MenuId): boolean {

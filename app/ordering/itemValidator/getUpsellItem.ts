@@ -1,8 +1,9 @@
 import { roundMoney } from '#/core/market/roundMoney';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import { MenuItem } from '#/menu/product/MenuItem';
+import { getProductByPosItemId } from '#/menu/productLookup';
 import { useUpsellsStore } from '#/menu/upsellRules';
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
 
 export type UpsellSuggestion = {
   promptTitle: string;

@@ -17,8 +17,8 @@ import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRe
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 

@@ -1,14 +1,14 @@
 import { refreshBasket } from '#/basket/basketOperations';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { onceNavigable } from '#/navigation/ways/onceNavigable';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
-import { isMenuOnSale } from '#/orderState/activeMenu';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
+import { isMenuOnSale } from '#/orderState/menuInForce';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
 import { isNothingBeingChosen } from '#/orderState/restaurantChoice';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';
 
@@ -19,7 +19,7 @@ let before: OrderType | undefined;
 
 /** Puts the order mode of a link in force, together with the menu that goes with it. */
 export function useLinkedMenu() {
-  const { enableMenuStateSaving } = useConfig();
+  const keepsBothMenus = useKeepsBothMenus();
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
   const { setRestaurantMenu } = useRestaurantsAdapter();
   const { showProgress, tellMissingMenu } = useRestaurantNotices();
@@ -37,7 +37,7 @@ export function useLinkedMenu() {
 
     const refidInUse = getActiveRestaurantServiceAdapter()?.refid;
     // With state saving, each mode has its own restaurant and menu already.
-    const refid = linkedRefid ?? (enableMenuStateSaving ? undefined : refidInUse);
+    const refid = linkedRefid ?? (keepsBothMenus ? undefined : refidInUse);
     if (linkedMode === MODE_TYPE.DELIVERY && !refid && !refidInUse) {
       // Which restaurant delivers depends on the address; until then, no menu can price the basket.
       setOrderType(before.modeType, before.serviceType);

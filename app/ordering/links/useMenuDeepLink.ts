@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import type { ModeType } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
 
 const followed: OrderLinkParams = {

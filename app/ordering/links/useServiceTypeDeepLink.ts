@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
 

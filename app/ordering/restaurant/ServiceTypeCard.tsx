@@ -6,7 +6,7 @@ import { actions } from '#/core/analytics/vocabularies';
 import { ScreenNames } from '#/core/ScreenNames';
 import { getServiceTypes } from '#/ordering/restaurant/getServiceTypes';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { ServiceTypeBasketCard } from '#/ui-kit/restaurants/ServiceTypeBasketCard';
 
 type Props = {

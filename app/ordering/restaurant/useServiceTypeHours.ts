@@ -1,6 +1,6 @@
 import { useNow } from '#/core/device/useNow';
 import type { ServiceType } from '#/orderState/orderTypes';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
 
 type Hours = ReturnType<typeof getServiceTypeHours>;

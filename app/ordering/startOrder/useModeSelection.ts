@@ -6,17 +6,15 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { actions } from '#/core/analytics/vocabularies';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
-import { getOrderTypeEventParams } from '#/orderState/oneMenu/orderType';
-import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getOrderTypeEventParams, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useKeptDeliveryRefid } from '#/orderState/restaurantInForce';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { isDeliveryOnly } from '#/restaurants/hours/restaurantHours';
@@ -56,15 +54,12 @@ function resetToServiceSelectScreen() {
 
 /** What follows a press on an order mode; asks first when the change would cost the basket. */
 export function useModeSelection(closeModal: () => void) {
-  const { enableMenuStateSaving } = useConfig();
   const { serviceType, setOrderType } = useOrderTypeAdapter();
   const { basketHasItems } = useBasket();
   const { restaurant } = useRestaurantsAdapter();
   const { modeType: menuMode } = useV10MenuAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
-  const deliveryRefid = useLocalisedRestaurantsStore(
-    (store) => store.localisedDeliveryRestaurantRefId,
-  );
+  const deliveryRefid = useKeptDeliveryRefid();
   const setInception = useOrderInceptionStore((store) => store.setInception);
   const resetToTakeAway = useResetToTakeAway();
   const { trackEvent } = useEventTracker();
@@ -82,7 +77,7 @@ export function useModeSelection(closeModal: () => void) {
   function continueWithDelivery() {
     const { selectedStore, selectedCustomerAddress } = useFindRestaurantStore.getState();
     const isKept = selectedStore?.refid === deliveryRefid && selectedCustomerAddress;
-    if (enableMenuStateSaving && deliveryRefid && isKept) {
+    if (deliveryRefid && isKept) {
       setOrderType(MODE_TYPE.DELIVERY);
       menuScreen();
       return;

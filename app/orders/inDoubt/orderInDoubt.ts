@@ -1,4 +1,3 @@
-import { getOrderMode } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
 import { readMemberId } from '#/core/member/readMemberId';
 import { useUser } from '#/core/member/UserProvider';
@@ -12,8 +11,9 @@ import { LONGEST_DOUBT } from '#/orders/inDoubt/orderFate';
 import type { OrderFate } from '#/orders/inDoubt/orderFate';
 import { isOrder } from '#/orders/isOrder';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { getOrderMode } from '#/orderState/orderTypeInForce';
 import type { ModeType, ServiceType } from '#/orderState/orderTypes';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 

@@ -6,7 +6,7 @@ import { store } from '#/core/globalStore/store';
 import { RavelinModule } from '#/core/platform/sdks/fraudDetection';
 import { restGet } from '#/core/rest/restRequest';
 import { useOrder } from '#/orders/placing/useOrder';
-import { setActiveRestaurant } from '#/orderState/activeRestaurant';
+import { setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 
 import { addProduct, sell } from '../../../jest/addProduct';

@@ -1,4 +1,3 @@
-import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems, getBasketTotals, getDiscountTotal } from '#/basket/basketSelectors';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
 import { getDiscountReferences } from '#/basket/service/CollectBasketInput';
@@ -24,8 +23,9 @@ import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { createOrder } from '#/orders/placing/createOrder';
 import { mapPaymentMethod } from '#/orders/placing/paymentMethodName';
 import { toPennies } from '#/orders/placing/toPennies';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 
 /** For members without a number; the till wants one. */

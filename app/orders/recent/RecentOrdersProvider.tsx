@@ -10,7 +10,6 @@ import { displayPrice } from '#/core/market/displayPrice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import type { MenuProduct } from '#/menu/menuTypes';
 import { useFollowedOrder } from '#/orders/inDoubt/orderInDoubt';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
 import type {
@@ -24,9 +23,8 @@ import { createMemberOrders } from '#/orders/recent/memberOrders';
 import { orderStatusPredicates, withOrderInDoubt } from '#/orders/recent/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recent/recentOrdersState';
 import { useReorder } from '#/orders/recent/useReorder';
-import { useMenuStore } from '#/orderState/bothMenus/menuStore';
+import { useKnownProducts } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 type RecentOrders = RecentOrdersState &
   ReturnType<typeof createMemberOrders>['operations'] &
@@ -64,17 +62,6 @@ function describeLiveOrder(entry: RecentOrderEntry | undefined): string | null {
     return 'recents.DeliveryLiveHomeTitle';
   }
   return `recents.${entry.serviceType}${entry.isCheckedIn ? 'CheckedIn' : 'Live'}HomeTitle`;
-}
-
-/** The products of all menus on the phone: past orders may be from another than that in force. */
-function useKnownProducts(): MenuProduct[] {
-  const { products } = useV10MenuAdapter();
-  const { collectRestaurantMenu, deliveryRestaurantMenu } = useMenuStore();
-  return [
-    ...products,
-    ...(collectRestaurantMenu?.items ?? []),
-    ...(deliveryRestaurantMenu?.items ?? []),
-  ];
 }
 
 /** Keeps the member's orders for the whole app, the live ones across restarts. */

@@ -5,9 +5,9 @@ import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { getSoldLevels } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
 import { ModifierOption } from '#/menu/product/ModifierOption';
+import { getProductByPosItemId } from '#/menu/productLookup';
 import { getQuantity } from '#/orders/orderItems';
 import type { OrderLine, OrderModifier } from '#/orders/orderRecords';
-import { getProductByPosItemId } from '#/orderState/activeMenu';
 
 /** A past order's line for the basket, with its components and changes; none if not on the menu. */
 export function toOrderedLine(line: OrderLine, menu: MenuProduct[]) {

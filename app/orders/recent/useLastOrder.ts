@@ -1,6 +1,6 @@
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { OrderLine } from '#/orders/orderRecords';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 
 const prefixes = new Map([
   ['Meal', 'MI'],

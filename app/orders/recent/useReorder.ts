@@ -1,17 +1,14 @@
 import { addItemToBasket, getItemIdOnMenu } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { fetchMenu } from '#/menu/loading/loadMenu';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { MenuItem } from '#/menu/product/MenuItem';
+import { getProductByPosItemId } from '#/menu/productLookup';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { toOrderedLine } from '#/orders/recent/orderedLine';
 import { useLastOrder } from '#/orders/recent/useLastOrder';
-import { getActiveMenuItemsAdapter, getProductByPosItemId } from '#/orderState/activeMenu';
-import { useMenuStore } from '#/orderState/bothMenus/menuStore';
-import { MODE_TYPE } from '#/orderState/orderTypes';
-import { savesMenuState } from '#/orderState/savesMenuState';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { getActiveMenuItemsAdapter, loadProductsToCollect } from '#/orderState/menuInForce';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 
 /** Whether a menu lists the product: what only an offer or a promotion sells has no category. */
 function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
@@ -19,12 +16,6 @@ function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
   return (
     product?.categoryId !== undefined && Number(new MenuItem({ ...product }).getBasePrice()) > 0
   );
-}
-
-/** A restaurant's menu for collection, also while the order mode in force is delivery. */
-async function loadCollectMenu(refid: string): Promise<MenuProduct[]> {
-  if (savesMenuState()) return useMenuStore.getState().collectRestaurantMenu?.items ?? [];
-  return (await fetchMenu(MODE_TYPE.COLLECT, refid, true)).items;
 }
 
 /** Offers the last order that can be made once more, and puts its products into the basket. */
@@ -77,7 +68,7 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
 
   /** The first line that can't be collected at a restaurant; ask before a delivery is given up. */
   async function findMissingToCollect(refid: string): Promise<OrderLine | undefined> {
-    return lookUp(await loadCollectMenu(refid)).missing;
+    return lookUp(await loadProductsToCollect(refid)).missing;
   }
 
   /** Adds the last order's products. If the menu lacks one, adds none and returns that line. */

@@ -3,11 +3,11 @@ import { useLazyQuery } from '@apollo/client/react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { askedAnew } from '#/core/graphql/askedAnew';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { soundRecords } from '#/core/records/soundRecords';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { pointOf } from '#/restaurants/addresses/addressGeocode';
 import {
   beginAddressSearch,
@@ -174,7 +174,7 @@ function useRestaurantSearch() {
 
 /** The delivery address and the restaurants that deliver there: the store and what fills it. */
 export function useFindDeliveryAddressAndStore(settings = defaultAddressSearchSettings) {
-  const { enableMenuStateSaving } = useConfig();
+  const keepsBothMenus = useKeepsBothMenus();
   const store = useFindRestaurantStore();
   const addressSearch = useAddressSearch(settings);
   const restaurantSearch = useRestaurantSearch();
@@ -190,7 +190,7 @@ export function useFindDeliveryAddressAndStore(settings = defaultAddressSearchSe
     deliveryTime: store.deliveryQuote && formatDuration(begin, end),
     /** Clears the search, unless the app keeps what was chosen for each order mode. */
     reset() {
-      if (!enableMenuStateSaving) store.reset();
+      if (!keepsBothMenus) store.reset();
     },
   };
 }

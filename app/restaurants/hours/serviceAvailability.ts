@@ -1,4 +1,4 @@
-import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { isServiceAvailable as isServiceAvailableAt } from '#/restaurants/hours/openingHours';
 import { getCollectServiceTypes } from '#/restaurants/hours/restaurantHours';
 import type { Availability, MaybeRestaurant } from '#/restaurants/restaurantTypes';

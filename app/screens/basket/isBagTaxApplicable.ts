@@ -1,9 +1,9 @@
-import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import type { Config } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
-import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 
 /** Whether to offer a bag: the restaurant sells them, and the basket has none. */
 export function isBagTaxApplicable({

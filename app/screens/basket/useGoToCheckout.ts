@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import {
   getBasketMessage,
@@ -31,6 +30,7 @@ import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useOrder } from '#/orders/placing/useOrder';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useAlert } from '#/providers/AlertProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';

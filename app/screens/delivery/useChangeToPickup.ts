@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { useBasket } from '#/basket/useBasket';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 
 /** The way from the delivery search to an order that is picked up. */

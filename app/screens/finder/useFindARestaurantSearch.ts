@@ -7,7 +7,7 @@ import { LocationUtils } from '#/core/device/LocationUtils';
 import { PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import type { MapPoint } from '#/core/platform/map/mapTypes';
-import { hasMarketRestaurants } from '#/orderState/hasMarketRestaurants';
+import { hasMarketRestaurants } from '#/orderState/marketRestaurants';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useAlert } from '#/providers/AlertProvider';
 import { numberRequests } from '#/restaurants/addresses/addressRequests';

@@ -11,8 +11,8 @@ import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import type { RouteParams } from '#/navigation/routeParams';
 import { onceNavigable } from '#/navigation/ways/onceNavigable';
 import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 /** Follows the links that pass through the home screen: each of them once. */

@@ -4,8 +4,8 @@ import { images } from '#/core/assets/images';
 import { Image } from '#/core/platform/views/Image';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 

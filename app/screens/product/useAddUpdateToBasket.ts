@@ -1,17 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 
-import {
-  addItemToBasket,
-  editBasketItem,
-  getServiceTypeAdapter,
-  removeItemFromBasket,
-} from '#/basket/basketOperations';
+import { addItemToBasket, editBasketItem, removeItemFromBasket } from '#/basket/basketOperations';
 import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { linkNames } from '#/core/analytics/vocabularies';
 import type { ProductModel } from '#/menu/product/useMenuItem';
 import type { ProductRouteParams } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { initialUpsellsState, type UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 import { useAddUpsells } from '#/screens/product/upsells/useAddUpsells';

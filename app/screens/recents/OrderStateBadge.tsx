@@ -7,7 +7,7 @@ import { useSpoken } from '#/core/device/useSpoken';
 import type { RouteParams } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/ways/showWebView';
 import { readKnownDelivery } from '#/orders/following/deliveryTracking';
-import { modeTypeToEventMapper, serviceTypeToEventMapper } from '#/orderState/oneMenu/orderType';
+import { modeTypeToEventMapper, serviceTypeToEventMapper } from '#/orderState/orderTypes';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Badge } from '#/ui-kit/components/drawings/Badge';

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { addItemToBasket, getProductByPosItemIdAdapter } from '#/basket/basketOperations';
+import { addItemToBasket } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
 import type { BasketItem } from '#/basket/basketTypes';
 import { toBasketLine } from '#/basket/lines/toBasketLine';
@@ -14,7 +14,8 @@ import { store } from '#/core/globalStore/store';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsSoldAt } from '#/menu/useIsSoldAt';
 import { useShownSections } from '#/ordering/useShownSections';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { CrossSellItem } from '#/screens/basket/crossSell/CrossSellItem';
 import {
   isCrossSellProduct,

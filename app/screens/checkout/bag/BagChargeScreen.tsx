@@ -12,7 +12,7 @@ import { Image } from '#/core/platform/views/Image';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useMenuItem } from '#/menu/product/useMenuItem';
-import { useActiveMenuItems } from '#/orderState/useActiveMenuItems';
+import { useActiveMenuItems } from '#/orderState/useMenuInForce';
 import { TouchedButton } from '#/screens/checkout/bag/TouchedButton';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';

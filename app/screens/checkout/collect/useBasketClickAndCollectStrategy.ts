@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { getServiceTypeAdapter } from '#/basket/basketOperations';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -11,6 +10,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import { describeOrderToPay } from '#/orders/inDoubt/orderInDoubt';
 import { useOrder } from '#/orders/placing/useOrder';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError } from '#/payments/PaymentError';
 import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';

@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { useLinkHandlers } from '#/navigation/ways/useLinkHandlers';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';

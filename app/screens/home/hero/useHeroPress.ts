@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { getProductByPosItemIdAdapter } from '#/basket/basketOperations';
 import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -9,6 +8,7 @@ import { store } from '#/core/globalStore/store';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
 import { useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { hasBasketItems } from '#/screens/home/hasBasketItems';

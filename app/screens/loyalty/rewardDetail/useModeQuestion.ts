@@ -2,19 +2,19 @@ import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { usePrompt } from '#/ordering/itemValidator/usePrompt';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import type { ModeChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
 
 /** Asks whether to start anew in the other order mode; calls `redeem` once that is collection. */
 export function useModeQuestion(redeem: () => void) {
-  const { enableMenuStateSaving } = useConfig();
+  const keepsBothMenus = useKeepsBothMenus();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { trackEvent } = useEventTracker();
   const { menuScreen, deliveryAddress } = useTabOrderNavigate();
@@ -28,7 +28,7 @@ export function useModeQuestion(redeem: () => void) {
 
   async function changeToCollection() {
     // Unless both menus are kept, the collection menu can't be loaded without a connection.
-    if (!isConnected && !enableMenuStateSaving) return hide(() => void showNoConnectionAlert());
+    if (!isConnected && !keepsBothMenus) return hide(() => void showNoConnectionAlert());
     trackEvent(events.start_collect_order);
     setProcessing(true);
     const isReady = await resetToTakeAway(false, false);

@@ -4,11 +4,11 @@ import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
-import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/activeRestaurant';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { useModeQuestion } from '#/screens/loyalty/rewardDetail/useModeQuestion';
 

@@ -30,7 +30,6 @@ import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryServic
 import { Alert } from '#/screens/alerts/Alert';
 import { CategorisedMenuProductScreen } from '#/screens/menu/categorised/CategorisedMenuProductScreen';
 import { CategorisedMenuScreen } from '#/screens/menu/categorised/CategorisedMenuScreen';
-
 import { RestaurantInformation } from '#/screens/menu/categorised/information/RestaurantInformation';
 
 import { addProduct } from '../../../../jest/addProduct';

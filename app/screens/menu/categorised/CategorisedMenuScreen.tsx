@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { useConfig } from '#/core/config/ConfigProvider';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -17,7 +16,8 @@ import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow, MenuSection } from '#/ordering/menuSections';
 import { useShownSections } from '#/ordering/useShownSections';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
 import { LocationDetailsHeader } from '#/screens/menu/categorised/location/LocationDetailsHeader';
 import { MenuOrderDetails } from '#/screens/menu/categorised/MenuOrderDetails';
@@ -41,7 +41,7 @@ export const testIds = { screen: 'CategorisedMenuScreen' } as const;
 
 /** The menu as a list of its categories, with a search through all of them. */
 export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
-  const { enableMenuStateSaving } = useConfig();
+  const keepsBothMenus = useKeepsBothMenus();
   const { user } = useUser();
   const { basketHasItems } = useBasket();
   const activeRestaurant = useActiveRestaurantAdapter();
@@ -57,7 +57,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
   const { modeType, changeModeType } = orderMode;
   useMenuDeepLink(route);
   // Here rather than in the toggle, which is unmounted while search results show.
-  useMarketSwitch(enableMenuStateSaving ? activeRestaurant : undefined, modeType);
+  useMarketSwitch(keepsBothMenus ? activeRestaurant : undefined, modeType);
 
   const trackLoad = useEffectEvent(() => trackEvent(events.categorisedMenuLoaded));
   useEffect(() => void trackLoad(), []);
@@ -101,7 +101,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
       onLocationSettled={updateLocation}
     />
   ) : null;
-  const footer = enableMenuStateSaving ? <CalorieNote /> : undefined;
+  const footer = keepsBothMenus ? <CalorieNote /> : undefined;
 
   return (
     <View style={styles.screen} testID={testIds.screen}>
@@ -139,7 +139,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
           )}
           header={
             <>
-              {enableMenuStateSaving ? (
+              {keepsBothMenus ? (
                 <LocationDetailsHeader
                   activeRestaurant={activeRestaurant}
                   modeType={modeType}

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
 import { colors } from '#/ui-kit/theme/theme';
 

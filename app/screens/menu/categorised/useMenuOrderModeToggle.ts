@@ -1,12 +1,13 @@
 import { useState } from 'react';
 
 import { useBasket } from '#/basket/useBasket';
-import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 
 /** Changes between collection and delivery, and asks first if that would empty the basket. */
 export function useMenuOrderModeToggle() {
-  const { modeType, setModeType } = useOrderModeAndServiceTypeStore();
+  const { modeType = MODE_TYPE.COLLECT, setModeType } = useOrderTypeAdapter();
   const { basketHasItems, emptyBasket } = useBasket();
   const [pendingMode, setPendingMode] = useState<ModeType>();
 

@@ -14,7 +14,7 @@ import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { AdultCalorieCount } from '#/screens/menu/list/AdultCalorieCount';
 import { Menu } from '#/screens/menu/list/Menu';
 import { MenuTooltipItem } from '#/screens/menu/list/MenuTooltipItem';

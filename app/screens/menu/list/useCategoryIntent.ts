@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import type { MenuSection } from '#/ordering/menuSections';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 const modes: unknown[] = [MODE_TYPE.COLLECT, MODE_TYPE.DELIVERY];

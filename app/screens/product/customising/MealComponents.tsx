@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { getNutritionTotals } from '#/menu/product/productNutrition';
 import type { ProductModel } from '#/menu/product/useMenuItem';
-import { getProductsByKey } from '#/orderState/activeMenu';
+import { getProductsByKey } from '#/menu/productLookup';
+import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
 import { ComponentBlock } from '#/screens/product/customising/ComponentBlock';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { getTypeText } from '#/screens/product/customising/typeText';
@@ -30,7 +31,9 @@ export function MealComponents({ model, onSwapPress, onCustomisePress }: Props) 
 
     const type = getTypeText(componentName);
     const { added, removed } = model.getModifiersToDisplay(groupKey);
-    const nutrition = getProductsByKey()?.get(option.singleItemObjectKey)?.nutrition ?? null;
+    const nutrition =
+      getProductsByKey(getActiveMenuItemsAdapter())?.get(option.singleItemObjectKey)?.nutrition ??
+      null;
     const totals = getNutritionTotals({ nutrition }, [], [...added, ...removed]);
     return (
       <ComponentBlock

@@ -1,10 +1,11 @@
-import { addItemToBasket, getProductByPosItemIdAdapter } from '#/basket/basketOperations';
+import { addItemToBasket } from '#/basket/basketOperations';
 import { getBasketItems, getBasketSubTotal } from '#/basket/basketSelectors';
 import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { store } from '#/core/globalStore/store';
 import { displayPrice } from '#/core/market/displayPrice';
+import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
 import type { UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 
 /** Makes a line of each upsell; one that the menu lacks, or gives no price, is left out. */

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { shallow } from 'zustand/shallow';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
-import { useOrderTypeAdapter } from '#/orderState/useOrderType';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { findMenuToast } from '#/screens/menu/categorised/toasts/menuToasts';
@@ -13,13 +14,14 @@ import { useDeviceLocation } from '#/screens/menu/categorised/toasts/useDeviceLo
 
 /** The notice above the menu, if there is one, while both menus are kept. */
 export function useMenuToast() {
-  const { enableMenuStateSaving, menuToastConfig } = useConfig();
+  const keepsBothMenus = useKeepsBothMenus();
+  const { menuToastConfig } = useConfig();
   const { modeType } = useOrderTypeAdapter();
   const { deliveryQuote, selectedCustomerAddress } = useFindRestaurantStore();
   const restaurantRefid = useActiveRestaurantAdapter()?.refid;
   const restaurantInfo = useRestaurantInfo();
   const { deviceLocation, hasLocationPermission, updateLocation } =
-    useDeviceLocation(enableMenuStateSaving);
+    useDeviceLocation(keepsBothMenus);
   const closestRestaurant = useClosestRestaurant(deviceLocation);
 
   const inputs: MenuToastInputs = {
@@ -38,7 +40,7 @@ export function useMenuToast() {
   const isCancelled = cancelledInputs !== undefined && shallow(cancelledInputs, inputs);
 
   return {
-    currentToast: enableMenuStateSaving ? findMenuToast(inputs, isCancelled) : undefined,
+    currentToast: keepsBothMenus ? findMenuToast(inputs, isCancelled) : undefined,
     cancelToast: () => setCancelledInputs(inputs),
     updateLocation,
   };

@@ -6,13 +6,7 @@ import { buildV10Menu } from '#/menu/buildMenu';
 import { isMenuOf } from '#/menu/loading/loadMenu';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import type { V10Menu } from '#/menu/V10Menu';
-import {
-  getActiveRestaurant,
-  getActiveRestaurantServiceAdapter,
-  getLocalisedActiveRestaurant,
-  isChosen,
-  setActiveRestaurant,
-} from '#/orderState/activeRestaurant';
+import { getLocalisedActiveRestaurant } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import {
   setLocalisedRefid,
   useLocalisedRestaurantsStore,
@@ -20,12 +14,14 @@ import {
 import { getMenuOfMode, setMenuOfMode, useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
+import { keepsBothMenus } from '#/orderState/keepsBothMenus';
+import { getActiveRestaurant, setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 import { getModeType } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
-import { savesMenuState } from '#/orderState/savesMenuState';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
 import { decorateRestaurant } from '#/restaurants/decorateRestaurant';
 
 function moveToOwnStores() {
@@ -74,7 +70,7 @@ function moveToGlobalStore() {
 
 /** Takes restaurant, menu and order type to where they are kept now. */
 export function moveChoices() {
-  if (savesMenuState()) moveToOwnStores();
+  if (keepsBothMenus()) moveToOwnStores();
   else moveToGlobalStore();
 }
 
@@ -86,7 +82,7 @@ export function migrateChoices() {
   // While the features are fetched anew, nobody knows.
   if (!useFeaturesStore.getState().features) return;
 
-  const isSaving = savesMenuState();
+  const isSaving = keepsBothMenus();
   const { isInForce, setIsInForce } = useLocalisedRestaurantsStore.getState();
   if (isSaving === isInForce) return;
   setIsInForce(isSaving);

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
-import { useLoadRestaurantDetails } from '#/orderState/bothMenus/restaurantFetchHooks';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
+import { useLoadRestaurantDetails } from '#/orderState/bothMenus/useLoadRestaurantDetails';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
 import { openServices } from '../../../jest/openServices';

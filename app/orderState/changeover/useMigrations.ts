@@ -1,23 +1,23 @@
-import { useConfig } from '#/core/config/ConfigProvider';
 import { logError } from '#/core/logging/logger';
-import { getRefid } from '#/orderState/activeRestaurant';
 import { getLocalisedRefid } from '#/orderState/bothMenus/localisedRestaurantsStore';
+import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
+import { getRefid } from '#/orderState/oneMenu/activeRestaurant';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import { isNothingBeingChosen } from '#/orderState/restaurantChoice';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 /**
  * Takes a restaurant along from where restaurants are no longer kept, when there is none where they are:
- * a tester's override of that feature reaches only `useConfig`, or its record was lost.
+ * a tester's override of that feature reaches only `useKeepsBothMenus`, or its record was lost.
  */
 export function useMigrations() {
-  const { enableMenuStateSaving } = useConfig();
+  const keepsBoth = useKeepsBothMenus();
   const { getAndSetRestaurants, setRestaurantMenu } = useRestaurantsAdapter();
 
   /** The restaurant to collect from, if only the place that is not in use knows one. */
   function findLeftBehind() {
     const toCollect = getLocalisedRefid(MODE_TYPE.COLLECT);
-    const [inUse, other] = enableMenuStateSaving
+    const [inUse, other] = keepsBoth
       ? [toCollect ?? getLocalisedRefid(MODE_TYPE.DELIVERY), getRefid()]
       : [getRefid(), toCollect];
     return inUse ? undefined : other;

@@ -1,10 +1,6 @@
-import { useSelector } from 'react-redux';
-
-import { useConfig } from '#/core/config/ConfigProvider';
 import type { V10Menu } from '#/menu/V10Menu';
 import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
 
 /** The menu of the current order mode while collect and delivery keep one each. */
 export function useV10Menu(): V10Menu {
@@ -23,12 +19,4 @@ export function useV10Menu(): V10Menu {
     modeType,
     tradeups,
   };
-}
-
-/** The menu for every screen, wherever it is kept. */
-export function useV10MenuAdapter(): V10Menu {
-  const { enableMenuStateSaving } = useConfig();
-  const withStateSaving = useV10Menu();
-  const inGlobalStore = useSelector(getV10Menu);
-  return enableMenuStateSaving ? withStateSaving : inGlobalStore;
 }

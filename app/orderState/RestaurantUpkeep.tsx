@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
 
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
+import { logError } from '#/core/logging/logger';
+import { migrateChoices } from '#/orderState/changeover/migrateChoices';
 import { followToCountry } from '#/orderState/followToCountry';
-import { migrateChoices } from '#/orderState/migrateChoices';
-import { useActiveRestaurantAdapter } from '#/orderState/useActiveRestaurantAdapter';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 
 /** Has the customer's choices follow the feature that says where they are kept. */
 function useMigratedChoices(isRestored: boolean) {
@@ -27,10 +30,17 @@ function useCountryOfRestaurant(isRestored: boolean) {
   }, [isRestored, refid, countryCode]);
 }
 
-/** Keeps what belongs to the restaurant in force together. */
-export function RestaurantInForce() {
+/** Has the restaurant's record read anew whenever the app is back: it may have closed since. */
+function useFreshRecord() {
+  const updateActiveRestaurant = useUpdateActiveRestaurant();
+  useReturnToForeground(() => void updateActiveRestaurant().catch(logError));
+}
+
+/** Keeps the restaurant in force, and what belongs to it, together and up to date. */
+export function RestaurantUpkeep() {
   const isRestored = useIsRestored();
   useMigratedChoices(isRestored);
   useCountryOfRestaurant(isRestored);
+  useFreshRecord();
   return null;
 }

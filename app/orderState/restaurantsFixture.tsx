@@ -5,11 +5,11 @@ import { useSelector } from 'react-redux';
 import { getBasketItems } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
+import { useMigrations } from '#/orderState/changeover/useMigrations';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import type { ModeType } from '#/orderState/orderTypes';
-import { useMigrations } from '#/orderState/useMigrations';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import { switchApps } from '../../jest/switchApps';

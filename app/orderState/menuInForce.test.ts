@@ -1,13 +1,13 @@
 import { FeatureUtils } from '#/core/config/features/FeatureUtils';
 import { store } from '#/core/globalStore/store';
 import type { MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
+import { getProductByPosItemId } from '#/menu/productLookup';
+import { useMenuStore } from '#/orderState/bothMenus/menuStore';
+import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import {
   getActiveMenuCategoriesAdapter,
   getActiveMenuItemsAdapter,
-  getProductByPosItemId,
-} from '#/orderState/activeMenu';
-import { useMenuStore } from '#/orderState/bothMenus/menuStore';
-import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+} from '#/orderState/menuInForce';
 import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
 
 const product = (name: string, posItemId = '1', type = 'Single'): MenuProduct => ({

@@ -1,30 +1,6 @@
-import { useSelector } from 'react-redux';
-
-import { useConfig } from '#/core/config/ConfigProvider';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { getModeType } from '#/orderState/oneMenu/orderSlice';
-import {
-  getOrderTypeEventParams,
-  getServiceType,
-  setModeType,
-  setOrderType,
-  setServiceType,
-} from '#/orderState/oneMenu/orderType';
+import { getOrderTypeEventParams } from '#/orderState/orderTypes';
 import type { ModeType, OrderType, OrderTypeValue, ServiceType } from '#/orderState/orderTypes';
-
-/** The order type in the global store, for the one menu that is kept there. */
-export function useOrderType(): OrderTypeValue {
-  const modeType = useSelector(getModeType);
-  const serviceType = useSelector(getServiceType);
-  return {
-    modeType,
-    serviceType,
-    setModeType,
-    setServiceType,
-    setOrderType,
-    getOrderTypeEventParams: () => getOrderTypeEventParams({ modeType, serviceType }),
-  };
-}
 
 /** Without a service type, collection gets back the one last chosen. */
 function setOrderTypeWithStateSaving(modeType?: ModeType, serviceType?: ServiceType): OrderType {
@@ -48,12 +24,4 @@ export function useOrderTypeWithStateSaving(): OrderTypeValue {
     setOrderType: setOrderTypeWithStateSaving,
     getOrderTypeEventParams: () => getOrderTypeEventParams({ modeType, serviceType }),
   };
-}
-
-/** The order type for every screen, wherever it is kept. */
-export function useOrderTypeAdapter(): OrderTypeValue {
-  const { enableMenuStateSaving } = useConfig();
-  const inGlobalStore = useOrderType();
-  const withStateSaving = useOrderTypeWithStateSaving();
-  return enableMenuStateSaving ? withStateSaving : inGlobalStore;
 }

@@ -4,14 +4,18 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
 import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
-import { RestaurantInForce } from '#/orderState/RestaurantInForce';
+import { RestaurantUpkeep } from '#/orderState/RestaurantUpkeep';
 
+import { deliveryServices } from '../../jest/deliveryServices';
+import { openServices } from '../../jest/openServices';
 import { createRestaurants } from '../../sandbox/data/restaurants';
+
+const sandbox = openServices();
 
 test('an app that was closed on the way abroad opens in the country of its restaurant', async () => {
   const [highStreet] = createRestaurants();
   store.dispatch(setActiveRestaurant(highStreet));
   useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' });
-  render(<RestaurantInForce />);
+  render(<RestaurantUpkeep />, { wrapper: deliveryServices(sandbox) });
   await waitFor(() => expect(getUserCountryCode()).toBe('GB'));
 });

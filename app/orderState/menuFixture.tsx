@@ -12,9 +12,9 @@ import { getGraphQLClient } from '#/core/graphql/graphQLClients';
 import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
+import { useOrderType } from '#/orderState/oneMenu/orderType';
 import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
-import { useOrderType } from '#/orderState/useOrderType';
-import { useV10MenuAdapter } from '#/orderState/useV10Menu';
+import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { VexaDeliveryGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
