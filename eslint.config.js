@@ -53,7 +53,7 @@ const waysToKeepMenus = [
 /** They mount what lies below them. */
 const mounts = [
   'app/core/globalStore/rootReducer.ts',
-  'app/navigation/{QrCodeOverlay,RootStack,NavigationStack,onboardingScreens,WebViewScreen}.{ts,tsx}',
+  'app/navigation/{QrCodeOverlay,RootStack,NavigationStack,onboardingScreens,LazyWebViewScreen}.{ts,tsx}',
   'app/navigation/stacks/*',
   'app/startUp/ApplicationInner.tsx',
 ];

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import type {
   DeliveryOpeningTime,
   OpeningHoursEntry,
-  Weekday,
+  OpeningDay,
 } from '#/restaurants/restaurantTypes';
 
 const HOUR = 60;
@@ -38,7 +38,7 @@ export function openingTimeNow(entry: OpeningHoursEntry, countryCode: string): D
   };
 }
 
-const weekdays: Weekday[] = [
+const weekdays: OpeningDay[] = [
   'monday',
   'tuesday',
   'wednesday',

@@ -11,7 +11,7 @@ import {
   updateItemInBasket,
 } from '#/basket/basketSlice';
 import type {
-  BasketItem,
+  KeyedBasketItem,
   BasketMenuItem,
   DiscountResult,
   UnitsByParent,
@@ -122,5 +122,5 @@ export function refreshBasket() {
   applyBasketAdjustments();
 }
 
-const judge = (line: Pick<BasketItem, 'item' | 'config'>) =>
+const judge = (line: Pick<KeyedBasketItem, 'item' | 'config'>) =>
   putOnMenu(line, getProductByPosItemIdAdapter(store.getState(), line.item.posItemId));

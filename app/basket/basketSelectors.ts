@@ -1,4 +1,9 @@
-import type { BasketItem, BasketItemEntry, BasketItems, BasketState } from '#/basket/basketTypes';
+import type {
+  KeyedBasketItem,
+  BasketItemEntry,
+  BasketItems,
+  BasketState,
+} from '#/basket/basketTypes';
 import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
 import { roundMoney } from '#/core/market/roundMoney';
 import { getOrderMode } from '#/orderState/orderTypeInForce';
@@ -8,7 +13,7 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 type WithBasket = { Basket: BasketState };
 
 /** One list for every empty basket, so that readers see no change while it stays empty. */
-const noItems: BasketItem[] = [];
+const noItems: KeyedBasketItem[] = [];
 
 export const getBasketInitialisationState = ({ Basket }: WithBasket) => Basket.initialisationState;
 export const getBasketItemsForUseBasketHook = ({ Basket }: WithBasket) => Basket.items;
@@ -17,14 +22,14 @@ export const getBasketPromotions = ({ Basket }: WithBasket) => Basket.promotions
 export const getBasketValidationErrors = ({ Basket }: WithBasket) => Basket.validationErrors;
 
 /** All lines in the order in which they are shown, each with its key. */
-export function flattenBasketMap(items: BasketItems): BasketItem[] {
+export function flattenBasketMap(items: BasketItems): KeyedBasketItem[] {
   return [...items.values()].flatMap((lines) =>
     [...lines].map(([basketItemKey, line]) => ({ ...line, basketItemKey })),
   );
 }
 
 /** All lines; a new list on every call, save for an empty basket. */
-export function getBasketItems({ Basket }: WithBasket): BasketItem[] {
+export function getBasketItems({ Basket }: WithBasket): KeyedBasketItem[] {
   return Basket.items.size > 0 ? flattenBasketMap(Basket.items) : noItems;
 }
 

@@ -1,7 +1,7 @@
 import type {
   BasketConfig,
   BasketInitialisationState,
-  BasketItem,
+  KeyedBasketItem,
   BasketMenuItem,
   BasketPromotion,
   BasketState,
@@ -77,7 +77,7 @@ export const updateItemInBasket = (
 ) => ({ type: BasketActions.UPDATE_ITEM_IN_BASKET, itemKey, item, config }) as const;
 
 /** Replaces lines that are in the basket; adds and removes none. */
-export const updateBasket = (updatedBasketItems: BasketItem[]) =>
+export const updateBasket = (updatedBasketItems: KeyedBasketItem[]) =>
   ({ type: BasketActions.UPDATE_BASKET, updatedBasketItems }) as const;
 
 export const resetBasket = () => ({ type: BasketActions.RESET_BASKET }) as const;

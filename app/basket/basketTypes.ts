@@ -35,7 +35,7 @@ export type BasketItemEntry = {
 };
 
 /** A line with its key, as every reader outside the basket's state gets it. */
-export type BasketItem = BasketItemEntry & { basketItemKey: string };
+export type KeyedBasketItem = BasketItemEntry & { basketItemKey: string };
 
 /** Lines by `posItemId`, then by line key; both in the order in which they are shown. */
 export type BasketItems = Map<number, Map<string, BasketItemEntry>>;

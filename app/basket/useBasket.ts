@@ -20,7 +20,11 @@ import {
   setBasketConfig as configAction,
   setBasketInitialisationState as initialisationStateAction,
 } from '#/basket/basketSlice';
-import type { BasketConfig, BasketInitialisationState, BasketItem } from '#/basket/basketTypes';
+import type {
+  BasketConfig,
+  BasketInitialisationState,
+  KeyedBasketItem,
+} from '#/basket/basketTypes';
 import {
   getBasketMessage,
   getBasketValidity,
@@ -42,7 +46,7 @@ import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 
 /** A line as screens get it. */
-export type BasketLine = BasketItem & { removals: string[]; ingredients: string[] };
+export type BasketLine = KeyedBasketItem & { removals: string[]; ingredients: string[] };
 
 /** A line with its product's and its configuration's fields at the top, ready to be drawn. */
 export type BasketDisplayLine = ReturnType<
@@ -67,7 +71,7 @@ function isBasketValidForDiscount() {
   return offer ? [offer] : true;
 }
 
-const getProductId = ({ item }: BasketItem) => item._source.productId ?? 0;
+const getProductId = ({ item }: KeyedBasketItem) => item._source.productId ?? 0;
 
 /** In a hook of its own, so that the list stays the same until a line changes. */
 function useBasketLines(): BasketLine[] {

@@ -1,4 +1,4 @@
-import type { BasketItem, BasketMenuItem } from '#/basket/basketTypes';
+import type { KeyedBasketItem, BasketMenuItem } from '#/basket/basketTypes';
 import { applyPromotions } from '#/discounts/applyPromotions';
 import type { DiscountCondition, DiscountRule } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
@@ -19,7 +19,7 @@ function line(
   posItemId: number,
   permutedCategoryId: number,
   { listPrice = 3.49, price = listPrice, quantity = 1, ...changes }: Line = {},
-): BasketItem {
+): KeyedBasketItem {
   const entry = basketLine(posItemId, listPrice, quantity, { permutedCategoryId, ...changes });
   return { ...entry, config: { ...entry.config, price }, basketItemKey: String(posItemId) };
 }
@@ -40,7 +40,7 @@ const staff = mockDiscountInstance.mock_generateDiscountInstance({
   discountDetails: { name: 'Staff Discount', value: 25 },
 });
 
-function discountsOf(lines: BasketItem[], usageLimitPerTransaction = 1) {
+function discountsOf(lines: KeyedBasketItem[], usageLimitPerTransaction = 1) {
   const { basketItems } = applyPromotions([rule({ usageLimitPerTransaction })], lines, []);
   return basketItems.map(({ promotionMeta }) => promotionMeta?.discountedQuantity);
 }

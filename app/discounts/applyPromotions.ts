@@ -1,5 +1,5 @@
 import type {
-  BasketItem,
+  KeyedBasketItem,
   BasketPromotion,
   DiscountResult,
   PromotionMeta,
@@ -18,18 +18,18 @@ import type {
 } from '#/discounts/discountTypes';
 
 /** The lines with what the promotions take off them, and how each promotion went. */
-export type BasketAdjustment = { basketItems: BasketItem[]; promotions: BasketPromotion[] };
+export type BasketAdjustment = { basketItems: KeyedBasketItem[]; promotions: BasketPromotion[] };
 
 type PromotionDetails = {
-  discountedItems: BasketItem[];
-  qualifyingItems: BasketItem[];
+  discountedItems: KeyedBasketItem[];
+  qualifyingItems: KeyedBasketItem[];
   promotion: BasketPromotion;
 };
 
 /** Works out anew what the buy-X-get-Y promotions among `rules` take off each line. */
 export function applyPromotions(
   rules: DiscountRule[],
-  lines: BasketItem[],
+  lines: KeyedBasketItem[],
   basketDiscounts: DiscountInstance[],
   refused: DiscountResult[] = [],
 ): BasketAdjustment {
@@ -63,7 +63,10 @@ export function applyPromotion(
   };
 }
 
-function withPromotion(line: BasketItem, promotionMeta: PromotionMeta | undefined): BasketItem {
+function withPromotion(
+  line: KeyedBasketItem,
+  promotionMeta: PromotionMeta | undefined,
+): KeyedBasketItem {
   const { promotionMeta: _, ...rest } = line;
   return promotionMeta ? { ...rest, promotionMeta } : rest;
 }
@@ -71,7 +74,7 @@ function withPromotion(line: BasketItem, promotionMeta: PromotionMeta | undefine
 /** What a promotion does to the basket; nothing when the basket doesn't hold what it is about. */
 export function getBasketPromotionDetails(
   rule: DiscountRule,
-  lines: BasketItem[],
+  lines: KeyedBasketItem[],
   basketDiscounts: DiscountInstance[],
   refused: DiscountResult[] = [],
 ): PromotionDetails | undefined {
@@ -99,7 +102,7 @@ export function getBasketPromotionDetails(
   };
 }
 
-function linesInCategories(lines: BasketItem[], categories: DiscountId[]): BasketItem[] {
+function linesInCategories(lines: KeyedBasketItem[], categories: DiscountId[]): KeyedBasketItem[] {
   return lines.filter((line) => {
     const category = getCategoryId(line);
     return category !== undefined && categories.includes(category);
@@ -107,8 +110,12 @@ function linesInCategories(lines: BasketItem[], categories: DiscountId[]): Baske
 }
 
 /** The first `units` of the lines brought down to the rule's price; other lines are left out. */
-function discountUnits(rule: DiscountRule, lines: BasketItem[], units: number): BasketItem[] {
-  const discounted: BasketItem[] = [];
+function discountUnits(
+  rule: DiscountRule,
+  lines: KeyedBasketItem[],
+  units: number,
+): KeyedBasketItem[] {
+  const discounted: KeyedBasketItem[] = [];
   let unitsLeft = units;
   for (const line of lines) {
     if (unitsLeft === 0) break;
@@ -161,7 +168,7 @@ function findCondition(rule: DiscountRule, type: DiscountConditionType) {
 /** Why the promotion can't be had together with the rest of the basket. */
 function getErrors(
   rule: DiscountRule,
-  lines: BasketItem[],
+  lines: KeyedBasketItem[],
   basketDiscounts: DiscountInstance[],
 ): string[] {
   const excluded = rule.conditions?.find(
@@ -175,7 +182,7 @@ function getErrors(
 
 /** Names the first excluded product of the basket; the text is empty when it has no name. */
 export function getExcludedItemsError(
-  lines: BasketItem[],
+  lines: KeyedBasketItem[],
   excludedPosItemIds: DiscountId[],
   rule: DiscountRule,
 ): string | undefined {
@@ -215,7 +222,7 @@ export function generateDiscountValidationError(
   });
 }
 
-export function getTotalQuantityOfBasketDisplayItemsList(lines: BasketItem[]): number {
+export function getTotalQuantityOfBasketDisplayItemsList(lines: KeyedBasketItem[]): number {
   return lines.reduce((sum, { config }) => sum + config.quantity, 0);
 }
 

@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
+import { LazyWebViewScreen } from '#/navigation/LazyWebViewScreen';
 import { onboardingScreens } from '#/navigation/onboardingScreens';
 import { getTitle } from '#/navigation/routeParams';
 import type { RouteParams } from '#/navigation/routeParams';
 import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
 import { AppTabs } from '#/navigation/tabs/AppTabs';
-import { WebViewScreen } from '#/navigation/WebViewScreen';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -23,7 +23,7 @@ export function MainStack({ needsOnboarding }: Props) {
       <Stack.Screen name="Tabs" component={AppTabs} options={{ headerShown: false }} />
       <Stack.Screen
         name="web"
-        component={WebViewScreen}
+        component={LazyWebViewScreen}
         options={({ route }) => ({ title: getTitle(route.params), headerBackTitle: '' })}
       />
       {needsOnboarding

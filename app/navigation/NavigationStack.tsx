@@ -21,7 +21,7 @@ async function loadMainStack() {
   const [main] = await Promise.all([
     loadPatiently(() => import('#/navigation/MainStack')),
     // Without its code, the alert couldn't tell of a lost connection.
-    loadPatiently(() => import('#/screens/alerts/Alert')),
+    loadPatiently(() => import('#/screens/alerts/AlertHost')),
   ]);
   return main.MainStack;
 }

@@ -5,6 +5,7 @@ import { buildEnv } from '#/core/platform/app/buildEnv';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
+import { LazyWebViewScreen } from '#/navigation/LazyWebViewScreen';
 import { NavigationStack } from '#/navigation/NavigationStack';
 import { getTitle } from '#/navigation/routeParams';
 import { withDoubleTapShield } from '#/navigation/shields/withDoubleTapShield';
@@ -12,7 +13,6 @@ import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
 import { CreatePhoneVerificationStack } from '#/navigation/stacks/CreatePhoneVerificationStack';
 import { serviceTypeRoute } from '#/navigation/stacks/serviceTypeRoute';
-import { WebViewScreen } from '#/navigation/WebViewScreen';
 import { colors } from '#/ui-kit/theme/theme';
 
 const DeletingAddressModal = lazyScreen(
@@ -170,7 +170,7 @@ export const RootStack = createNativeStackNavigator({
     },
     // The tabs' stack has this route, too, but opened there it would close a form.
     web: {
-      screen: WebViewScreen,
+      screen: LazyWebViewScreen,
       options: ({ route }) => ({
         ...generateFullScreenModalOptions(''),
         title: getTitle(route.params),

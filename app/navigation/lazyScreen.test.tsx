@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { restartApp } from '#/core/platform/app/restartApp';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { AlertProvider } from '#/providers/AlertProvider';
-import { Alert } from '#/screens/alerts/Alert';
+import { AlertHost } from '#/screens/alerts/AlertHost';
 import { OnScreen } from '#/stories/OnScreen';
 
 import { renderElementWithBasket } from '../../jest/renderWithBasket';
@@ -29,7 +29,7 @@ function open(fallback?: null) {
       <OnScreen>
         <Screen />
       </OnScreen>
-      <Alert />
+      <AlertHost />
     </AlertProvider>,
   );
 }

@@ -24,7 +24,7 @@ export type PromotionRow = Partial<Omit<PromotionItem, 'posItemId' | 'detail'>> 
 
 export type MenuRow = MenuDisplayItem | PromotionRow;
 
-export type MenuSection = Omit<CategorySection, 'data'> & { data: MenuRow[] };
+export type ShownSection = Omit<CategorySection, 'data'> & { data: MenuRow[] };
 
 type Promotions = {
   isDelivery: boolean;
@@ -84,7 +84,7 @@ function toLoggedOutOffer(entry: unknown): PromotionRow | [] {
 export function buildMenuSections(
   menu: CategorySection[] | undefined,
   { isDelivery, offers, rewards, loggedOutOffers }: Promotions,
-): MenuSection[] {
+): ShownSection[] {
   if (!menu) return [];
 
   const free = localizeString('global.free', {}, 'uppercase');

@@ -2,7 +2,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useExperiment } from '#/core/config/features/useExperiment';
 import { useUser } from '#/core/member/UserProvider';
 import { buildMenuSections } from '#/ordering/menuSections';
-import type { MenuSection } from '#/ordering/menuSections';
+import type { ShownSection } from '#/ordering/menuSections';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
@@ -12,7 +12,7 @@ import { usePromotions } from '#/promotions/PromotionsProvider';
  * The menu as its screens list it, offers and rewards first; empty without a menu. The list stays
  * the same until something in it changes.
  */
-export function useMenuData(): MenuSection[] {
+export function useMenuData(): ShownSection[] {
   const config = useConfig();
   const { menuData } = useV10MenuAdapter();
   const { user } = useUser();

@@ -5,7 +5,7 @@ import type {
 } from '#/restaurants/deliveryService/vexaDeliveryService';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-export type OrderModifier = {
+export type OrderLineModifier = {
   name: string;
   /** 0 for what was left out. */
   quantity: number | string;
@@ -21,8 +21,8 @@ export type OrderLine = {
   price?: number | string;
   quantity: number | string;
   imagePath?: string;
-  modifiers?: OrderModifier[];
-  components?: { name: string; posItemId: string | number; modifiers?: OrderModifier[] }[];
+  modifiers?: OrderLineModifier[];
+  components?: { name: string; posItemId: string | number; modifiers?: OrderLineModifier[] }[];
   /** Texts to show, added by `mapToOrderSummary`. */
   ingredients?: string[];
 };
@@ -108,7 +108,7 @@ export type RecentOrderEntry = {
 type Told<Record> = { [Field in keyof Record]?: Record[Field] | null };
 
 /** What the delivery service tells of an order under its web order number, as far as it knows. */
-export type DeliveryDetails = { id: string } & Told<{
+export type DeliveryOrderDetails = { id: string } & Told<{
   /** The order's number as its customer sees it. */
   vexaDeliveryId: string;
   orderStatus: keyof typeof DeliveryOrderStatus;

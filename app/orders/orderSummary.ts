@@ -12,7 +12,7 @@ import {
   getUnitPrice,
 } from '#/orders/orderItems';
 import type { ChargeSources, OrderCharge } from '#/orders/orderItems';
-import type { OrderLine, OrderModifier, RecentOrderSummary } from '#/orders/orderRecords';
+import type { OrderLine, OrderLineModifier, RecentOrderSummary } from '#/orders/orderRecords';
 
 /** What it takes to make an order ready to show. */
 export type SummaryContext = ChargeSources & {
@@ -112,12 +112,12 @@ function describeIngredients({ type, components, modifiers }: OrderLine): string
     .map((component) => `${component.name}${describeChanges(component.modifiers)}`);
 }
 
-function describeChanges(modifiers: OrderModifier[] | undefined): string {
+function describeChanges(modifiers: OrderLineModifier[] | undefined): string {
   if (!modifiers?.length) return '';
   return ` (${getIngredientsFromModifiers(modifiers).join(', ')})`;
 }
 
-export function getIngredientsFromModifiers(modifiers: OrderModifier[]): string[] {
+export function getIngredientsFromModifiers(modifiers: OrderLineModifier[]): string[] {
   return modifiers.map(({ name, quantity }) => {
     const change = quantity === '0' ? 'modifierRemove' : 'modifierAdd';
     return `${localizeString(`orderDetail.${change}`)} ${name}`;

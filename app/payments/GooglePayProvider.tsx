@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
-import { PaymentError } from '#/core/logging/errorCodes';
+import { GooglePayError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { hasApplePay } from '#/core/platform/payment/applePay';
 import { canMakePayment } from '#/core/platform/payment/googlePay';
@@ -39,7 +39,7 @@ export function GooglePayProvider({ children }: PropsWithChildren) {
     if (hasApplePay()) return;
     isGooglePayAvailable()
       .then(setIsAvailable)
-      .catch((error: unknown) => logError(error, PaymentError.GooglePayAvailabilityCheckError));
+      .catch((error: unknown) => logError(error, GooglePayError.GooglePayAvailabilityCheckError));
   }, []);
 
   return (

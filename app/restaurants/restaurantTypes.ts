@@ -1,11 +1,11 @@
 /** Times of day as HHMM numbers: 1030 is 10:30. A close before the open lies on the next day. */
 export type DayHours = { open: number; close: number };
 
-export type Weekday =
+export type OpeningDay =
   'sunday' | 'monday' | 'tuesday' | 'wednesday' | 'thursday' | 'friday' | 'saturday';
 
 export type OpeningHoursEntry = { type: string; groupId?: string | null } & {
-  [day in Weekday]?: DayHours | null;
+  [day in OpeningDay]?: DayHours | null;
 };
 
 export type DeliveryQuote = {
@@ -87,7 +87,7 @@ export type RestaurantTimings = {
   openingDelta?: number;
   closeTimeDelta?: number;
   /** Today, whichever day the window belongs to. */
-  day: Weekday;
+  day: OpeningDay;
   isClosingSoon: boolean;
   isClosingVerySoon: boolean;
   isClosing: boolean;

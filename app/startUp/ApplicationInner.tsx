@@ -12,7 +12,10 @@ import { colors } from '#/ui-kit/theme/theme';
 
 LogBox.ignoreAllLogs();
 
-const Alert = lazyScreen(async () => (await import('#/screens/alerts/Alert')).Alert, null);
+const AlertHost = lazyScreen(
+  async () => (await import('#/screens/alerts/AlertHost')).AlertHost,
+  null,
+);
 
 /** The app inside its providers, after the stored state has been restored. */
 export function ApplicationInner() {
@@ -25,7 +28,7 @@ export function ApplicationInner() {
   return (
     <View style={styles.screen}>
       <StatusBar backgroundColor={colors.white} barStyle="dark-content" />
-      {alert ? <Alert /> : null}
+      {alert ? <AlertHost /> : null}
       <Root />
     </View>
   );

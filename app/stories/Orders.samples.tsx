@@ -10,7 +10,7 @@ import { OrderHelpFooter } from '#/ui-kit/orders/OrderHelpFooter';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 import { OrderTypeSummary } from '#/ui-kit/orders/OrderTypeSummary';
-import { Section } from '#/ui-kit/orders/SectionComponent';
+import { SectionComponent } from '#/ui-kit/orders/SectionComponent';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -149,9 +149,9 @@ export const samples: Samples = {
       </View>
     ),
     SectionComponent: () => (
-      <Section header="Your last order" more="View all" onPressMore={press}>
+      <SectionComponent header="Your last order" more="View all" onPressMore={press}>
         <Text>House Burger Meal</Text>
-      </Section>
+      </SectionComponent>
     ),
     'OrderSummaryBlock: basket': () => (
       <View style={styles.white}>

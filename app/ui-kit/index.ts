@@ -94,7 +94,7 @@ export { RoundCheckboxInput } from '#/ui-kit/galleryOnly/inputs/RoundCheckboxInp
 export { RoundText } from '#/ui-kit/components/texts/RoundText';
 export { ScrollButtons } from '#/ui-kit/galleryOnly/layout/ScrollButtons';
 export { SearchTownTextInput } from '#/ui-kit/galleryOnly/restaurants/SearchTownTextInput';
-export { Section as SectionComponent } from '#/ui-kit/orders/SectionComponent';
+export { SectionComponent } from '#/ui-kit/orders/SectionComponent';
 export { ServiceSelectionOption } from '#/ui-kit/galleryOnly/restaurants/ServiceSelectionOption';
 export { ServiceTypeBasketCard } from '#/ui-kit/restaurants/ServiceTypeBasketCard';
 export { ShareButton } from '#/ui-kit/components/buttons/ShareButton';

@@ -2,7 +2,7 @@ import type {
   DayHours,
   OpeningHoursEntry,
   RestaurantRecord,
-  Weekday,
+  OpeningDay,
 } from '#/restaurants/restaurantTypes';
 
 /** On what terms a restaurant delivers; `failure` makes every quote fail with it. */
@@ -26,7 +26,7 @@ type DeliveryMode = 'Delivery' | 'UberEats' | 'Deliveroo' | 'JustEat';
 
 const deliveryModes = ['Delivery', 'UberEats', 'Deliveroo', 'JustEat'];
 
-type Week = Record<Weekday, DayHours>;
+type Week = Record<OpeningDay, DayHours>;
 
 const allDay: DayHours = { open: 0, close: 2359 };
 /** From midnight to midnight is no time at all. */

@@ -1,5 +1,5 @@
 import { getBasketItems } from '#/basket/basketSelectors';
-import type { BasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
+import type { KeyedBasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
 import { getCategoryId } from '#/basket/lines/basketLines';
 import { store } from '#/core/globalStore/store';
 import { roundMoney } from '#/core/market/roundMoney';
@@ -75,7 +75,7 @@ function toOrderLines(
 }
 
 /** The add-ons of every line that has some, by the line's key. */
-function findAddOns(lines: BasketItem[]): Map<string, AddOns> {
+function findAddOns(lines: KeyedBasketItem[]): Map<string, AddOns> {
   const addOns = new Map<string, AddOns>();
   for (const { item } of lines) {
     for (const [parentKey, units] of Object.entries(item.parent ?? {})) {
@@ -87,7 +87,7 @@ function findAddOns(lines: BasketItem[]): Map<string, AddOns> {
   return addOns;
 }
 
-function toOrderLine(line: BasketItem, addons: AddOns | undefined): OrderLineItem {
+function toOrderLine(line: KeyedBasketItem, addons: AddOns | undefined): OrderLineItem {
   const { item, config } = line;
   const changes = listOptions(config.modifiers.options).filter((option) =>
     option.quantityModified(),

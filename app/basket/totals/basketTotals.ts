@@ -1,5 +1,5 @@
 import { getBasketItems, isSubTotalValidDetail } from '#/basket/basketSelectors';
-import type { BasketItem } from '#/basket/basketTypes';
+import type { KeyedBasketItem } from '#/basket/basketTypes';
 import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
 import { store } from '#/core/globalStore/store';
 import { getUserRewards } from '#/core/member/userSlice';
@@ -15,7 +15,7 @@ export function getBasketSubTotal(): number {
 export const isSubTotalValid = () => isSubTotalValidDetail(store.getState());
 
 /** The basket's offer; the last one when there are several. */
-export function getBasketOfferItemAndKey(): { key: string; item: BasketItem } | undefined {
+export function getBasketOfferItemAndKey(): { key: string; item: KeyedBasketItem } | undefined {
   const item = getBasketItems(store.getState()).findLast((line) => line.item.isOffer);
   return item && { key: item.basketItemKey, item };
 }

@@ -7,7 +7,7 @@ import {
   getBasketTotals,
   getDiscountTotal,
 } from '#/basket/basketSelectors';
-import type { BasketItem } from '#/basket/basketTypes';
+import type { KeyedBasketItem } from '#/basket/basketTypes';
 import { getLineTotal } from '#/basket/lines/basketLines';
 import {
   calculateDeliveryFees,
@@ -42,7 +42,7 @@ export type ServiceItem = {
   allowZero?: boolean;
 };
 
-export type OrderTotal = {
+export type OrderTotalValue = {
   /** What the customer pays. */
   _currencyTotal: string;
   /** The price of all products before any discount. */
@@ -51,7 +51,7 @@ export type OrderTotal = {
 };
 
 /** The order's total as the customer reads it, and what it is made up of. */
-export function useOrderTotal(): OrderTotal {
+export function useOrderTotal(): OrderTotalValue {
   const { serviceType } = useOrderTypeAdapter();
   const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const lines = flattenBasketMap(useSelector(getBasketItemsForUseBasketHook));
@@ -106,7 +106,7 @@ export function useOrderTotal(): OrderTotal {
 }
 
 /** One row for lines that are ordered like products, but that nobody eats. */
-function chargeFor(lines: BasketItem[], name: string): ServiceItem[] {
+function chargeFor(lines: KeyedBasketItem[], name: string): ServiceItem[] {
   if (lines.length === 0) return [];
   const amount = lines.reduce((sum, line) => sum + getLineTotal(line), 0);
   return [{ name, amount, enableToolTip: false }];

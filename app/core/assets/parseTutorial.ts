@@ -11,7 +11,7 @@ type TutorialText = {
   fontColor: string;
 };
 
-export type TutorialSlide = {
+export type TutorialSlideContent = {
   /** A key of the app's own pictures; takes precedence over `image`. */
   localImageKey?: string;
   image?: string;
@@ -38,7 +38,7 @@ export type TutorialConfig = {
     outlineColor?: string;
     activeOutlineColor?: string;
   };
-  slides: TutorialSlide[];
+  slides: TutorialSlideContent[];
 };
 
 const missingTutorial: TutorialConfig = {
@@ -62,7 +62,7 @@ const missingTutorial: TutorialConfig = {
 const hasText = (value: unknown) => isRecord(value) && typeof value.text === 'string';
 
 /** A slide needs a title and a text; the button may be missing. */
-const isSlide = (value: unknown): value is TutorialSlide =>
+const isSlide = (value: unknown): value is TutorialSlideContent =>
   isRecord(value) && [value.title, value.text, value.button ?? value.text].every(hasText);
 
 function readTutorial(json: string): TutorialConfig | null {

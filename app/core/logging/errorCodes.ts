@@ -121,7 +121,7 @@ export const PromotionsError = {
   ExcludedItemError: 'ExcludedItemError',
 } as const;
 
-export const PaymentError = {
+export const GooglePayError = {
   GooglePayAvailabilityCheckError: 'GooglePayAvailabilityCheckError',
 } as const;
 

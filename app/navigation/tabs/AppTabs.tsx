@@ -87,7 +87,7 @@ const tabRows: TabRow[] = [
 ];
 
 /** The tab bar with the screens behind it. */
-export function Tabs(overlays: TabOverlays) {
+export function AppTabBar(overlays: TabOverlays) {
   const hasOffersTab = useHasOffersTab();
   const { getTabIndicator } = useTabs();
   const pressTab = useTabPress(overlays);
@@ -152,7 +152,7 @@ export function AppTabs() {
         />
       ) : null}
       {isStartOrderShown ? <ModeSelectionDrawer displayModal closeModal={closeStartOrder} /> : null}
-      <Tabs
+      <AppTabBar
         showVexaDeliveryModal={showVexaDeliveryModal}
         showStartOrderModal={() => setStartOrderShown(true)}
       />

@@ -1,6 +1,6 @@
 import { PromptModal } from '#/ordering/itemValidator/PromptModal';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export type ChangedYourMindData = {
   title: string;
@@ -34,7 +34,7 @@ export function ChangedYourMindModal({ modalData, isModalVisible }: Props) {
       testID={testIds.view}
     >
       <Text type="medium">{message}</Text>
-      <Button
+      <TrackedButton
         text={buttonText}
         name={buttonText.toLowerCase().replaceAll(' ', '_')}
         useLegacyTracking

@@ -15,8 +15,8 @@ export const ORDER_ERRORS = {
   ORDER_CANCELLED: { code: 2004, message: 'Order cancelled before its check-in' },
 } as const;
 
-/** A failed check-in. For orders that can't be placed, there is another `OrderError`. */
-export class OrderError extends Error {
+/** A failed check-in. Logs call it an "OrderError". */
+export class CheckInError extends Error {
   override readonly name = 'OrderError';
   readonly code: number;
   readonly displayCode: string;
@@ -60,7 +60,7 @@ async function requestCheckIn(request: PackOrderRequest): Promise<boolean> {
   } catch (failure) {
     logInfo('Failed to check in');
     logError(failure);
-    if (isError(failure) && failure.status === INVALID_TOKEN) throw new OrderError();
+    if (isError(failure) && failure.status === INVALID_TOKEN) throw new CheckInError();
     return false;
   }
 }
@@ -92,13 +92,13 @@ async function awaitKitchen(
     if (outcome.verdict === 'success') return true;
     if (outcome.verdict === 'failure') {
       const { ORDER_CANCELLED, ORDER_RECALL_FAILURE } = ORDER_ERRORS;
-      throw new OrderError(
+      throw new CheckInError(
         isAt(outcome.answer, 'cancelled') ? ORDER_CANCELLED : ORDER_RECALL_FAILURE,
       );
     }
     if (outcome.verdict === 'undecided') {
       if (!isAt(outcome.answer, 'injected')) return true;
-      throw new OrderError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
+      throw new CheckInError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
     }
     tellDelay();
   }
@@ -106,7 +106,7 @@ async function awaitKitchen(
 }
 
 /**
- * Checks an order in. True once the kitchen has begun; fails with an `OrderError` when an answer
+ * Checks an order in. True once the kitchen has begun; fails with a `CheckInError` when an answer
  * proves that it hasn't. Without an answer it tells the customer so, keeps asking, and gives up in
  * the end.
  */

@@ -13,14 +13,14 @@ import {
   stateChangeSubscription,
 } from '#/orders/following/deliveryTrackingDocuments';
 import type { DeliveryStateChange } from '#/orders/following/deliveryTrackingDocuments';
-import type { DeliveryDetails, RecentOrderSummary } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails, RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { reportLostSubscription } from '#/restaurants/deliveryService/keepSubscriptions';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 
 type OrderId = { webOrderNumber: string };
-type Status = DeliveryDetails['orderStatus'];
+type Status = DeliveryOrderDetails['orderStatus'];
 
 /** How the orders service lists an ended delivery, by its status at the delivery service. */
 const ends = new Map<Status, Pick<RecentOrderSummary, 'status' | 'deliveryStatus'>>([
@@ -44,7 +44,7 @@ export function useVexaDeliveryRecentOrders() {
 }
 
 /** The details of a delivery that this phone already has, without a request. */
-export function readKnownDelivery(client: ApolloClient, id: string): DeliveryDetails | null {
+export function readKnownDelivery(client: ApolloClient, id: string): DeliveryOrderDetails | null {
   return client.readQuery({ query: getOrderQuery, variables: { id } })?.getOrder ?? null;
 }
 
@@ -52,7 +52,7 @@ export function readKnownDelivery(client: ApolloClient, id: string): DeliveryDet
 function useDeliveryDetails(
   id: string,
   kind: 'live' | 'recent',
-  onAnswer?: (details: DeliveryDetails | null) => void,
+  onAnswer?: (details: DeliveryOrderDetails | null) => void,
 ) {
   const client = useVexaDeliveryGraphQLClient();
   const refreshDate = useRefreshStamp((stamp) => stamp.refreshDate);
@@ -85,7 +85,7 @@ function useDeliveryDetails(
     return () => clearTimeout(timer);
   }, [client, id, refreshDate]);
 
-  const change = (toNew: (details: DeliveryDetails | null) => DeliveryDetails | null) =>
+  const change = (toNew: (details: DeliveryOrderDetails | null) => DeliveryOrderDetails | null) =>
     setHeld((latest) => ({ ...latest, details: toNew(latest.details) }));
 
   return { client, details: held.details, read, change };
@@ -93,16 +93,16 @@ function useDeliveryDetails(
 
 /** Adds an event to the details. Null means no change; only `RiderUnassigned` removes the rider. */
 export function mergeStateChange(
-  details: DeliveryDetails | null,
+  details: DeliveryOrderDetails | null,
   event: DeliveryStateChange,
-): DeliveryDetails {
+): DeliveryOrderDetails {
   const news = Object.fromEntries(Object.entries(event).filter(([, value]) => value !== null));
   const isRiderGone = event.orderStatus === DeliveryOrderStatus.RiderUnassigned;
   return { id: event.id, ...details, ...news, ...(isRiderGone && { riderContact: null }) };
 }
 
 /** The details of a delivery on its way, kept up to date; null while there are none. */
-export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryDetails | null {
+export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryOrderDetails | null {
   const { removeFromLiveOrders, setOrderCancelled } = useRecentOrders();
   const { client, details, read, change } = useDeliveryDetails(webOrderNumber, 'live', (answer) =>
     leaveWhenOver(answer?.orderStatus),
@@ -142,6 +142,8 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryD
 }
 
 /** The details of a past delivery; null while there are none. */
-export function useVexaDeliveryRecentOrder({ webOrderNumber }: OrderId): DeliveryDetails | null {
+export function useVexaDeliveryRecentOrder({
+  webOrderNumber,
+}: OrderId): DeliveryOrderDetails | null {
   return useDeliveryDetails(webOrderNumber, 'recent').details;
 }

@@ -1,11 +1,11 @@
 import { gql } from '@apollo/client';
 import type { TypedDocumentNode } from '@apollo/client';
 
-import type { DeliveryDetails } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails } from '#/orders/orderRecords';
 
 /** All that the delivery service tells of an order; null for one that it doesn't know. */
 export const getOrderQuery: TypedDocumentNode<
-  { getOrder?: DeliveryDetails | null },
+  { getOrder?: DeliveryOrderDetails | null },
   { id: string }
 > = gql`
   query GetOrder($id: String!) {
@@ -42,7 +42,7 @@ export const getOrderQuery: TypedDocumentNode<
 
 /** One event of a delivery; null means no change. */
 export type DeliveryStateChange = Omit<
-  DeliveryDetails,
+  DeliveryOrderDetails,
   'partner' | 'deliveryProof' | 'dropoffVerification'
 >;
 

@@ -1,10 +1,10 @@
 import { getBasketItems } from '#/basket/basketSelectors';
-import type { BasketItem } from '#/basket/basketTypes';
+import type { KeyedBasketItem } from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
 import { listOptions } from '#/menu/product/modifierGroups';
 
 /** One unit of a line as the kitchen sees it, without its price and its random line key. */
-function describeUnit({ item, config }: BasketItem): string {
+function describeUnit({ item, config }: KeyedBasketItem): string {
   const changes = listOptions(config.modifiers.options)
     .filter((option) => option.quantityModified())
     .map((option) => [option.componentGroupKey, option.posItemId, option.quantity.current].join());

@@ -7,7 +7,7 @@ import { MenuItem } from '#/menu/product/MenuItem';
 import { ModifierOption } from '#/menu/product/ModifierOption';
 import { getProductByPosItemId } from '#/menu/productLookup';
 import { getQuantity } from '#/orders/orderItems';
-import type { OrderLine, OrderModifier } from '#/orders/orderRecords';
+import type { OrderLine, OrderLineModifier } from '#/orders/orderRecords';
 
 /** A past order's line for the basket, with its components and changes; none if not on the menu. */
 export function toOrderedLine(line: OrderLine, menu: MenuProduct[]) {
@@ -59,7 +59,7 @@ class OrderedModifier extends ModifierOption {
   override readonly price = Number.NaN;
 }
 
-function toOptions(modifiers: OrderModifier[] = [], componentKey?: string) {
+function toOptions(modifiers: OrderLineModifier[] = [], componentKey?: string) {
   const options = modifiers.map(({ name, posItemId = '', quantity }) => {
     const isAdded = Number(quantity) > 0;
     const ingredient = { modifierObjectKey: name, name, posItemId, price: 0 };

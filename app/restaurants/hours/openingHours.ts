@@ -9,14 +9,14 @@ import type {
   OpeningHoursEntry,
   RestaurantTimings,
   ServiceTypeHours,
-  Weekday,
+  OpeningDay,
 } from '#/restaurants/restaurantTypes';
 
 const HOUR = 60 * 60 * 1000;
 const HALF_HOUR = HOUR / 2;
 
 /** By the date library's number of the weekday, from 1 for Monday to 7 for Sunday, modulo 7. */
-const weekdays: readonly Weekday[] = [
+const weekdays: readonly OpeningDay[] = [
   'sunday',
   'monday',
   'tuesday',
@@ -70,7 +70,11 @@ function getOpeningAndClosingTimes(entry: OpeningHoursEntry, day: CalendarDay, n
 
 type Window = ReturnType<typeof getOpeningAndClosingTimes>;
 
-function generateRestaurantTimings(now: number, day: Weekday, window: Window): RestaurantTimings {
+function generateRestaurantTimings(
+  now: number,
+  day: OpeningDay,
+  window: Window,
+): RestaurantTimings {
   if (!window) return { ...closedAllDay, day };
 
   const openingDelta = Number(window.open) - now;

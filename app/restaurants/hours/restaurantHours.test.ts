@@ -4,10 +4,10 @@ import type {
   DayHours,
   OpeningHoursEntry,
   RestaurantRecord,
-  Weekday,
+  OpeningDay,
 } from '#/restaurants/restaurantTypes';
 
-type Week = { [day in Weekday | 'otherwise']?: DayHours };
+type Week = { [day in OpeningDay | 'otherwise']?: DayHours };
 
 const daytime = { open: 1030, close: 2200 };
 const lateNight = { open: 1800, close: 200 };

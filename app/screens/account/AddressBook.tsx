@@ -11,7 +11,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const testIds = {
   add: 'Button:AddAddress',
@@ -35,7 +35,7 @@ export function AddressBook() {
         <View style={styles.header}>
           <Text type="medium">{localizeString('addressBook.descriptiveText')}</Text>
           <View style={styles.button}>
-            <Button
+            <TrackedButton
               name={events.start_adding_address}
               type="tertiary"
               size="small"

@@ -9,7 +9,7 @@ import { useGoBack } from '#/navigation/ways/useGoBack';
 import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 type DeletionState = 'FirstOpen' | 'Deleting' | 'Deleted' | 'Error';
 
@@ -69,14 +69,14 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
     >
       {state === 'FirstOpen' ? (
         <>
-          <Button
+          <TrackedButton
             name={events.confirm_address_delete}
             text={localizeString('deleteAddress.promptConfirmText')}
             onPress={() => void confirm()}
             testID={testIds.promptConfirmButton}
           />
           <Spacer mt={3} />
-          <Button
+          <TrackedButton
             type="secondary"
             name={events.cancel_address_delete}
             text={localizeString('deleteAddress.promptCancelText')}
@@ -86,7 +86,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
         </>
       ) : null}
       {state === 'Deleted' ? (
-        <Button
+        <TrackedButton
           name={events.close_delete_address_modal_success}
           text={localizeString('deleteAddress.closeModal')}
           onPress={goBack}
@@ -94,7 +94,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
         />
       ) : null}
       {state === 'Error' ? (
-        <Button
+        <TrackedButton
           name={events.close_delete_address_modal_error}
           text={localizeString('deleteAddress.closeModal')}
           onPress={goBack}

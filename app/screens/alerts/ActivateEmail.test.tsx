@@ -7,7 +7,7 @@ import type { AppStateName } from '#/core/platform/device/appState';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { httpInstance } from '#/core/rest/RestClient';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
-import { Alert } from '#/screens/alerts/Alert';
+import { AlertHost } from '#/screens/alerts/AlertHost';
 
 const LIMIT = 'Email limit reached. Please try again in a few minutes.';
 const SENT = 'Verification email sent';
@@ -21,7 +21,7 @@ function AppWithAlerts({ children }: PropsWithChildren) {
   return (
     <UserContext value={{ user: member, fetchUser }}>
       <AlertProvider>
-        <Alert />
+        <AlertHost />
         {children}
       </AlertProvider>
     </UserContext>

@@ -4,7 +4,7 @@ import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { kitImages } from '#/ui-kit/kitImages';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 type Props = { alertType: AlertType };
 
@@ -40,7 +40,7 @@ export function AlertModal({ alertType }: Props) {
     >
       {actionCallback ? (
         <>
-          <Button
+          <TrackedButton
             name={events.successModalPostive}
             text={buttonText}
             onPress={() => answer(actionCallback)}
@@ -50,7 +50,7 @@ export function AlertModal({ alertType }: Props) {
         </>
       ) : null}
       {onCloseCallback ? (
-        <Button
+        <TrackedButton
           type="secondary"
           name={events.successModalNegative}
           text={closeButtonText}

@@ -3,7 +3,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { AlertContextValue } from '#/providers/AlertProvider';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 type Props = Pick<AlertContextValue, 'closeAlert'>;
 
@@ -22,14 +22,14 @@ export function UnsavedChangesModal({ closeAlert }: Props) {
       descriptionText={localizeString('forms.unsavedChangesModalDescription')}
       icon={{ name: 'warning', color: 'warning' }}
     >
-      <Button
+      <TrackedButton
         name={events.unsavedChangesModalClose}
         text={localizeString('forms.unsavedChangesModalClose')}
         onPress={() => closeAlert()}
         testID={testIds.close}
       />
       <Spacer mt={3} />
-      <Button
+      <TrackedButton
         type="secondary"
         name={events.unsavedChangesModalLeave}
         text={localizeString('forms.unsavedChangesModalLeave')}

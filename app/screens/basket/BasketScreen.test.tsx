@@ -16,7 +16,7 @@ import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
-import { Alert } from '#/screens/alerts/Alert';
+import { AlertHost } from '#/screens/alerts/AlertHost';
 import { BasketScreen } from '#/screens/basket/BasketScreen';
 
 import { addProduct, sell } from '../../../jest/addProduct';
@@ -54,7 +54,7 @@ function openBasket(features = createFeatures()) {
               ))}
             </Stack.Navigator>
           </NavigationContainer>
-          <Alert />
+          <AlertHost />
         </AlertProvider>
       </VexaDeliveryDefaultGraphQLProvider>
     </LocationServiceDefaultGraphQLProvider>,

@@ -21,9 +21,9 @@ import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
+import { BasketDeliveryDetails } from '#/screens/basket/BasketDeliveryDetails';
 import { CheckoutButton } from '#/screens/basket/CheckoutButton';
 import { CrossSellSection } from '#/screens/basket/crossSell/CrossSellSection';
-import { DeliveryDetails } from '#/screens/basket/DeliveryDetails';
 import { Discount } from '#/screens/basket/discounts/Discount';
 import { MissingDiscounts } from '#/screens/basket/discounts/MissingDiscounts';
 import { BasketLines } from '#/screens/basket/lines/BasketLines';
@@ -34,7 +34,7 @@ import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const REFRESH_INTERVAL = 30_000;
 
@@ -95,7 +95,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
                 </View>
               ) : (
                 <>
-                  <Button
+                  <TrackedButton
                     name={actions.basket.addMoreItems}
                     useLegacyTracking
                     type="tertiary"
@@ -133,7 +133,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
             <NoItems onBackPress={goBack} />
           )}
           {isDelivery ? (
-            <DeliveryDetails />
+            <BasketDeliveryDetails />
           ) : (
             <>
               <ServiceTypeCard changeLabel={localizeString('basket.change')} isBasket />

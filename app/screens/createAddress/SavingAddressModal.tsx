@@ -12,7 +12,7 @@ import { useRecentAddress } from '#/restaurants/addresses/recentAddressStore';
 import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 type SavingState = 'Creating' | 'Created' | 'Error';
 
@@ -104,7 +104,7 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
         <>
           {button_CTA_CMS_key ? (
             <>
-              <Button
+              <TrackedButton
                 name={events.finish_adding_address_CTA}
                 text={localizeString(button_CTA_CMS_key)}
                 onPress={startOrder}
@@ -113,7 +113,7 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
               <Spacer mt={3} />
             </>
           ) : null}
-          <Button
+          <TrackedButton
             type="secondary"
             name={events.finish_adding_address}
             text={localizeString(button_close_CMS_key ?? 'saveAddress.successDefaultGoBackText')}
@@ -123,7 +123,7 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
         </>
       ) : null}
       {state === 'Error' ? (
-        <Button
+        <TrackedButton
           name={events.finish_adding_address_Error}
           text={localizeString(button_close_CMS_key ?? 'saveAddress.errorDefaultButtonText')}
           onPress={close}

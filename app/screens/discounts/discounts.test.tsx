@@ -7,7 +7,7 @@ import { store } from '#/core/globalStore/store';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider } from '#/providers/AlertProvider';
-import { Alert } from '#/screens/alerts/Alert';
+import { AlertHost } from '#/screens/alerts/AlertHost';
 import { DiscountHomeScreen } from '#/screens/discounts/DiscountHomeScreen';
 import { DiscountScreen } from '#/screens/discounts/DiscountScreen';
 
@@ -47,7 +47,7 @@ test('a member gives a discount up, adds others, and hears what came of them', a
       <DiscountsProvider>
         <AlertProvider>
           <Navigation ref={navigationRef as never} />
-          <Alert />
+          <AlertHost />
         </AlertProvider>
       </DiscountsProvider>
     </MemberApp>,

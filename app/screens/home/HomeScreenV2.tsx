@@ -41,8 +41,8 @@ export const testIds = {
 const ROOM_ABOVE_OFFERS = 100;
 
 // Loaded later: a start needs neither these pieces nor the libraries for their animations.
-const LiveOrderHeader = lazyScreen(
-  async () => (await import('#/screens/home/header/LiveOrderHeader')).LiveOrderHeader,
+const HomeLiveOrderHeader = lazyScreen(
+  async () => (await import('#/screens/home/header/HomeLiveOrderHeader')).HomeLiveOrderHeader,
   <View style={{ height: 50 }} />,
 );
 const HomeScreenOffers = lazyScreen(
@@ -185,7 +185,7 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
             />
           </OrderCTAHeader>
           {hasLiveOrder ? (
-            <LiveOrderHeader
+            <HomeLiveOrderHeader
               title={localizeString(
                 activeOrders.every(isBeingPlaced)
                   ? 'liveOrder.orderIsBeingPlacedHeader'

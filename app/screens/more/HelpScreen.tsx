@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { showWebView } from '#/navigation/ways/showWebView';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { ListItem } from '#/ui-kit/tracked/ListItem';
+import { TrackedListItem } from '#/ui-kit/tracked/TrackedListItem';
 
 const pages = [
   { text: 'helpScreen.faq', description: 'helpScreen.faqDescription', link: 'links.faqs' },
@@ -21,7 +21,7 @@ export function HelpScreen() {
   return (
     <ScrollView contentContainerStyle={styles.content} testID="ScrollView:HelpScreen">
       {pages.map(({ text, description, link }, index) => (
-        <ListItem
+        <TrackedListItem
           key={text}
           text={localizeString(text)}
           iconSize={24}
@@ -29,7 +29,7 @@ export function HelpScreen() {
           onPress={() => showWebView(navigation, text, link)}
         >
           <Text type="small">{localizeString(description)}</Text>
-        </ListItem>
+        </TrackedListItem>
       ))}
     </ScrollView>
   );

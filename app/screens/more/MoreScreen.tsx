@@ -17,7 +17,7 @@ import { useLogout } from '#/screens/more/useLogout';
 import { useMoreNavigation } from '#/screens/more/useMoreNavigation';
 import { VersionFooter } from '#/screens/more/VersionFooter';
 import type { AnyColorName } from '#/ui-kit/theme/theme';
-import { ListItem } from '#/ui-kit/tracked/ListItem';
+import { TrackedListItem } from '#/ui-kit/tracked/TrackedListItem';
 
 type Row = {
   id: string;
@@ -168,7 +168,7 @@ export function MoreScreen() {
         .map((rows, group) => (
           <View key={rows[0].id} style={styles.group}>
             {rows.map(({ id, text, color = 'primary', count = 0, onPress }, index) => (
-              <ListItem
+              <TrackedListItem
                 key={id}
                 text={text}
                 color={color}

@@ -5,7 +5,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGoBack } from '#/navigation/ways/useGoBack';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const testIds = { button: 'Button:close' } as const;
 
@@ -22,13 +22,13 @@ export function OTPSkipModal() {
       icon={{ name: 'information', color: 'oxbowBlack' }}
     >
       <View style={styles.buttons}>
-        <Button
+        <TrackedButton
           name="otp_skip_cancel"
           text={localizeString('phoneVerification.otpSkipModalContinueButton')}
           onPress={goBack}
           testID={testIds.button}
         />
-        <Button
+        <TrackedButton
           name="otp_skip_continue"
           type="secondary"
           text={localizeString('phoneVerification.otpSkipModalSkipButton')}

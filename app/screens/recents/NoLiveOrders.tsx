@@ -9,7 +9,7 @@ import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const testIds = {
   startOrder: 'RecentOrder:startOrder',
@@ -36,7 +36,7 @@ export function NoLiveOrders() {
       <Text type="title" testID={testIds.liveOrderText}>
         {localizeString('recents.noLiveOrders')}
       </Text>
-      <Button
+      <TrackedButton
         name={actions.recents.startNewOrder}
         useLegacyTracking
         type="secondary"

@@ -13,7 +13,7 @@ import { useGoBack } from '#/navigation/ways/useGoBack';
 import { FadeView } from '#/screens/tutorial/FadeView';
 import { TutorialCarousel, type TutorialCarouselHandle } from '#/screens/tutorial/TutorialCarousel';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { Button } from '#/ui-kit/tracked/Button';
+import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const DismissTutorialIconTestID = 'TutorialScreen:dismissicon';
 export const TutorialButtonTestID = 'TutorialScreen:bottomButton';
@@ -81,7 +81,7 @@ export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
           carouselRef={carousel}
         />
         <FadeView visible={Boolean(button)} style={styles.footer}>
-          <Button
+          <TrackedButton
             name={`${tutorialKey}_tutorial_slide_${isLast ? 'final' : activeIndex}`}
             text={button ? localizeString(button.text) : ''}
             onPress={advance}

@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getAspectRatio } from '#/core/assets/getAspectRatio';
 import { images } from '#/core/assets/images';
-import type { TutorialSlide as Slide } from '#/core/assets/parseTutorial';
+import type { TutorialSlideContent } from '#/core/assets/parseTutorial';
 import { Image } from '#/core/platform/views/Image';
 import type { Picture } from '#/core/platform/views/pictures';
 import { localizeString } from '#/core/texts/localizeString';
 import { ScaleView } from '#/screens/tutorial/ScaleView';
 import { Text } from '#/ui-kit/components/texts/Text';
 
-type Props = { item: Slide };
+type Props = { item: TutorialSlideContent };
 
 const factor = new ScaleView(390, 844).scaleFitScreen(1);
 

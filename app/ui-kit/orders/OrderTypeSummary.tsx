@@ -4,7 +4,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
-import { Section } from '#/ui-kit/orders/SectionComponent';
+import { SectionComponent } from '#/ui-kit/orders/SectionComponent';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
@@ -32,7 +32,7 @@ export function OrderTypeSummary({
 }: Props) {
   const type = small ? 'small' : 'medium';
   return (
-    <Section
+    <SectionComponent
       header={header}
       textType="subtitle"
       more={changeOnHeader ? changeLabel : ''}
@@ -55,7 +55,7 @@ export function OrderTypeSummary({
           />
         )}
       </View>
-    </Section>
+    </SectionComponent>
   );
 }
 

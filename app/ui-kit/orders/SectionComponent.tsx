@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
-import { Section as PlainSection } from '#/ui-kit/components/layout/Section';
+import { Section } from '#/ui-kit/components/layout/Section';
 import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
 import type { AnyColorName, FontWeight } from '#/ui-kit/theme/theme';
 
@@ -22,7 +22,7 @@ export type SectionComponentProps = {
 };
 
 /** A section of a screen with a title and a link to more. */
-export function Section({
+export function SectionComponent({
   header,
   textType = 'title',
   fontWeight = 700,
@@ -34,7 +34,7 @@ export function Section({
   children,
 }: SectionComponentProps) {
   return (
-    <PlainSection noPadding={noPadding}>
+    <Section noPadding={noPadding}>
       <View style={styles.header}>
         <Text type={textType} fontWeight={fontWeight} style={styles.title}>
           {header}
@@ -49,7 +49,7 @@ export function Section({
         ) : null}
       </View>
       {children}
-    </PlainSection>
+    </Section>
   );
 }
 

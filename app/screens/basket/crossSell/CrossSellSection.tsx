@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { addItemToBasket } from '#/basket/basketOperations';
 import { getBasketItems } from '#/basket/basketSelectors';
-import type { BasketItem } from '#/basket/basketTypes';
+import type { KeyedBasketItem } from '#/basket/basketTypes';
 import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
@@ -29,7 +29,7 @@ export const crossSellSectionTestId = 'CrossSellSection:SectionView';
 
 const CLOCK_INTERVAL = 30_000;
 
-const isInBasket = (lines: BasketItem[], posItemId: string) =>
+const isInBasket = (lines: KeyedBasketItem[], posItemId: string) =>
   lines.some(({ item }) => item._source.posItemId === posItemId);
 
 /** A hook of its own, so that a change of the basket doesn't work out the products anew. */

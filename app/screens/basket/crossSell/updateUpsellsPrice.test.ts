@@ -1,4 +1,4 @@
-import type { MenuSection } from '#/ordering/menuSections';
+import type { ShownSection } from '#/ordering/menuSections';
 import { updateUpsellsPrice } from '#/screens/basket/crossSell/updateUpsellsPrice';
 
 test('recommends what the menu has a price for, at that price', () => {
@@ -6,7 +6,7 @@ test('recommends what the menu has a price for, at that price', () => {
     { posItemId: '1', price: '£1.50' },
     { posItemId: '2', price: '' },
   ];
-  const sections = [{ data: rows }] as unknown as MenuSection[];
+  const sections = [{ data: rows }] as unknown as ShownSection[];
   const products = ['3', '2', '1'].map((posItemId) => ({ posItemId, name: 'Cola' }));
   expect(updateUpsellsPrice(sections, products)).toEqual([
     { posItemId: '1', name: 'Cola', price: '£1.50' },

@@ -1,5 +1,5 @@
 import { isRecord } from '#/core/records/isRecord';
-import type { MenuSection } from '#/ordering/menuSections';
+import type { ShownSection } from '#/ordering/menuSections';
 
 /** A product of the cross-sell, as marketing describes it. */
 export type CrossSellProduct = {
@@ -20,7 +20,7 @@ export const isCrossSellProduct = (entry: unknown): entry is CrossSellProduct =>
   isTextOrNothing(entry.imagePath);
 
 /** The products that the menu sells, with the price and the allergens of the menu. */
-export function updateUpsellsPrice(sections: MenuSection[], products: CrossSellProduct[]) {
+export function updateUpsellsPrice(sections: ShownSection[], products: CrossSellProduct[]) {
   const rows = new Map(
     sections.flatMap(({ data }) => data).map((row) => [row.posItemId, row] as const),
   );

@@ -8,7 +8,7 @@ import type { DiscountInstance } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider } from '#/providers/AlertProvider';
-import { Alert } from '#/screens/alerts/Alert';
+import { AlertHost } from '#/screens/alerts/AlertHost';
 import { Discount } from '#/screens/basket/discounts/Discount';
 import { DiscountSelectionScreen } from '#/screens/basket/discounts/DiscountSelectionScreen';
 import { OnScreen } from '#/stories/OnScreen';
@@ -28,7 +28,7 @@ function draw(discountInstances: DiscountInstance[] = [instance()]) {
       <OnScreen container={navigationRef}>
         <Discount />
       </OnScreen>
-      <Alert />
+      <AlertHost />
     </AlertProvider>,
     { features: createFeatures(), discounts: { discountInstances } },
   );

@@ -6,8 +6,8 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
+import { CheckoutDeliveryDetails } from '#/screens/checkout/delivery/CheckoutDeliveryDetails';
 import { CustomerDetails } from '#/screens/checkout/delivery/CustomerDetails';
-import { DeliveryDetails } from '#/screens/checkout/delivery/DeliveryDetails';
 import { useBasketDeliveryStrategy } from '#/screens/checkout/delivery/useBasketDeliveryStrategy';
 import { useDeliveryForm } from '#/screens/checkout/delivery/useDeliveryForm';
 import { useDeliveryObstacle } from '#/screens/checkout/delivery/useDeliveryObstacle';
@@ -61,7 +61,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
       >
         <CustomerDetails control={form.control} isNumberVerified={isNumberVerified} />
         <Divider />
-        <DeliveryDetails control={form.control} obstacle={obstacle} refusals={refusals} />
+        <CheckoutDeliveryDetails control={form.control} obstacle={obstacle} refusals={refusals} />
       </CheckoutPage>
     </>
   );

@@ -8,9 +8,9 @@ import type { RouteParams } from '#/navigation/routeParams';
 import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { LoyaltyScrollProvider } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
+import { LoyaltyTabs } from '#/screens/loyalty/hub/LoyaltyTabs';
 import { OffersScreen } from '#/screens/loyalty/hub/offers/OffersScreen';
 import { RewardsScreen } from '#/screens/loyalty/hub/rewards/RewardsScreen';
-import { Tabs } from '#/screens/loyalty/hub/Tabs';
 import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
 
 type Params = RouteParams['offers'];
@@ -43,7 +43,7 @@ export function MemberHub({ params }: { params: Params }) {
   };
   return (
     <LoyaltyScrollProvider promotionCode={params?.highlightPromotionCode}>
-      <Tabs
+      <LoyaltyTabs
         tabs={isOffersAvailable ? [rewards, offers] : [rewards]}
         selected={selected}
         onSelect={setSelected}

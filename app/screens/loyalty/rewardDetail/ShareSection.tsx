@@ -11,7 +11,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = { item: ShareableReward };
 
-export const ShareRewardButtonTestId = 'YourRewardScreen:Share';
+export const ShareSectionTestId = 'YourRewardScreen:Share';
 
 /** Lets the member give the reward to a friend. */
 export function ShareSection({ item }: Props) {
@@ -39,7 +39,7 @@ export function ShareSection({ item }: Props) {
           type="tertiary"
           text={localizeString('yourReward.shareRewardButtonText')}
           onError={tellFailure}
-          testID={ShareRewardButtonTestId}
+          testID={ShareSectionTestId}
         />
       </View>
     </>

@@ -27,7 +27,7 @@ import { AlertProvider } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
-import { Alert } from '#/screens/alerts/Alert';
+import { AlertHost } from '#/screens/alerts/AlertHost';
 import { CategorisedMenuProductScreen } from '#/screens/menu/categorised/CategorisedMenuProductScreen';
 import { CategorisedMenuScreen } from '#/screens/menu/categorised/CategorisedMenuScreen';
 import { RestaurantInformation } from '#/screens/menu/categorised/information/RestaurantInformation';
@@ -88,7 +88,7 @@ function openMenu({ offers = [] as PromotionItem[] } = {}) {
                 </NavigationContainer>
               </MenuProviderAdapter>
             </RecentOrdersContext>
-            <Alert />
+            <AlertHost />
           </AlertProvider>
         </VexaDeliveryDefaultGraphQLProvider>
       </LocationServiceDefaultGraphQLProvider>

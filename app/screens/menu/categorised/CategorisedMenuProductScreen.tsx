@@ -15,7 +15,7 @@ import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { useShownSections } from '#/ordering/useShownSections';
 import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
-import { MenuList } from '#/screens/menu/categorised/rows/MenuList';
+import { CategorisedMenuList } from '#/screens/menu/categorised/rows/CategorisedMenuList';
 import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
 import { PressPrompts } from '#/screens/menu/PressPrompts';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
@@ -53,7 +53,7 @@ export function CategorisedMenuProductScreen({ route }: ScreenProps<'categorised
 
   return (
     <View style={styles.screen} testID={testIds.screen}>
-      <MenuList
+      <CategorisedMenuList
         rows={data}
         keyOf={(row) => (isPromotionRow(row) ? (row.id ?? row.posItemId) : row.key)}
         renderRow={(row, index) => (

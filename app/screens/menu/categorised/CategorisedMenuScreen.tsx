@@ -14,15 +14,15 @@ import { getSoldAs } from '#/ordering/itemValidator/getSoldAs';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { isPromotionRow } from '#/ordering/menuSections';
-import type { MenuRow, MenuSection } from '#/ordering/menuSections';
+import type { MenuRow, ShownSection } from '#/ordering/menuSections';
 import { useShownSections } from '#/ordering/useShownSections';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
 import { LocationDetailsHeader } from '#/screens/menu/categorised/location/LocationDetailsHeader';
 import { MenuOrderDetails } from '#/screens/menu/categorised/MenuOrderDetails';
+import { CategorisedMenuList } from '#/screens/menu/categorised/rows/CategorisedMenuList';
 import { MenuCategory } from '#/screens/menu/categorised/rows/MenuCategory';
-import { MenuList } from '#/screens/menu/categorised/rows/MenuList';
 import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
 import { NoItemsFound } from '#/screens/menu/categorised/search/NoItemsFound';
 import { SearchBar } from '#/screens/menu/categorised/search/SearchBar';
@@ -68,7 +68,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
   });
   useEffect(() => trackToast(), [currentToast]);
 
-  function openCategory({ title, categoryId }: MenuSection, index: number) {
+  function openCategory({ title, categoryId }: ShownSection, index: number) {
     trackEvent(events.categorisedMenuCategorySelected, { name: title, index });
     navigate(ScreenNames.categorisedMenuProduct, { categoryId: String(categoryId) });
   }
@@ -113,7 +113,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
         />
       ) : null}
       {search.hasSearched ? (
-        <MenuList
+        <CategorisedMenuList
           key="results"
           rows={search.menuSearchResults}
           keyOf={({ name }) => name}
@@ -126,7 +126,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
           hasBasketButton={basketHasItems}
         />
       ) : (
-        <MenuList
+        <CategorisedMenuList
           key="categories"
           rows={sections}
           keyOf={({ categoryId }) => String(categoryId)}

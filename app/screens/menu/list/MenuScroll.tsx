@@ -7,7 +7,7 @@ import type { NativeScrollEvent } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
-import type { MenuSection as Section } from '#/ordering/menuSections';
+import type { ShownSection } from '#/ordering/menuSections';
 import { useIsDisruptive } from '#/ordering/useIsDisruptive';
 import { MenuSection } from '#/screens/menu/list/MenuSection';
 import { useArrivingSections } from '#/screens/menu/list/useArrivingSections';
@@ -21,7 +21,7 @@ import { useMenuSearch } from '#/screens/menu/search/useMenuSearch';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
 
 type Props = {
-  sections: Section[];
+  sections: ShownSection[];
   /** Rows above the sections. */
   headerItems: ReactNode[];
   onItemPress: (row: RowInCategory) => void;

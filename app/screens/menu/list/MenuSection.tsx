@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MenuDisplayItem } from '#/menu/V10Menu';
 import { isPromotionRow } from '#/ordering/menuSections';
-import type { MenuRow, MenuSection as Section } from '#/ordering/menuSections';
+import type { MenuRow, ShownSection } from '#/ordering/menuSections';
 import { DisruptiveItems } from '#/screens/menu/disruptive/DisruptiveItems';
 import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
@@ -10,7 +10,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';
 
 type Props = {
-  section: Section;
+  section: ShownSection;
   isDisruptive: (row: MenuRow) => boolean;
   onItemPress: (row: RowInCategory) => void;
 };

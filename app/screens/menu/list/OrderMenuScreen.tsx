@@ -16,7 +16,7 @@ import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { AdultCalorieCount } from '#/screens/menu/list/AdultCalorieCount';
-import { Menu } from '#/screens/menu/list/Menu';
+import { ListMenu } from '#/screens/menu/list/ListMenu';
 import { MenuTooltipItem } from '#/screens/menu/list/MenuTooltipItem';
 import { StartAnOrder } from '#/screens/menu/StartAnOrder';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
@@ -64,7 +64,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
 
   return (
     <View style={styles.screen}>
-      <Menu
+      <ListMenu
         // The new key makes another restaurant's menu begin at its top and arrive piece by piece.
         key={`${seller?.refid}:${isDelivery}`}
         headerItems={headerItems}

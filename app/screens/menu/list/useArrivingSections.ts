@@ -1,9 +1,9 @@
-import type { MenuSection } from '#/ordering/menuSections';
+import type { ShownSection } from '#/ordering/menuSections';
 import { useArrivals } from '#/screens/menu/list/useArrivals';
 
 /** The first `count` rows of a menu. Whole categories keep their records, so aren't drawn anew. */
-export function takeRows(sections: MenuSection[], count: number): MenuSection[] {
-  const taken: MenuSection[] = [];
+export function takeRows(sections: ShownSection[], count: number): ShownSection[] {
+  const taken: ShownSection[] = [];
   let left = count;
   for (const section of sections) {
     if (left <= 0) break;
@@ -15,7 +15,7 @@ export function takeRows(sections: MenuSection[], count: number): MenuSection[] 
 }
 
 /** The menu as far as it is to be drawn by now. */
-export function useArrivingSections(sections: MenuSection[]): MenuSection[] {
+export function useArrivingSections(sections: ShownSection[]): ShownSection[] {
   const arrived = useArrivals(sections.reduce((sum, { data }) => sum + data.length, 0));
   return takeRows(sections, arrived);
 }

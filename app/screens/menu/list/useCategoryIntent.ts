@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-import type { MenuSection } from '#/ordering/menuSections';
+import type { ShownSection } from '#/ordering/menuSections';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -19,7 +19,7 @@ function dropIntent() {
  * while this menu is on screen.
  */
 export function useCategoryIntent(
-  sections: MenuSection[],
+  sections: ShownSection[],
   scrollTo: (index: number, title: string) => void,
 ) {
   const isFocused = useIsFocused();

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
-import type { MenuSection } from '#/ordering/menuSections';
+import type { ShownSection } from '#/ordering/menuSections';
 import { useRows } from '#/screens/menu/scrolling/useRows';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
-  sections: MenuSection[];
+  sections: ShownSection[];
   activeSection: number;
   /** Faded out, the categories stay mounted, but out of reach. */
   buttonsShowing: boolean;

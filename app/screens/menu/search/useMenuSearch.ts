@@ -3,7 +3,7 @@ import { useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import type { MenuRow, MenuSection } from '#/ordering/menuSections';
+import type { MenuRow, ShownSection } from '#/ordering/menuSections';
 
 const MIN_LENGTH = 3;
 const PAUSE_IN_TYPING = 300;
@@ -18,13 +18,13 @@ const searchOptions = {
 /** A row with its category, which the menu's own records don't name. */
 export type RowInCategory = MenuRow & { categoryId: number };
 
-const createIndex = ({ categoryId, data }: MenuSection) => ({
+const createIndex = ({ categoryId, data }: ShownSection) => ({
   categoryId,
   index: new Fuse(data, searchOptions),
 });
 
 /** Searches the menu while the customer types; each category begins with its best match. */
-export function useMenuSearch(sections: MenuSection[]) {
+export function useMenuSearch(sections: ShownSection[]) {
   const { trackEvent } = useEventTracker();
   const [searchText, setSearchText] = useState('');
   // Deferred, so that a typed letter shows at once, however long the search takes.

@@ -7,7 +7,7 @@ import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { localizeString } from '#/core/texts/localizeString';
-import { checkIn, isCheckInUnderWay, ORDER_ERRORS, OrderError } from '#/orders/following/checkIn';
+import { checkIn, isCheckInUnderWay, ORDER_ERRORS, CheckInError } from '#/orders/following/checkIn';
 import type { LocationInformation, RecentOrderEntry } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
@@ -34,7 +34,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     });
     trackEvent(events.checkinError, { order_status: 'paid', error_status: 'check_in_failed' });
     // A cancelled order can't be checked in again.
-    if (error instanceof OrderError && error.code === ORDER_ERRORS.ORDER_CANCELLED.code) {
+    if (error instanceof CheckInError && error.code === ORDER_ERRORS.ORDER_CANCELLED.code) {
       displayAlert(ALERT_TYPE.ERROR, {
         header: localizeString('orderStatus.orderCancelledAlertTitle'),
         message: localizeString('orderStatus.orderCancelledAlert'),

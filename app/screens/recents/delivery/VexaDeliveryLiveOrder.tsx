@@ -5,7 +5,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import { localizeString } from '#/core/texts/localizeString';
 import { useVexaDeliveryLiveOrder } from '#/orders/following/deliveryTracking';
-import type { DeliveryDetails, RecentOrderEntry } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails, RecentOrderEntry } from '#/orders/orderRecords';
 import { formatEta } from '#/restaurants/hours/formatDuration';
 import { getSupportInfo } from '#/screens/recents/delivery/contact/getSupportInfo';
 import { VexaDeliveryCallRider } from '#/screens/recents/delivery/contact/VexaDeliveryCallRider';
@@ -31,7 +31,7 @@ type Props = {
 export const testIds = { title: 'LiveOrder:LiveOrderText' } as const;
 
 /** When the food arrives, once somebody knows. */
-function formatArrival(eta: DeliveryDetails['deliveryEta'], now: number): string | undefined {
+function formatArrival(eta: DeliveryOrderDetails['deliveryEta'], now: number): string | undefined {
   if (!eta?.etaFrom || !eta.etaTo) return undefined;
   return localizeString('liveOrder.vexaDeliveryEstimateText', {
     etaFrom: formatEta(now, eta.etaFrom),

@@ -6,12 +6,12 @@ import { WebView } from '#/core/platform/views/WebView';
 import type { PageFailure } from '#/core/platform/views/WebView';
 import { localizeString } from '#/core/texts/localizeString';
 import { useVexaDeliveryRecentOrders } from '#/orders/following/deliveryTracking';
-import type { DeliveryDetails } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails } from '#/orders/orderRecords';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
-type Props = { mapWebViewUrl?: string | null; orderStatus: DeliveryDetails['orderStatus'] };
+type Props = { mapWebViewUrl?: string | null; orderStatus: DeliveryOrderDetails['orderStatus'] };
 
 export const VexaDeliveryTrackingMapTestId = 'VexaDeliveryTrackingMap:WebView';
 

@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
-import type { DeliveryDetails } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails } from '#/orders/orderRecords';
 
-type Status = NonNullable<DeliveryDetails['orderStatus']>;
+type Status = NonNullable<DeliveryOrderDetails['orderStatus']>;
 
 const titles: Record<Status, string> = {
   Draft: 'liveOrder.vexaDeliveryStatusPreparing',
@@ -39,7 +39,7 @@ const riderMessages: Partial<Record<Status, string>> = {
 };
 
 /** What there is to say about calling the rider; empty when there is nothing. */
-export function getRiderMessage(status: DeliveryDetails['orderStatus']): string {
+export function getRiderMessage(status: DeliveryOrderDetails['orderStatus']): string {
   const key = status && riderMessages[status];
   return key ? localizeString(key) : '';
 }

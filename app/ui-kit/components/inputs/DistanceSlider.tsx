@@ -1,14 +1,14 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { Slider, type SliderProps } from '#/ui-kit/components/inputs/Slider';
+import { SliderInput, type SliderInputProps } from '#/ui-kit/components/inputs/SliderInput';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 export const testIds = {
   SliderContents: 'View:SliderContents',
 } as const;
 
-type Props = Omit<SliderProps, 'describeValue'> & {
+type Props = Omit<SliderInputProps, 'describeValue'> & {
   unitText?: string;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -18,7 +18,7 @@ export function DistanceSlider({ unitText = 'mi', containerStyle, ...slider }: P
   const labels = labelValues(slider.minimumValue, slider.maximumValue);
   return (
     <View style={[styles.container, containerStyle]}>
-      <Slider
+      <SliderInput
         accessibilityLabel={localizeString('findARestaurant.distance')}
         {...slider}
         describeValue={(value) => `${Math.round(value * 10) / 10}${unitText}`}

@@ -15,8 +15,8 @@ import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindD
 import { CloseInformationButton } from '#/screens/menu/categorised/information/CloseInformationButton';
 import { DeliveryOrPickupInfo } from '#/screens/menu/categorised/information/DeliveryOrPickupInfo';
 import { DeliveryTimeAndRestaurant } from '#/screens/menu/categorised/information/DeliveryTimeAndRestaurant';
-import { Facilities } from '#/screens/menu/categorised/information/Facilities';
 import { OpeningHours } from '#/screens/menu/categorised/information/OpeningHours';
+import { RestaurantFacilities } from '#/screens/menu/categorised/information/RestaurantFacilities';
 import { SelectedCollectOrderType } from '#/screens/menu/categorised/information/SelectedCollectOrderType';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -85,7 +85,7 @@ export function RestaurantInformation() {
         {restaurant ? (
           <OpeningHours serviceTypes={serviceTypes} hasRule={facilities.length > 0} />
         ) : null}
-        {facilities.length > 0 ? <Facilities facilities={facilities} /> : null}
+        {facilities.length > 0 ? <RestaurantFacilities facilities={facilities} /> : null}
       </ScrollView>
     </SafeAreaView>
   );

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
-import type { MenuRow, MenuSection } from '#/ordering/menuSections';
+import type { MenuRow, ShownSection } from '#/ordering/menuSections';
 
 const SHORTEST_SEARCH = 4;
 
@@ -18,7 +18,7 @@ function dropNamesakes(rows: MenuRow[]) {
 }
 
 /** Searches all categories at once, when the customer pauses in typing. */
-export function useCategorisedMenuSearch(sections: MenuSection[]) {
+export function useCategorisedMenuSearch(sections: ShownSection[]) {
   const { fuzzySearchOptions, searchDebounce } = useConfig().categorisedMenuSearchSettings;
   const { trackEvent } = useEventTracker();
   const [isSearchBarVisible, setIsSearchBarVisible] = useState(false);

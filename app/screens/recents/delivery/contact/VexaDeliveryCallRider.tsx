@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import { localizeString } from '#/core/texts/localizeString';
-import type { DeliveryDetails } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails } from '#/orders/orderRecords';
 import { DeliveryPartner } from '#/restaurants/deliveryService/vexaDeliveryService';
 import { dial, toDialable } from '#/screens/recents/delivery/contact/phoneNumbers';
 import { canCallRider } from '#/screens/recents/delivery/contact/riderContact';
@@ -14,7 +14,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
-type Props = Pick<DeliveryDetails, 'orderStatus' | 'riderContact' | 'deliveredAt'> & {
+type Props = Pick<DeliveryOrderDetails, 'orderStatus' | 'riderContact' | 'deliveredAt'> & {
   webOrderNumber: string;
   // For reports only.
   externalId?: string;

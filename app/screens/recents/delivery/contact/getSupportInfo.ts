@@ -1,5 +1,5 @@
 import type {
-  DeliveryDetails,
+  DeliveryOrderDetails,
   DeliveryOrderSupportInfo,
   RecentOrderSummary,
 } from '#/orders/orderRecords';
@@ -8,7 +8,7 @@ type Order = Pick<RecentOrderSummary, 'createdAt' | 'customer'> & { webOrderNumb
 
 /** What the support sheet of an order shows; null until the delivery service has told of it. */
 export function getSupportInfo(
-  details: DeliveryDetails | null,
+  details: DeliveryOrderDetails | null,
   { webOrderNumber, createdAt, customer }: Order,
 ): DeliveryOrderSupportInfo | null {
   if (!details) return null;

@@ -1,11 +1,11 @@
-import type { DeliveryDetails } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails } from '#/orders/orderRecords';
 import { toDialable } from '#/screens/recents/delivery/contact/phoneNumbers';
 import { canCallRider } from '#/screens/recents/delivery/contact/riderContact';
 
 const deliveredAt = '2026-03-02T12:00:00Z';
 const rules = { riderContactStatuses: ['RiderNearby', 'Delivered'], riderContactGrace: 30 };
 
-test.each<[string, Partial<DeliveryDetails>, clock: string, expected: boolean]>([
+test.each<[string, Partial<DeliveryOrderDetails>, clock: string, expected: boolean]>([
   ['near', { orderStatus: 'RiderNearby' }, '12:00', true],
   ['near, but unknown', { orderStatus: 'RiderNearby', riderContact: null }, '12:00', false],
   ['in a status that is not listed', { orderStatus: 'RiderInTransit' }, '12:00', false],

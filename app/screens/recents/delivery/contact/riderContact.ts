@@ -1,4 +1,4 @@
-import type { DeliveryDetails } from '#/orders/orderRecords';
+import type { DeliveryOrderDetails } from '#/orders/orderRecords';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 
 const MINUTE = 60 * 1000;
@@ -10,7 +10,7 @@ type Rules = {
   riderContactGrace: number;
 };
 
-type Delivery = Pick<DeliveryDetails, 'orderStatus' | 'riderContact' | 'deliveredAt'>;
+type Delivery = Pick<DeliveryOrderDetails, 'orderStatus' | 'riderContact' | 'deliveredAt'>;
 
 export function isDelivered({ orderStatus }: Pick<Delivery, 'orderStatus'>): boolean {
   return (

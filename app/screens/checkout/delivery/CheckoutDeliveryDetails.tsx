@@ -19,7 +19,7 @@ type Props = {
 };
 
 /** Where the order goes and when it comes, or what stands in the way of that. */
-export function DeliveryDetails({ control, obstacle, refusals }: Props) {
+export function CheckoutDeliveryDetails({ control, obstacle, refusals }: Props) {
   const deliveryPartner = useFindRestaurantStore(
     ({ selectedStore }) => selectedStore?.deliveryPartner,
   );

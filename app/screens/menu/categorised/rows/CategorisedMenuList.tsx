@@ -16,7 +16,7 @@ type Props<Row> = {
 };
 
 /** A long list that draws a few rows at a time and scrolls with its header and footer. */
-export function MenuList<Row>({
+export function CategorisedMenuList<Row>({
   rows,
   keyOf,
   renderRow,

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { Button as KitButton, type ButtonProps } from '#/ui-kit/components/buttons/Button';
+import { Button, type ButtonProps } from '#/ui-kit/components/buttons/Button';
 
 type Props = ButtonProps & {
   /** The press's name in analytics; without a name it isn't reported. */
@@ -11,7 +11,7 @@ type Props = ButtonProps & {
 };
 
 /** The kit's button, which reports a press to analytics before it calls `onPress`. */
-export function Button({ name = '', useLegacyTracking = false, onPress, ...button }: Props) {
+export function TrackedButton({ name = '', useLegacyTracking = false, onPress, ...button }: Props) {
   const { trackButtonClick, trackEvent } = useEventTracker();
 
   function press(event: GestureResponderEvent) {
@@ -20,5 +20,5 @@ export function Button({ name = '', useLegacyTracking = false, onPress, ...butto
     onPress?.(event);
   }
 
-  return <KitButton {...button} onPress={press} />;
+  return <Button {...button} onPress={press} />;
 }

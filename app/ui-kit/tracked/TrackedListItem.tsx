@@ -2,10 +2,10 @@ import type { ComponentProps } from 'react';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { toSnakeCase } from '#/core/texts/changeCase';
-import { ListItem as KitListItem } from '#/ui-kit/components/cards/ListItem';
+import { ListItem } from '#/ui-kit/components/cards/ListItem';
 
 /** The kit's menu row, which reports a press to analytics before it calls `onPress`. */
-export function ListItem({ onPress, ...row }: ComponentProps<typeof KitListItem>) {
+export function TrackedListItem({ onPress, ...row }: ComponentProps<typeof ListItem>) {
   const { trackButtonClick } = useEventTracker();
 
   function press() {
@@ -13,5 +13,5 @@ export function ListItem({ onPress, ...row }: ComponentProps<typeof KitListItem>
     onPress?.();
   }
 
-  return <KitListItem {...row} onPress={press} />;
+  return <ListItem {...row} onPress={press} />;
 }

@@ -11,7 +11,7 @@ type Tab = { name: string; label: string; Screen: ComponentType };
 type Props = { tabs: Tab[]; selected: string; onSelect: (name: string) => void };
 
 /** A row of tabs over the screen of the selected one. */
-export function Tabs({ tabs, selected, onSelect }: Props) {
+export function LoyaltyTabs({ tabs, selected, onSelect }: Props) {
   const Screen = tabs.find(({ name }) => name === selected)?.Screen;
   return (
     <View style={styles.screen}>

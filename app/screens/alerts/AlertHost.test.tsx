@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import type { AlertContextValue } from '#/providers/AlertProvider';
-import { Alert } from '#/screens/alerts/Alert';
+import { AlertHost } from '#/screens/alerts/AlertHost';
 
 let calls: string[];
 const callbacks = {
@@ -14,7 +14,7 @@ const callbacks = {
 function AppWithAlerts({ children }: PropsWithChildren) {
   return (
     <AlertProvider>
-      <Alert />
+      <AlertHost />
       {children}
     </AlertProvider>
   );

@@ -15,7 +15,7 @@ type Props = {
 export const LiveOrderTestID = 'LiveOrder:Pressable';
 
 /** Tells that an order is under way, and leads to it. */
-export function LiveOrderHeader({ title, checkedIn = false, onLiveOrderPress }: Props) {
+export function HomeLiveOrderHeader({ title, checkedIn = false, onLiveOrderPress }: Props) {
   return (
     <Pressable
       accessibilityRole="button"

@@ -4,7 +4,7 @@ import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
-export type SliderProps = {
+export type SliderInputProps = {
   minimumValue?: number;
   maximumValue?: number;
   value?: number;
@@ -20,7 +20,7 @@ export type SliderProps = {
 };
 
 /** A slider for touch, mouse, keyboard and screen readers. */
-export function Slider({
+export function SliderInput({
   minimumValue = 0,
   maximumValue = 1,
   value = minimumValue,
@@ -31,7 +31,7 @@ export function Slider({
   onSlidingComplete,
   accessibilityLabel,
   describeValue = String,
-}: SliderProps) {
+}: SliderInputProps) {
   const [width, setWidth] = useState(0);
   const [draggedValue, setDraggedValue] = useState<number>();
   const left = useRef(0);

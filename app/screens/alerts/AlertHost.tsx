@@ -4,10 +4,10 @@ import { AlertModal } from '#/screens/alerts/AlertModal';
 import { StartUpInfoModal } from '#/screens/alerts/StartUpInfoModal';
 import { UnsavedChangesModal } from '#/screens/alerts/UnsavedChangesModal';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
-import { Alert as KitAlert } from '#/ui-kit/components/modals/Alert';
+import { Alert } from '#/ui-kit/components/modals/Alert';
 
 /** Draws the app's one alert, whatever its kind. */
-export function Alert() {
+export function AlertHost() {
   const { alert, closeAlert, showQRcodeModal } = useAlert();
 
   switch (alert?.type) {
@@ -22,6 +22,6 @@ export function Alert() {
     case ALERT_TYPE.WARNING_V2:
       return <AlertModal alertType={alert.type} />;
     default:
-      return <KitAlert alert={alert} closeAlert={closeAlert} showQRcodeModal={showQRcodeModal} />;
+      return <Alert alert={alert} closeAlert={closeAlert} showQRcodeModal={showQRcodeModal} />;
   }
 }

@@ -3,7 +3,7 @@ import { RestaurantStoreName } from '#/ordering/delivery/RestaurantStoreName';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 /** Who delivers the order, where to and when. */
-export function DeliveryDetails() {
+export function BasketDeliveryDetails() {
   const { selectedCustomerAddress, selectedStore } = useFindRestaurantStore();
   return (
     <>

@@ -9,7 +9,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 type Props = { facilities: RestaurantFacility[] };
 
 /** What the restaurant has to offer beside its food. */
-export function Facilities({ facilities }: Props) {
+export function RestaurantFacilities({ facilities }: Props) {
   return (
     <InformationBlock
       label={localizeString('CategorisedMenu.restaurantFacilities')}

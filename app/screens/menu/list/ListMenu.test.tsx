@@ -8,7 +8,7 @@ import { buildV10Menu } from '#/menu/buildMenu';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { Menu } from '#/screens/menu/list/Menu';
+import { ListMenu } from '#/screens/menu/list/ListMenu';
 import { testIds } from '#/screens/menu/list/MenuScroll';
 
 import { sell } from '../../../../jest/addProduct';
@@ -24,7 +24,7 @@ const headerItems = [<Text key="restaurant">High Street</Text>];
 function openMenu(features: Record<string, string> = {}) {
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
-      screens: { menu: () => <Menu headerItems={headerItems} />, pdp: ProductPage },
+      screens: { menu: () => <ListMenu headerItems={headerItems} />, pdp: ProductPage },
     }),
   );
   return renderElementWithBasket(<Navigation />, {

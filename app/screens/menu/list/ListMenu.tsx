@@ -26,7 +26,7 @@ function getMarginBottom(hasItems: boolean, hasSearch: boolean) {
 }
 
 /** The list of the menu, and what a press on one of its rows may ask first. */
-export function Menu({ headerItems, hasItems = false }: Props) {
+export function ListMenu({ headerItems, hasItems = false }: Props) {
   const { isSearchV1Enabled } = useConfig();
   const { trackEvent } = useEventTracker();
   const { productPush } = useTabOrderNavigate();
