@@ -6,7 +6,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { OfferValidation } from '#/menu/product/BasketItemConfig';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { serviceTypeToOpeningTypeMapper } from '#/restaurants/hours/openingHours';
-import { isServiceAvailable } from '#/restaurants/hours/serviceAvailability';
+import { getActiveRestaurantAvailability } from '#/restaurants/hours/serviceAvailability';
 
 export type ValidationMessage = {
   /** Key of the message's text, without "basket." in front. */
@@ -107,7 +107,7 @@ const validatorServiceType: BasketValidator = () =>
 const validatorServiceTypeAvailable: BasketValidator = () => {
   const serviceType = getServiceTypeAdapter();
   if (!serviceType) return undefined;
-  const { isOpen } = isServiceAvailable(serviceTypeToOpeningTypeMapper[serviceType]);
+  const { isOpen } = getActiveRestaurantAvailability(serviceTypeToOpeningTypeMapper[serviceType]);
   return isOpen ? undefined : failWith(VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED);
 };
 

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { isRecord } from '#/core/records/isRecord';
-import { isError, noAnswer } from '#/core/rest/ApiResult';
+import { isApiFailure, noAnswer } from '#/core/rest/ApiResult';
 import { apiV3, restPost } from '#/core/rest/restRequest';
 
 /** A member's code for the counter, as the service issued it. */
@@ -26,7 +26,7 @@ const isAnswer = (body: unknown): body is QrCodeAnswer =>
 export async function getQrCode(userId: string): Promise<QrCodeData> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.memberQrCode', { externaluserid: userId });
   const answer = await restPost(path, {}, apiV3());
-  if (isError(answer)) throw new Error(answer.message ?? noAnswer.message);
+  if (isApiFailure(answer)) throw new Error(answer.message ?? noAnswer.message);
   if (!isAnswer(answer)) throw new Error(noAnswer.message);
   const { qrcode, randomUniqueId, timestamp } = answer;
   return {

@@ -5,7 +5,7 @@ import { store } from '#/core/globalStore/store';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
-import { choose, openScreen, persistor } from '#/orderState/menuFixture';
+import { choose, openMenuScreen, persistor } from '#/orderState/menuFixture';
 import type * as MenuFixture from '#/orderState/menuFixture';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 
@@ -54,7 +54,7 @@ describe.each([
     ['an error record', { method: 'GET', answer: { status: 500, body: { message: '500' } } }],
     ["a Wi-Fi's log-in page", { answer: wifiLogInPage }],
   ])('%s never replaces a good menu', async (_name, fault) => {
-    const { screen, load } = openScreen(isSaving);
+    const { screen, load } = openMenuScreen(isSaving);
     expect(await load('R101')).toBe(true);
 
     putOnSale('R101', 'New burger');
@@ -66,7 +66,7 @@ describe.each([
   });
 
   test('a slow answer for the restaurant before never replaces the chosen one', async () => {
-    const { screen, load } = openScreen(isSaving);
+    const { screen, load } = openMenuScreen(isSaving);
     sandbox.control.addFault({ path: `${MENUS}/R101-ClickAndCollect.json`, delay: 200 });
     const [slow, chosen] = await Promise.all([load('R101'), load('R102')]);
     expect([slow, chosen]).toEqual([false, true]);
@@ -74,7 +74,7 @@ describe.each([
   });
 
   test('a customer who comes back gets a changed menu, and no download of an unchanged one', async () => {
-    const { screen, load, leaveAndReturn } = openScreen(isSaving);
+    const { screen, load, leaveAndReturn } = openMenuScreen(isSaving);
     await load('R101');
     choose('R101');
 
@@ -93,7 +93,7 @@ describe.each([
     choose('R101');
     useLocalisedRestaurantsStore.getState().setLocalisedCollectRestaurant('R101');
     sandbox.control.addFault({ path: MENUS, drop: 'request', times: 3 });
-    const { screen, leaveAndReturn } = openScreen(isSaving);
+    const { screen, leaveAndReturn } = openMenuScreen(isSaving);
     await waitFor(() =>
       expect(JSON.stringify(sdkCalls)).toMatch(/after 3 attempt|MenuLoadRequest/),
     );
@@ -106,7 +106,7 @@ describe.each([
   });
 
   test('a restaurant chosen during the check for changes stays', async () => {
-    const { screen, load, leaveAndReturn } = openScreen(isSaving);
+    const { screen, load, leaveAndReturn } = openMenuScreen(isSaving);
     await load('R101');
     choose('R101');
     putOnSale('R101', 'New burger', new Date('2026-02-01'));
@@ -122,7 +122,7 @@ describe.each([
   });
 
   test('a restart without a network still shows the menu', async () => {
-    await openScreen(isSaving).load('R101');
+    await openMenuScreen(isSaving).load('R101');
     choose('R101');
     await persistor.flush();
     sandbox.control.addFault({ path: MENUS, drop: 'request', times: 10 });
@@ -132,7 +132,7 @@ describe.each([
     const restarted = jest.requireActual<typeof MenuFixture>('./menuFixture');
     // The app came with the phone's `fetch` once more.
     connectToNetwork();
-    const { screen, close } = restarted.openScreen(isSaving);
+    const { screen, close } = restarted.openMenuScreen(isSaving);
 
     await waitFor(() => expect(sandbox.control.requests(MENUS).length).toBeGreaterThan(before));
     expect(screen.current.onSale).toEqual(['Burger of R101']);
@@ -144,7 +144,7 @@ test.each([
   ['a menu', {}],
   ['a damaged menu', { menu: undefined }],
 ])('%s does not stay on show under another restaurant', async (_, damage) => {
-  const { screen, load } = openScreen(true);
+  const { screen, load } = openMenuScreen(true);
   await load('R101');
   const { collectRestaurantMenu: menu } = useMenuStore.getState();
   act(() => useMenuStore.setState({ collectRestaurantMenu: Object.assign({}, menu, damage) }));
@@ -158,11 +158,11 @@ test.each([
 test('the first menu leaves the order type open, but not one chosen meanwhile', async () => {
   choose('R101');
   act(() => void setOrderType('ClickAndCollect', 'DineIn'));
-  const { screen } = openScreen(false);
+  const { screen } = openMenuScreen(false);
   await waitFor(() => expect(screen.current.orderType).toEqual([undefined, undefined]));
 
   putOnSale('R101', 'New burger');
-  const next = openScreen(false);
+  const next = openMenuScreen(false);
   act(() => void setOrderType('ClickAndCollect', 'TakeAway'));
   await waitFor(() => expect(next.screen.current.onSale).toEqual(['New burger']));
   expect(next.screen.current.orderType).toEqual(['ClickAndCollect', 'TakeAway']);
@@ -170,7 +170,7 @@ test('the first menu leaves the order type open, but not one chosen meanwhile', 
 
 test('a change of where menus are kept leaves the screens open', async () => {
   useLocalisedRestaurantsStore.getState().setLocalisedCollectRestaurant('R102');
-  const { screen, load, switchTo } = openScreen(false);
+  const { screen, load, switchTo } = openMenuScreen(false);
   await load('R101');
   const { openedAt } = screen.current;
 

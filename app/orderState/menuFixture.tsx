@@ -44,7 +44,7 @@ function useMenu() {
 }
 
 /** Opens a screen within the menu's providers, with a menu for each order mode or only one. */
-export function openScreen(isSaving: boolean) {
+export function openMenuScreen(isSaving: boolean) {
   let config: Config;
   function setSaving(enableMenuStateSaving: boolean) {
     useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: `${enableMenuStateSaving}` });

@@ -41,7 +41,7 @@ function useScreen() {
  * Opens a screen of an app that keeps a restaurant for each order mode, or only one. `isSynced` is
  * the synced feature, which testers can override.
  */
-export function openScreen(sandbox: Sandbox, isSaving: boolean, isSynced = isSaving) {
+export function openRestaurantsScreen(sandbox: Sandbox, isSaving: boolean, isSynced = isSaving) {
   const features = { enableMenuStateSaving: `${isSaving}` };
   useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: `${isSynced}` });
   const leaveAndReturn = switchApps();

@@ -14,7 +14,7 @@ import {
   setRestaurants,
 } from '#/orderState/oneMenu/restaurantsSlice';
 import type { ModeType } from '#/orderState/orderTypes';
-import { BURGER, openScreen, persistor, store } from '#/orderState/restaurantsFixture';
+import { BURGER, openRestaurantsScreen, persistor, store } from '#/orderState/restaurantsFixture';
 import type * as RestaurantsFixture from '#/orderState/restaurantsFixture';
 import {
   getIsUnavailableModalShown,
@@ -72,7 +72,7 @@ describe.each([
   ['one restaurant in the global store', false],
 ])('%s', (_, isSaving) => {
   test('a choice brings the menu, a newer one later, and outlasts a restart without a network', async () => {
-    const { screen, choose, leaveAndReturn } = openScreen(sandbox, isSaving);
+    const { screen, choose, leaveAndReturn } = openRestaurantsScreen(sandbox, isSaving);
     expect(await choose('R101')).toBe(true);
     expect(screen.current.shown).toEqual(highStreet);
 
@@ -87,7 +87,7 @@ describe.each([
     const restarted = jest.requireActual<typeof RestaurantsFixture>('./restaurantsFixture');
     // The app came with the phone's `fetch` once more.
     connectToNetwork();
-    const { screen: newScreen, close } = restarted.openScreen(sandbox, isSaving);
+    const { screen: newScreen, close } = restarted.openRestaurantsScreen(sandbox, isSaving);
     await waitFor(() => expect(newScreen.current.shown).toEqual(refreshed));
     close();
   });
@@ -98,7 +98,7 @@ describe.each([
     ["a Wi-Fi's log-in page", { path: API, answer: wifiLogInPage }],
     ['a record without its menu', { path: MENUS, drop: 'request' }],
   ])('%s leaves restaurant, menu and basket as they were', async (_name, fault) => {
-    const { screen, choose } = openScreen(sandbox, isSaving);
+    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving);
     await choose('R101');
     act(() => addProduct(Number(BURGER)));
 
@@ -108,7 +108,7 @@ describe.each([
   });
 
   test('another restaurant empties the basket, the same one does not', async () => {
-    const { screen, choose } = openScreen(sandbox, isSaving);
+    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving);
     await choose('R101');
     act(() => addProduct(Number(BURGER)));
 
@@ -119,7 +119,7 @@ describe.each([
   });
 
   test('the restaurant chosen last stays, however late others answer', async () => {
-    const { screen, choose } = openScreen(sandbox, isSaving);
+    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving);
     sandbox.control.addFault({ path: `${API}/R101`, delay: 200 });
     expect(await Promise.all([choose('R101'), choose('R102')])).toEqual([false, true]);
     expect(screen.current.shown).toEqual(marinaQuay);
@@ -128,7 +128,7 @@ describe.each([
   test('each choice lets its prompts show once more', async () => {
     const arePending = () =>
       Promise.all([getIsUserFirstRestaurantSelection(), getIsUnavailableModalShown()]);
-    const { choose } = openScreen(sandbox, isSaving);
+    const { choose } = openRestaurantsScreen(sandbox, isSaving);
     await setIsUserFirstRestaurantSelection();
     await setIsUnavailableModalShown();
     expect(await arePending()).toEqual([false, false]);
@@ -138,7 +138,7 @@ describe.each([
   });
 
   test('a place in words leads to the restaurants near it, once the list is loaded', async () => {
-    const { screen } = openScreen(sandbox, isSaving);
+    const { screen } = openRestaurantsScreen(sandbox, isSaving);
     const search = (text: string) =>
       act(() => screen.current.restaurants.getRestaurantsByText(text));
     expect(screen.current.restaurants.isRestaurants).toBe(false);
@@ -159,7 +159,7 @@ describe.each([
   });
 
   test('a restaurant that this phone does not know is asked for', async () => {
-    const { screen, choose } = openScreen(sandbox, isSaving);
+    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving);
     await choose('R101');
     const find = (refid: string) =>
       act(async () => screen.current.restaurants.getARestaurant(refid));
@@ -171,7 +171,7 @@ describe.each([
   });
 
   test('an update brings the newest record of the active restaurant', async () => {
-    const { screen, choose } = openScreen(sandbox, isSaving);
+    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving);
     await choose('R101');
     const [record] = sandbox.control.world().restaurants;
     record.name = 'Upper High Street';
@@ -185,20 +185,20 @@ describe.each([
       ['R102', isSaving],
       ['R101', !isSaving],
     ] as const) {
-      const before = openScreen(sandbox, wasSaving);
+      const before = openRestaurantsScreen(sandbox, wasSaving);
       await before.choose(refid);
       before.close();
     }
     sandbox.control.addFault({ path: '/dev', drop: 'request', times: 50 });
-    expect(openScreen(sandbox, isSaving).screen.current.shown).toEqual(highStreet);
+    expect(openRestaurantsScreen(sandbox, isSaving).screen.current.shown).toEqual(highStreet);
   });
 
   test("a restaurant is taken along to where a tester's override keeps it, once", async () => {
-    const before = openScreen(sandbox, !isSaving);
+    const before = openRestaurantsScreen(sandbox, !isSaving);
     await before.choose('R101');
     before.close();
 
-    const { screen, choose } = openScreen(sandbox, isSaving, !isSaving);
+    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving, !isSaving);
     expect(screen.current.shown.restaurant).toBeUndefined();
     act(() => screen.current.migrateLocalisedData());
     await waitFor(() => expect(screen.current.shown).toEqual(highStreet));
@@ -210,11 +210,11 @@ describe.each([
   });
 
   test('a restaurant that is chosen meanwhile is not replaced by the one taken along', async () => {
-    const before = openScreen(sandbox, !isSaving);
+    const before = openRestaurantsScreen(sandbox, !isSaving);
     await before.choose('R101');
     before.close();
 
-    const { screen, choose } = openScreen(sandbox, isSaving, !isSaving);
+    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving, !isSaving);
     sandbox.control.addFault({ path: `${API}/all`, delay: 100 });
     sandbox.control.addFault({ path: `${API}/R102`, delay: 200 });
     act(() => screen.current.migrateLocalisedData());
@@ -230,7 +230,7 @@ test.each([
 ] as const)(
   'a restaurant for %s comes into force, and that for %s stays',
   async (modeType, other) => {
-    const { screen, choose } = openScreen(sandbox, true);
+    const { screen, choose } = openRestaurantsScreen(sandbox, true);
     await choose('R101', other);
     act(() => addProduct(Number(BURGER)));
 
@@ -246,7 +246,7 @@ test.each([
 );
 
 test('a delivery whose menu comes late leaves the collection that was chosen since', async () => {
-  const { screen, choose } = openScreen(sandbox, true);
+  const { screen, choose } = openRestaurantsScreen(sandbox, true);
   const late = `${MENUS}/R101-Delivery.json`;
   sandbox.control.addFault({ path: late, delay: 300 });
   const delivery = choose('R101', 'Delivery');
@@ -259,7 +259,7 @@ test('a delivery whose menu comes late leaves the collection that was chosen sin
 });
 
 test('the country is that of the restaurant in force', async () => {
-  const { choose } = openScreen(sandbox, true);
+  const { choose } = openRestaurantsScreen(sandbox, true);
   const orderFor = (modeType: ModeType) =>
     act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
   await choose('R101');
@@ -272,7 +272,7 @@ test('the country is that of the restaurant in force', async () => {
 });
 
 test('a restaurant without its delivery menu leaves the one chosen for delivery', async () => {
-  const { screen, choose } = openScreen(sandbox, true);
+  const { screen, choose } = openRestaurantsScreen(sandbox, true);
   await choose('R102', 'Delivery');
   await choose('R101');
   sandbox.control.addFault({ path: MENUS, drop: 'request', times: 3 });

@@ -2,7 +2,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
 import { isRecord } from '#/core/records/isRecord';
 import { soundRecords } from '#/core/records/soundRecords';
-import { isError, noAnswer } from '#/core/rest/ApiResult';
+import { isApiFailure, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restGet, restPut } from '#/core/rest/restRequest';
 import { isOrder, withSoundItems } from '#/orders/isOrder';
@@ -18,7 +18,7 @@ const NEWEST = { start: '1', end: '20' };
 /** The answer's body; an error record is thrown as it is. */
 async function bodyOf<Body>(request: Promise<ApiResult<Body>>): Promise<Body> {
   const result = await request;
-  if (isError(result)) throw result;
+  if (isApiFailure(result)) throw result;
   return result;
 }
 
@@ -31,7 +31,7 @@ export async function loadRecents(externaluserid: string): Promise<RecentOrdersA
   });
 
   const result = await restGet<RecentOrdersAnswer>(path, apiV3());
-  if (isError(result)) {
+  if (isApiFailure(result)) {
     logInfo('Failed to load recents');
     const error = new Error(result.message);
     logError(error);

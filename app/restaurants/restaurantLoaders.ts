@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { soundRecords } from '#/core/records/soundRecords';
-import { isError, noAnswer } from '#/core/rest/ApiResult';
+import { isApiFailure, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restGet, restPost } from '#/core/rest/restRequest';
 import { mapRestaurantInfo } from '#/restaurants/hours/restaurantHours';
@@ -12,7 +12,7 @@ export type NearbyMatch = { refid: string; distance: number };
 
 /** The list that a call promises, once read; any other answer is a failed call. */
 function asList<Item>(result: ApiResult<Item[]>, read: (list: Item[]) => Item[]) {
-  if (isError(result)) return result;
+  if (isApiFailure(result)) return result;
   return Array.isArray(result) ? read(result) : noAnswer;
 }
 
@@ -23,7 +23,7 @@ const readMatches = (answered: NearbyMatch[]) =>
 export async function loadRestaurantDetails(refid: string): Promise<ApiResult<RestaurantRecord>> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.restaurantDetails', { sfid: refid });
   const result = await restGet<RestaurantRecord>(path, apiV3());
-  if (isError(result)) return result;
+  if (isApiFailure(result)) return result;
   const [restaurant] = readRestaurants([result]);
   return restaurant?.refid === refid ? restaurant : noAnswer;
 }
@@ -53,7 +53,7 @@ export function failed({ message }: ApiFailure): Failed {
 /** All restaurants of the market by refid. */
 export async function getAllRestaurants(): Promise<Map<string, RestaurantRecord> | Failed> {
   const result = await loadAllRestaurants();
-  if (isError(result)) return failed(result);
+  if (isApiFailure(result)) return failed(result);
   return new Map(result.map((restaurant) => [restaurant.refid, restaurant]));
 }
 
@@ -70,5 +70,5 @@ export function filterNearByRestaurants(
 
 export async function getRestaurantDetails(refid: string) {
   const result = await loadRestaurantDetails(refid);
-  return isError(result) ? failed(result) : mapRestaurantInfo(result);
+  return isApiFailure(result) ? failed(result) : mapRestaurantInfo(result);
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { logError, setUser as setMonitoringUser } from '#/core/logging/logger';
+import { logError, setMonitoredUser } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
@@ -19,12 +19,12 @@ export function useMemberIdentity() {
 
   const identify = useEffectEvent((id: string) => {
     setAnalyticsUser(id);
-    setMonitoringUser(id).catch(logError);
+    setMonitoredUser(id).catch(logError);
     marketingSdk.changeUser(id);
     setDevice().catch(logError);
   });
   useEffect(() => {
     if (user) identify(user.externaluserid);
-    else setMonitoringUser().catch(logError);
+    else setMonitoredUser().catch(logError);
   }, [user]);
 }

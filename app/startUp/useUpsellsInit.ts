@@ -7,14 +7,14 @@ import { isError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
 import { httpInstance } from '#/core/rest/RestClient';
 import { useUpsellsStore } from '#/menu/upsellRules';
-import { useUpsells } from '#/startUp/useUpsells';
+import { useFetchUpsells } from '#/startUp/useFetchUpsells';
 
 /** Loads the upgrade rules and stores them for the menu. */
 export function useUpsellsInit() {
   const { isUpsellsEnabled: isEnabled } = useConfig();
   const getUpsells = EnvUtils.getEnvParam('apiEndpoints.upsells') ?? '';
   const { setUpsells } = useUpsellsStore();
-  const { upsells, error } = useUpsells({
+  const { upsells, error } = useFetchUpsells({
     client: httpInstance,
     clientEndpoints: { getUpsells },
     isEnabled,

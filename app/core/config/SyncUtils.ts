@@ -8,7 +8,7 @@ import { logError } from '#/core/logging/logger';
 import { getUserCountryCode } from '#/core/market/country';
 import { isRecord } from '#/core/records/isRecord';
 import { mergeDeep } from '#/core/records/mergeDeep';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
 import type { RequestOptions } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
@@ -65,7 +65,7 @@ async function fetchTexts(pathName: TextPath, country: string): Promise<RemoteDo
   const path = EnvUtils.getEnvParam(pathName) ?? '';
   const texts = await fetchDocument(path, country);
   const isEmpty = Object.keys(texts).length === 0;
-  if (isError(texts) || !(isEmpty || isGrouped(texts))) throw syncError(path, texts);
+  if (isApiFailure(texts) || !(isEmpty || isGrouped(texts))) throw syncError(path, texts);
   return texts;
 }
 

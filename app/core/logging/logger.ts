@@ -58,6 +58,6 @@ export const logger = { logMessage: logInfo, logError };
 export type Logger = typeof logger;
 
 /** Tells monitoring which member the session belongs to; without an id, none. */
-export async function setUser(id?: string) {
+export async function setMonitoredUser(id?: string) {
   await monitoring.setUser(id ? { id } : {});
 }

@@ -4,7 +4,7 @@ import { getPermanentToken } from '#/core/member/sessionStorage';
 import { secureStorage } from '#/core/platform/storage/secureStorage';
 import { isRecord } from '#/core/records/isRecord';
 import { parseJson } from '#/core/records/parseJson';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { restPost } from '#/core/rest/restRequest';
 
 const KEY = 'leftSession';
@@ -26,7 +26,7 @@ async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.logout');
   const headers = { [EnvUtils.getEnvParamOrThrow('constants.userAuthToken')]: token };
   const answer = await restPost(path, { externaluserid }, { headers });
-  if (!isError(answer)) return true;
+  if (!isApiFailure(answer)) return true;
   const { status = 500, message } = answer;
   return status < 500 && message !== 'global.accessDenied';
 }

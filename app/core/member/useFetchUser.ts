@@ -5,7 +5,7 @@ import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { fetchUser } from '#/core/member/memberCalls';
 import { useUser } from '#/core/member/UserProvider';
 import { getUser } from '#/core/member/userSlice';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 
 /** Loads the signed-in member's record; throws when the request fails or gets no answer. */
 async function loadMember() {
@@ -13,7 +13,7 @@ async function loadMember() {
   if (!member?.externaluserid) return;
 
   const answer = await fetchUser(member);
-  if (isError(answer)) throw answer;
+  if (isApiFailure(answer)) throw answer;
 }
 
 /** The signed-in member, whose record is loaded on mounting and at every refresh. */

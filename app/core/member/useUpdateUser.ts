@@ -4,7 +4,7 @@ import { store } from '#/core/globalStore/store';
 import { fetchUser, updateUser as sendUser } from '#/core/member/memberCalls';
 import { getUser } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 
 const readMember = () => getUser(store.getState());
 
@@ -29,7 +29,7 @@ export function useUpdateUser() {
     const isSameMember = readMember()?.externaluserid === member.externaluserid;
     const refresh = isSameMember ? fetchUser(member) : undefined;
     // A failure is thrown at once, without waiting for the refresh.
-    if (isError(answer)) throw new Error(answer.message);
+    if (isApiFailure(answer)) throw new Error(answer.message);
     await refresh;
   }
 

@@ -15,6 +15,6 @@ export type ApiResult<Body = unknown> = Body | ApiFailure;
 export const noAnswer: ApiFailure = { error: true, message: '500.error' };
 
 /** Whether a call failed. An answer with a `message` counts as failed, too. */
-export function isError(result: unknown): result is ApiFailure {
+export function isApiFailure(result: unknown): result is ApiFailure {
   return isRecord(result) && (result.error === true || Boolean(result.message));
 }

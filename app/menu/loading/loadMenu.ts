@@ -60,7 +60,7 @@ export async function getMenuFileDate(modeType: ModeType, refid: string): Promis
 }
 
 /** Downloads a menu file. */
-export async function getMenu(url: string): Promise<MenuFile> {
+export async function downloadMenuFile(url: string): Promise<MenuFile> {
   const file = await request<unknown>('GET', url, (answer) => {
     if (!answer.ok) throw new Error(`Failed to fetch menu: HTTP status: ${answer.status}`);
     return answer.json();
@@ -130,7 +130,7 @@ export class LoadMenu {
   }
 
   private async download(metadata: MenuMetadata): Promise<CachedMenu> {
-    const menu = { ...(await getMenu(metadata.menuUrl)), menu: metadata };
+    const menu = { ...(await downloadMenuFile(metadata.menuUrl)), menu: metadata };
     if (this.cache) await MenuCache.set(this, menu).catch((error) => this.logCacheError(error));
     return menu;
   }

@@ -3,7 +3,7 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { isRecord } from '#/core/records/isRecord';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { apiV3, restGet } from '#/core/rest/restRequest';
 import type { MenuMetadata, RestaurantMenu } from '#/menu/menuTypes';
 import type { ModeType, ServiceType } from '#/orderState/orderTypes';
@@ -71,7 +71,7 @@ export async function getMenuUrl(
     serviceType,
   });
   const answer = await restGet<MenuMetadata>(path, apiV3());
-  if (!isError(answer)) return answer;
+  if (!isApiFailure(answer)) return answer;
   logError(
     `Error fetching menu url - restaurantId: ${restaurantId}`,
     MenuError.MenuUrlFetchRequestFail,

@@ -99,7 +99,7 @@ export const toSelectedComponents = (
     Object.entries(chosen).map(([key, option]) => [key, option.componentItemObjectKey]),
   );
 
-export function getUnitPrice(product: MenuItem, customisation: Customisation): number {
+export function getCustomisedPrice(product: MenuItem, customisation: Customisation): number {
   const basePrice = product.getBasePrice(customisation.level);
   // A product without a price isn't sold, whatever its components would cost.
   if (basePrice === undefined && !product.isOffer && !product.isReward) return 0;
@@ -111,7 +111,7 @@ export function getUnitPrice(product: MenuItem, customisation: Customisation): n
 export function toBasketConfig(product: MenuItem, customisation: Customisation): BasketItemConfig {
   const { level, quantity, options } = customisation;
   return {
-    price: getUnitPrice(product, customisation),
+    price: getCustomisedPrice(product, customisation),
     level,
     components: getChosenOptions(product, customisation),
     modifiers: { ...product.modifiers, options },
@@ -122,7 +122,7 @@ export function toBasketConfig(product: MenuItem, customisation: Customisation):
 /** What the large meal costs on top of the regular one. */
 export function getExtraPriceForLarge(product: MenuItem, customisation: Customisation): string {
   const [regular, large] = ([1, 2] as const).map((level) =>
-    getUnitPrice(product, { ...customisation, level }),
+    getCustomisedPrice(product, { ...customisation, level }),
   );
   return roundMoney(large - regular).toFixed(2);
 }

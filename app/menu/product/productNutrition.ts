@@ -55,7 +55,10 @@ function hasFigures(nutrition: Nutrition | null | undefined): nutrition is Nutri
 }
 
 /** The totals as the product page shows them: "2100 kJ/500 kcal | 1050 kJ/250 kcal per person". */
-export function getNutritionText(totals: NutritionTotals | null, showServes: boolean): string {
+export function getNutritionTotalsText(
+  totals: NutritionTotals | null,
+  showServes: boolean,
+): string {
   if (!totals) return localizeString('calories.calorieMissing');
   const { totalKJ, totalKcal, serves, productMissingNutrition } = totals;
 

@@ -22,7 +22,7 @@ import {
   getExtraPriceForLarge,
   getNearestLevel,
   getSoldLevels,
-  getUnitPrice,
+  getCustomisedPrice,
   toBasketConfig,
   uncustomised,
 } from '#/menu/product/customisation';
@@ -39,7 +39,7 @@ import {
   getComponentTexts,
   getModifierText,
 } from '#/menu/product/modifierText';
-import { getNutritionText, getNutritionTotals } from '#/menu/product/productNutrition';
+import { getNutritionTotalsText, getNutritionTotals } from '#/menu/product/productNutrition';
 import { useProduct } from '#/menu/product/useProduct';
 
 type ProductToCustomise = {
@@ -141,7 +141,7 @@ export function useMenuItem(
   const customise = (change: (held: Customisation, product: MenuItem) => Customisation) =>
     update((held, item) => ({ customisation: change(held, item), lost: [] }));
 
-  const unitPrice = product ? getUnitPrice(product, customisation) : 0;
+  const unitPrice = product ? getCustomisedPrice(product, customisation) : 0;
   const chosenOptions = product ? getChosenOptions(product, customisation) : {};
   const modifierGroups = product?.modifiers.groups ?? new Map<string, ModifierGroup>();
   const [singleItemKey] = modifierGroups.size === 1 ? modifierGroups.keys() : [''];
@@ -243,7 +243,7 @@ export function useMenuItem(
     getTotalNutritionText(showServes = false): string {
       const totals =
         product && getNutritionTotals(product, Object.values(chosenOptions), listOptions(options));
-      return getNutritionText(totals, showServes);
+      return getNutritionTotalsText(totals, showServes);
     },
 
     /** The line for the basket; null without a product. */

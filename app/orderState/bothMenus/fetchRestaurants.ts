@@ -1,6 +1,6 @@
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import {
   loadAllRestaurants,
@@ -11,7 +11,7 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** What a call answered; a failure is logged and thrown. */
 function answerOf<Body>(result: ApiResult<Body>, failure: string, code: string): Body {
-  if (!isError(result)) return result;
+  if (!isApiFailure(result)) return result;
   const error = new Error(failure);
   logError(error, code);
   throw error;

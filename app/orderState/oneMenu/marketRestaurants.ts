@@ -1,7 +1,7 @@
 import { store } from '#/core/globalStore/store';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { getRestaurants, setRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
 import {
   failed,
@@ -21,6 +21,6 @@ export async function getAndSetRestaurants() {
 /** Joins with the global store's list, so nothing is nearby before that list is loaded. */
 export async function getNearbyRestaurants(lat: number, lng: number): Promise<FoundRestaurants> {
   const result = await loadRestaurantsByGeocode(lat, lng);
-  if (isError(result)) return failed(result);
+  if (isApiFailure(result)) return failed(result);
   return filterNearByRestaurants(result, getRestaurants(store.getState()));
 }

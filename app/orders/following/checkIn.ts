@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { delay } from '#/core/time/delay';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { awaitOrderStatus, getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
@@ -60,7 +60,7 @@ async function requestCheckIn(request: PackOrderRequest): Promise<boolean> {
   } catch (failure) {
     logInfo('Failed to check in');
     logError(failure);
-    if (isError(failure) && failure.status === INVALID_TOKEN) throw new CheckInError();
+    if (isApiFailure(failure) && failure.status === INVALID_TOKEN) throw new CheckInError();
     return false;
   }
 }

@@ -4,7 +4,7 @@ import type { PlacedOrder } from '#/basket/service/useBasketService';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { encryptWithPassphrase } from '#/core/platform/ciphers/passphraseCipher';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { apiV3, restPost } from '#/core/rest/restRequest';
 
 /** A text that only the ordering service can read. */
@@ -31,7 +31,7 @@ async function send(request: CollectBasketInput) {
 /** Places a collect order by the ordering API, once; fails with an `OrderError`. */
 export async function createOrder(request: CollectBasketInput): Promise<PlacedOrder> {
   const order = await send(request);
-  if (isError(order)) throw new OrderError(OrderErrorCode.OrderCreationFailed);
+  if (isApiFailure(order)) throw new OrderError(OrderErrorCode.OrderCreationFailed);
   if (!order?.webOrderNumber) {
     throw new OrderError(OrderErrorCode.OrderCreationFailed, 'WEB_ORDER_NUMBER_MISSING');
   }

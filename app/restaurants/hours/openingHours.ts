@@ -158,7 +158,7 @@ export function getRestaurantHours(restaurant: MaybeRestaurant, now?: number): S
 }
 
 /** The hours of one service type; without one, of all that are open now. */
-export function getServiceTypeHours(
+export function getServiceTypeTimings(
   restaurant: MaybeRestaurant,
   serviceType?: string | null,
   now?: number,

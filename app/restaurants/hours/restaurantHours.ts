@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import {
-  getServiceTypeHours as getHours,
+  getServiceTypeTimings,
   getTimespan,
   isServiceAvailable,
 } from '#/restaurants/hours/openingHours';
@@ -80,7 +80,7 @@ export function getServiceTypeHours(
   serviceType?: string | null,
   now?: number,
 ) {
-  const hours = withMessages(restaurant, getHours(restaurant, serviceType, now));
+  const hours = withMessages(restaurant, getServiceTypeTimings(restaurant, serviceType, now));
   if (hours.isOpen) return hours;
   return { ...hours, openingHoursSummaryLabel: localizeString('restaurants.closed') };
 }

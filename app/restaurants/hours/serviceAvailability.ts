@@ -12,6 +12,6 @@ export function isServiceTypeAvailable(
 }
 
 /** Whether the restaurant in force is open now for an opening type. */
-export function isServiceAvailable(openingType: string | undefined): Availability {
+export function getActiveRestaurantAvailability(openingType: string | undefined): Availability {
   return isServiceAvailableAt(getActiveRestaurantServiceAdapter(), openingType);
 }

@@ -17,7 +17,11 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/ways/showWebView';
 import { useFailureAlert } from '#/notices/useFailureAlert';
-import { generateSchema, toAccountForm, type AccountForm } from '#/screens/account/accountForm';
+import {
+  generateAccountSchema,
+  toAccountForm,
+  type AccountForm,
+} from '#/screens/account/accountForm';
 import { PhoneNumber } from '#/screens/account/PhoneNumber';
 import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
 import { Link } from '#/ui-kit/components/buttons/Link';
@@ -63,7 +67,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   if (!showsPhone && (newPhoneNumber || user?.phone)) setShowsPhone(true);
 
   const { control, formState, getValues, handleSubmit, resetField, setValue } = useForm({
-    resolver: zodResolver(generateSchema(formSettings.nameRegExp)),
+    resolver: zodResolver(generateAccountSchema(formSettings.nameRegExp)),
     mode: 'all',
     // The member's record reloads at every return to the app. What was typed must stay.
     values: toAccountForm(user),

@@ -4,7 +4,7 @@ import type { UserRecord } from '#/core/member/userSlice';
 import { generateNameSchema } from '#/ui-kit/forms/schemas';
 
 /** Schema of what a member can change. The e-mail address is only shown, so it has no rule. */
-export function generateSchema(nameRegExp: string) {
+export function generateAccountSchema(nameRegExp: string) {
   return z.object({
     firstName: generateNameSchema(nameRegExp),
     lastName: generateNameSchema(nameRegExp),
@@ -14,7 +14,7 @@ export function generateSchema(nameRegExp: string) {
   });
 }
 
-export type AccountForm = z.output<ReturnType<typeof generateSchema>>;
+export type AccountForm = z.output<ReturnType<typeof generateAccountSchema>>;
 
 /** The form as the member's record fills it. */
 export const toAccountForm = (user: UserRecord | null) => ({

@@ -7,7 +7,7 @@ import { sendEmail } from '#/core/member/memberCalls';
 import type { UserRecord } from '#/core/member/userSlice';
 import { appState } from '#/core/platform/device/appState';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
-import { isError } from '#/core/rest/ApiResult';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { useAlert } from '#/providers/AlertProvider';
 
 /** Seconds between two e-mails. */
@@ -92,7 +92,7 @@ export function useResendEmail(user: UserRecord | null) {
     if (!email) return;
     const answer = await sendEmail({ email });
     // Without an error, the member would wait for an e-mail that never comes.
-    if (isError(answer)) return setErrorKey('500.error');
+    if (isApiFailure(answer)) return setErrorKey('500.error');
     storedStart.write(nowInSeconds()).catch(logError);
     displayEmailSentAlert(email);
   }

@@ -10,7 +10,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useCreateAddress } from '#/ordering/CreateAddressProvider';
 import { ManualAddressFields } from '#/screens/createAddress/ManualAddressFields';
-import { generateSchema } from '#/screens/createAddress/manualAddressSchema';
+import { generateManualAddressSchema } from '#/screens/createAddress/manualAddressSchema';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
@@ -36,7 +36,7 @@ export function ManualEntryScreen() {
   const { addressNameMinLength, addressNameMaxLength } = useConfig();
   const { setAddress, setAddressName, setMetadata } = useCreateAddress();
   const { control, formState, handleSubmit, setFocus } = useForm({
-    resolver: zodResolver(generateSchema(addressNameMinLength, addressNameMaxLength)),
+    resolver: zodResolver(generateManualAddressSchema(addressNameMinLength, addressNameMaxLength)),
     mode: 'all',
     defaultValues: { country: CountryOptions[0] },
   });

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { generateTextSchema } from '#/ui-kit/forms/schemas';
 
 /** Schema of an address typed by hand; the address book says how long its name may be. */
-export function generateSchema(nameMinLength: number, nameMaxLength: number) {
+export function generateManualAddressSchema(nameMinLength: number, nameMaxLength: number) {
   return z.object({
     addressName: generateTextSchema(nameMinLength, nameMaxLength),
     houseNumber: z.string().optional(),

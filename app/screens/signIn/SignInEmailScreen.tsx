@@ -32,7 +32,7 @@ export const testIds = {
 export const FIELDS = { email: 'email', password: 'password' } as const;
 
 /** Both texts are sent as they were typed. */
-export function generateSchema() {
+export function generateSignInSchema() {
   const required = localizeString('forms.defaultRequiredTextError');
   return z.object({
     email: z
@@ -59,7 +59,7 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
   const openRegistration = useOpenRegistration();
   const { loggingIn, loginError, takeTurn, onFormLogin, email, setEmail, setPassword } = useLogin();
   const { control, formState, handleSubmit, setFocus } = useForm({
-    resolver: zodResolver(generateSchema()),
+    resolver: zodResolver(generateSignInSchema()),
     mode: 'all',
     defaultValues: { email: '', password: '' },
   });

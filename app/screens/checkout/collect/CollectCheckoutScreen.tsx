@@ -21,7 +21,7 @@ import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
 import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/useBasketClickAndCollectStrategy';
 import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
 import { useCheckout } from '#/screens/checkout/road/useCheckout';
-import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
+import { useConfirmedMemberCheck } from '#/screens/checkout/road/useConfirmedMemberCheck';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { generateCheckoutSchema } from '#/ui-kit/forms/schemas';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
@@ -38,7 +38,7 @@ export function CollectCheckoutScreen() {
   const { displayAlert } = useAlert();
   const { trackEvent } = useEventTracker();
   const basket = useBasket();
-  const isMemberConfirmed = useMemberCheck();
+  const isMemberConfirmed = useConfirmedMemberCheck();
   const [showWarnings, setShowWarnings] = useState(false);
   // The restaurant may close meanwhile, and disruptive items may stop being sold.
   useNow(CLOCK_INTERVAL);

@@ -13,7 +13,7 @@ import { useDeliveryForm } from '#/screens/checkout/delivery/useDeliveryForm';
 import { useDeliveryObstacle } from '#/screens/checkout/delivery/useDeliveryObstacle';
 import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
 import { useCheckout } from '#/screens/checkout/road/useCheckout';
-import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
+import { useConfirmedMemberCheck } from '#/screens/checkout/road/useConfirmedMemberCheck';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 
 export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' } as const;
@@ -24,7 +24,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
   const obstacle = useDeliveryObstacle();
   const { isBasketValid, validateDisruptiveBasketItems } = useBasket();
   const [refusals, setRefusals] = useState(0);
-  const isMemberConfirmed = useMemberCheck();
+  const isMemberConfirmed = useConfirmedMemberCheck();
   const { form, isNumberVerified } = useDeliveryForm(route.params?.otpStatus);
   const { isValid } = useFormState({ control: form.control });
   const { status, begin, pay, closeFailure, finish } = useCheckout({

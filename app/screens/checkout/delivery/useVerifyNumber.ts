@@ -7,14 +7,14 @@ import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore'
 import { useUpdateUser } from '#/core/member/useUpdateUser';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';
-import { useMemberCheck } from '#/screens/checkout/road/useMemberCheck';
+import { useConfirmedMemberCheck } from '#/screens/checkout/road/useConfirmedMemberCheck';
 
 /** Has a phone number verified, saves it for the member and returns to the checkout. */
 export function useVerifyNumber() {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
   const { updateUser } = useUpdateUser();
-  const isMemberConfirmed = useMemberCheck();
+  const isMemberConfirmed = useConfirmedMemberCheck();
 
   async function onOtpSuccess(
     { sessionId, phoneNumber }: PhoneVerificationParams,

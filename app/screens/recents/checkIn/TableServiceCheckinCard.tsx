@@ -6,7 +6,7 @@ import { useForm } from 'react-hook-form';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { TableNumberFieldHeader } from '#/screens/recents/checkIn/TableNumberFieldHeader';
-import { Fields, generateSchema } from '#/screens/recents/checkIn/tableNumberSchema';
+import { Fields, generateTableNumberSchema } from '#/screens/recents/checkIn/tableNumberSchema';
 import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { CheckinButton } from '#/ui-kit/orders/liveOrder/CheckinButton';
 import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
@@ -39,7 +39,7 @@ export function TableServiceCheckinCard({
   const { tableNumbers } = useConfig();
   const isFocused = useIsFocused();
   const { control, formState, handleSubmit, reset } = useForm({
-    resolver: zodResolver(generateSchema(tableNumbers)),
+    resolver: zodResolver(generateTableNumberSchema(tableNumbers)),
     defaultValues: noTable,
     mode: 'all',
   });

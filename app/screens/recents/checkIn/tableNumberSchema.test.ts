@@ -1,4 +1,4 @@
-import { generateSchema } from '#/screens/recents/checkIn/tableNumberSchema';
+import { generateTableNumberSchema } from '#/screens/recents/checkIn/tableNumberSchema';
 
 const missing = 'Please enter a table or tent number';
 const invalid = 'Please provide a valid table or tent number';
@@ -13,6 +13,8 @@ test.each([
   ['1 2', invalid],
   ['  ', missing],
 ])('table "%s" gives %j', (tableNumber, expected) => {
-  const { data, error } = generateSchema({ min: 1, max: 150 }).safeParse({ tableNumber });
+  const { data, error } = generateTableNumberSchema({ min: 1, max: 150 }).safeParse({
+    tableNumber,
+  });
   expect(data?.tableNumber ?? error?.issues[0].message).toBe(expected);
 });

@@ -5,7 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 export const Fields = { tableNumber: 'tableNumber' } as const;
 
 /** Schema of the table that an order is brought to, handed back without leading zeros. */
-export function generateSchema({ min, max }: { min: number; max: number }) {
+export function generateTableNumberSchema({ min, max }: { min: number; max: number }) {
   const missing = localizeString('liveOrder.tableNumberInputMissing');
   return z.object({
     [Fields.tableNumber]: z

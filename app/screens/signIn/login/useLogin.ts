@@ -9,7 +9,7 @@ import { useRavelin } from '#/core/device/useRavelin';
 import { logError } from '#/core/logging/logger';
 import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
-import { isError, type ApiFailure } from '#/core/rest/ApiResult';
+import { isApiFailure, type ApiFailure } from '#/core/rest/ApiResult';
 import { restPost } from '#/core/rest/restRequest';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
@@ -188,7 +188,7 @@ export function useLogin() {
       const url = EnvUtils.getEnvParamOrThrow('apiEndpoints.forgotPassword');
       void restPost(url, { email: address }, { signal }).then((answer) => {
         if (signal.aborted) return;
-        if (!isError(answer)) return resolve();
+        if (!isApiFailure(answer)) return resolve();
         const { message = '500.error' } = answer;
         if (!/(Facebook|Apple)ChangePwd/.test(message)) return reject(new Error(message));
         // Closes this screen and the sign-in under it.

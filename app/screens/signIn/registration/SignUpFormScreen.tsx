@@ -10,7 +10,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { FormError } from '#/screens/signIn/registration/FormError';
-import { generateSchema } from '#/screens/signIn/registration/registrationSchema';
+import { generateRegistrationSchema } from '#/screens/signIn/registration/registrationSchema';
 import { TermsLabel, useTermsActions } from '#/screens/signIn/registration/TermsLabel';
 import { useRegistration } from '#/screens/signIn/registration/useRegistration';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
@@ -49,7 +49,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
   useEffect(() => {
     if (error) page.current?.scrollToEnd();
   }, [error]);
-  const schema = generateSchema(isSso, formSettings.nameRegExp);
+  const schema = generateRegistrationSchema(isSso, formSettings.nameRegExp);
   const { control, formState, getValues, handleSubmit, setFocus, trigger } = useForm({
     resolver: zodResolver(schema),
     mode: 'all',

@@ -16,7 +16,7 @@ function generatePasswordSchema() {
 }
 
 /** Schema of the registration form. With a sign-in provider, no password is needed. */
-export function generateSchema(isSso: boolean, nameRegExp: string) {
+export function generateRegistrationSchema(isSso: boolean, nameRegExp: string) {
   const mustAccept = localizeString('signUpEmail.mustAcceptTerms');
   const schema = z.object({
     firstName: generateNameSchema(nameRegExp),
@@ -47,4 +47,4 @@ export function generateSchema(isSso: boolean, nameRegExp: string) {
   );
 }
 
-export type RegistrationForm = z.output<ReturnType<typeof generateSchema>>;
+export type RegistrationForm = z.output<ReturnType<typeof generateRegistrationSchema>>;

@@ -3,7 +3,7 @@ import { getUser } from '#/core/member/userSlice';
 import { useAlert } from '#/providers/AlertProvider';
 
 /** Whether the member has confirmed the e-mail address, as paying requires; if not, asks for it. */
-export function useMemberCheck() {
+export function useConfirmedMemberCheck() {
   const { displayActivateEmailAlert } = useAlert();
 
   return function isMemberConfirmed(): boolean {

@@ -18,7 +18,7 @@ async function fetchUpsells(client: AxiosInstance, path: string): Promise<Upsell
 }
 
 /** The upgrade rules, which are loaded whenever `isEnabled` becomes true. */
-export function useUpsells({ client, clientEndpoints, isEnabled }: Options) {
+export function useFetchUpsells({ client, clientEndpoints, isEnabled }: Options) {
   const [upsells, setUpsells] = useState<UpsellRule[]>([]);
   const [error, setError] = useState<unknown>();
   const [hasEnded, setHasEnded] = useState(false);
