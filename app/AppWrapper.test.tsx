@@ -9,7 +9,7 @@ import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { getPermanentToken, removeTokens, setTokens } from '#/core/member/sessionStorage';
-import { getUser, logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { launchArguments } from '#/core/platform/app/launchArguments';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
@@ -27,7 +27,7 @@ openServices();
 beforeEach(async () => {
   jest.mocked(envIsNotProd).mockReturnValue(true);
   useAppConfigurationStore.getState().reset();
-  store.dispatch(logout());
+  store.dispatch(userSlice.logout());
   await removeTokens();
 });
 
@@ -47,7 +47,7 @@ test.each([
   ['a member whom the service refuses', { ...member, permanentToken: 'unknown' }, undefined],
 ])('a test run that names %s opens the app', async (_, given, signedIn) => {
   await openApp(given);
-  expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
+  expect(userSlice.getUser(store.getState())?.externaluserid).toBe(signedIn);
   // A session without its member would block even the settings.
   expect(await getPermanentToken()).toBe(signedIn ? given.permanentToken : null);
 });
@@ -78,9 +78,9 @@ test.each([
 });
 
 test('a member whose sign-out was interrupted is a guest at the next start', async () => {
-  store.dispatch(setUser({ externaluserid: 'M1001' }));
+  store.dispatch(userSlice.setUser({ externaluserid: 'M1001' }));
   await openApp();
-  expect(getUser(store.getState())).toBeNull();
+  expect(userSlice.getUser(store.getState())).toBeNull();
 });
 
 test('a press on the back button is reported once, also when a screen handles it', async () => {

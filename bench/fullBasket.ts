@@ -3,7 +3,7 @@ import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 
 import { buildMenu } from '../sandbox/data/menu/buildMenu';
@@ -25,7 +25,7 @@ const kidsMealRule = mockDiscountInstance.mock_generateDiscountRule({
 export function fillBasket(): () => void {
   const file = buildMenu(MODE_TYPE.COLLECT);
   const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
-  store.dispatch(setActiveMenu({ ...file, menu }));
+  store.dispatch(menuSlice.setActiveMenu({ ...file, menu }));
   setPromotionInForce(kidsMealRule);
 
   const products = file.items.filter(({ categoryId = 0 }) => [BURGERS, KIDS].includes(categoryId));

@@ -7,12 +7,12 @@ import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisati
 import { MenuItem } from '#/menu/product/MenuItem';
 import { getProductByPosItemId } from '#/menu/productLookup';
 import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 
 /** Makes these products the menu of the global store. */
 export function sell(items: MenuProduct[]) {
   const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
-  store.dispatch(setActiveMenu({ items, categories: [], menu }));
+  store.dispatch(menuSlice.setActiveMenu({ items, categories: [], menu }));
 }
 
 type Changes = { item?: Partial<BasketMenuItem>; config?: Partial<BasketItemConfig> };

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { restGet } from '#/core/rest/restRequest';
 import { QrCodeProvider } from '#/loyalty/QrCodeProvider';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
@@ -22,7 +22,7 @@ export function qrCodeService() {
 
   beforeAll(() => restGet('/ping'));
   beforeEach(() => useQrCodeStore.getState().clear());
-  afterEach(() => void act(() => void store.dispatch(logout())));
+  afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
   return {
     sandbox,

@@ -3,7 +3,7 @@ import type { PropsWithChildren, ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { create } from 'zustand';
 
-import { setBasketConfig } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { BasketContext } from '#/basket/service/BasketProvider';
 import type { BasketService } from '#/basket/service/useBasketService';
 import { createEventTracking } from '#/core/analytics/createEventTracking';
@@ -38,7 +38,7 @@ function surroundBasket(initial: Surroundings) {
   const tracking = createEventTracking([
     { name: 'test', trackEvent: async (name, params) => void events.push([name, params]) },
   ]);
-  store.dispatch(setBasketConfig(readConfiguration(initial).basketConfig));
+  store.dispatch(basketSlice.setBasketConfig(readConfiguration(initial).basketConfig));
 
   function Providers({ children }: PropsWithChildren) {
     const surroundings = useSurroundings();

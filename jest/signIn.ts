@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native/pure';
 
 import { store } from '#/core/globalStore/store';
 import { setTokens } from '#/core/member/sessionStorage';
-import { setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 
 import type { SampleMember } from '../sandbox/data/members';
 import type { Sandbox } from '../sandbox/sandbox';
@@ -15,6 +15,6 @@ export async function signIn(
 ) {
   const { user, token, permanentToken } = control.world().members[position];
   await setTokens({ token, permanentToken });
-  act(() => void store.dispatch(setUser({ ...user, ...changes })));
+  act(() => void store.dispatch(userSlice.setUser({ ...user, ...changes })));
   return user;
 }

@@ -5,7 +5,7 @@ import {
   resetBasketToDefault,
   setPromotionInForce,
 } from '#/basket/basketOperations';
-import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import type { MenuProduct } from '#/menu/menuTypes';
@@ -36,8 +36,8 @@ const change = (id: number, changes: Partial<MenuProduct>) =>
 const burgerMeal = menu.find(({ posItemId }) => Number(posItemId) === BURGER_MEAL);
 const burgerAndSide = burgerMeal?.mealComponents?.slice(0, 2);
 
-const lines = () => getBasketItems(store.getState());
-const savings = () => getBasketTotals(store.getState()).totalItemLevelDiscount;
+const lines = () => basketSelectors.getBasketItems(store.getState());
+const savings = () => basketSelectors.getBasketTotals(store.getState()).totalItemLevelDiscount;
 const promotions = () => store.getState().Basket.promotions;
 
 beforeEach(() => {

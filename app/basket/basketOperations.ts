@@ -1,15 +1,5 @@
-import { getBasketItems } from '#/basket/basketSelectors';
-import {
-  addToBasket,
-  clearBasketValidationErrors,
-  removeDiscountFromBasket,
-  removeFromBasket,
-  resetBasket,
-  setBasketPromotions,
-  setRefusedPromotions,
-  updateBasket,
-  updateItemInBasket,
-} from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import type {
   KeyedBasketItem,
   BasketMenuItem,
@@ -44,17 +34,17 @@ export function getItemIdOnMenu(posItemId: MenuId): MenuId {
 export function applyBasketAdjustments() {
   const state = store.getState();
   const rules = promotionInForce ? [promotionInForce] : [];
-  const lines = getBasketItems(state);
+  const lines = basketSelectors.getBasketItems(state);
   const { discounts, refusedPromotions } = state.Basket;
   const { basketItems, promotions } = applyPromotions(rules, lines, discounts, refusedPromotions);
-  store.dispatch(updateBasket(basketItems));
-  store.dispatch(setBasketPromotions(promotions));
+  store.dispatch(basketSlice.updateBasket(basketItems));
+  store.dispatch(basketSlice.setBasketPromotions(promotions));
 }
 
 /** Ignores promotions that the basket service refused, until the basket is emptied. */
 export function refusePromotions(refused: DiscountResult[]) {
   const { refusedPromotions } = store.getState().Basket;
-  store.dispatch(setRefusedPromotions([...refusedPromotions, ...refused]));
+  store.dispatch(basketSlice.setRefusedPromotions([...refusedPromotions, ...refused]));
   applyBasketAdjustments();
 }
 
@@ -64,21 +54,23 @@ export function removeRefusedDiscounts() {
   const isRefused = ({ discountId }: DiscountInstance) =>
     validationErrors.some((refused) => refused.discountId === discountId);
   for (const discount of discounts.filter(isRefused)) {
-    store.dispatch(removeDiscountFromBasket(discount));
+    store.dispatch(basketSlice.removeDiscountFromBasket(discount));
   }
-  store.dispatch(clearBasketValidationErrors());
+  store.dispatch(basketSlice.clearBasketValidationErrors());
   applyBasketAdjustments();
 }
 
 /** Grants refused promotions again, as another member may have them. */
 export function grantPromotions() {
-  store.dispatch(setRefusedPromotions([]));
+  store.dispatch(basketSlice.setRefusedPromotions([]));
   applyBasketAdjustments();
 }
 
 export function addItemToBasket(item: BasketMenuItem, config: BasketItemConfig) {
   const isComplete = Object.values(config.components).every(({ isValid }) => isValid);
-  store.dispatch(addToBasket(isComplete ? item : item.copyWith({ isInvalid: true }), config));
+  store.dispatch(
+    basketSlice.addToBasket(isComplete ? item : item.copyWith({ isInvalid: true }), config),
+  );
   applyBasketAdjustments();
 }
 
@@ -97,27 +89,27 @@ export function editBasketItem(
   const item = parent ? line.item.copyWith({ parent }) : line.item;
   // With another choice, an unavailable line may be available again.
   const edited = item.isInvalid ? judge({ item, config }) : { item, config };
-  store.dispatch(updateItemInBasket(basketItemKey, edited.item, edited.config));
+  store.dispatch(basketSlice.updateItemInBasket(basketItemKey, edited.item, edited.config));
   applyBasketAdjustments();
 }
 
 export function removeItemFromBasket(basketItemKey: string) {
-  store.dispatch(removeFromBasket(basketItemKey));
+  store.dispatch(basketSlice.removeFromBasket(basketItemKey));
   applyBasketAdjustments();
 }
 
 export function resetBasketToDefault() {
-  store.dispatch(resetBasket());
+  store.dispatch(basketSlice.resetBasket());
 }
 
 /** Takes every line's product and price from the menu in force. */
 export function refreshBasket() {
-  const lines = getBasketItems(store.getState());
+  const lines = basketSelectors.getBasketItems(store.getState());
   if (lines.length === 0) return;
 
   for (const line of lines) {
     const { item, config } = judge(line);
-    store.dispatch(updateItemInBasket(line.basketItemKey, item, config));
+    store.dispatch(basketSlice.updateItemInBasket(line.basketItemKey, item, config));
   }
   applyBasketAdjustments();
 }

@@ -1,10 +1,5 @@
-import {
-  getBasketItems,
-  getBasketTotals,
-  getDiscountTotal,
-  isSubTotalValidDetail,
-} from '#/basket/basketSelectors';
-import { initialState } from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import type { BasketItemEntry, BasketState } from '#/basket/basketTypes';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import type { DiscountInstance } from '#/discounts/discountTypes';
@@ -17,7 +12,7 @@ const BAG = 9001;
 const DONATION = 9500;
 
 const config = {
-  ...initialState.config,
+  ...basketSlice.initialState.config,
   minCollectAmount: 0.3,
   maxCollectAmount: 15,
   minDeliveryAmount: 10,
@@ -28,7 +23,7 @@ const config = {
 
 const basketOf = (lines: BasketItemEntry[], rest: Partial<BasketState> = {}) => ({
   Basket: {
-    ...initialState,
+    ...basketSlice.initialState,
     config,
     items: new Map(lines.map((line) => [line.item.posItemId, new Map([['key', line]])])),
     ...rest,
@@ -56,7 +51,9 @@ test.each([
   ['in two steps', [basketLine(1, 4.446)], 10, 0.45],
   ['nothing of an empty basket', [], 10, 0],
 ])('a member discount takes off %s', (_, lines, percentage, discount) => {
-  expect(getDiscountTotal(basketOf(lines, { discounts: [percentOff(percentage)] }))).toBe(discount);
+  expect(
+    basketSelectors.getDiscountTotal(basketOf(lines, { discounts: [percentOff(percentage)] })),
+  ).toBe(discount);
 });
 
 test.each<[string, Partial<BasketState>, number]>([
@@ -72,7 +69,7 @@ test.each<[string, Partial<BasketState>, number]>([
     0,
   ],
 ])('%s', (_, rest, discount) => {
-  expect(getDiscountTotal(basketOf([basketLine(1, 10)], rest))).toBe(discount);
+  expect(basketSelectors.getDiscountTotal(basketOf([basketLine(1, 10)], rest))).toBe(discount);
 });
 
 test('a promotion is a saving of its own, and leaves the base of the member discount', () => {
@@ -86,17 +83,19 @@ test('a promotion is a saving of its own, and leaves the base of the member disc
     ],
     { discounts: [percentOff(10)] },
   );
-  const { total, totalItemLevelDiscount, subTotal } = getBasketTotals(state);
+  const { total, totalItemLevelDiscount, subTotal } = basketSelectors.getBasketTotals(state);
   expect(total).toBeCloseTo(9.48, 10);
   expect(totalItemLevelDiscount).toBeCloseTo(2.49, 10);
   expect(subTotal).toBeCloseTo(6.99, 10);
-  expect(getDiscountTotal(state)).toBe(0.95);
+  expect(basketSelectors.getDiscountTotal(state)).toBe(0.95);
 });
 
 test('a member discount takes off no more than a promotion leaves', () => {
   const promotionMeta = { discountedPrice: 0.5, discountedQuantity: 1, discountedItemPrice: 0.5 };
   const lines = [{ ...basketLine(1, 10), promotionMeta }];
-  expect(getDiscountTotal(basketOf(lines, { discounts: [percentOff(25)] }))).toBe(0.5);
+  expect(basketSelectors.getDiscountTotal(basketOf(lines, { discounts: [percentOff(25)] }))).toBe(
+    0.5,
+  );
 });
 
 // 9.999999999999998 and 15.000000000000002 as binary numbers add up.
@@ -117,7 +116,7 @@ describe('the limits of', () => {
     ['an order of no mode, as a delivery', undefined, [basketLine(1, 9.99)], false, true],
   ])('%s', (_, modeType, lines, min, max) => {
     const state = { ...basketOf(lines), Order: { modeType } };
-    expect(isSubTotalValidDetail(state)).toEqual({ min, max });
+    expect(basketSelectors.isSubTotalValidDetail(state)).toEqual({ min, max });
   });
 
   test.each<[string, ModeType, boolean]>([
@@ -133,10 +132,12 @@ describe('the limits of', () => {
       }),
       Order: { modeType: undefined },
     };
-    expect(isSubTotalValidDetail(state)).toEqual({ min, max: true });
+    expect(basketSelectors.isSubTotalValidDetail(state)).toEqual({ min, max: true });
   });
 });
 
 test('readers of an empty basket see no change', () => {
-  expect(getBasketItems(basketOf([]))).toBe(getBasketItems(basketOf([])));
+  expect(basketSelectors.getBasketItems(basketOf([]))).toBe(
+    basketSelectors.getBasketItems(basketOf([])),
+  );
 });

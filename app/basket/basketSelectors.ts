@@ -15,11 +15,11 @@ type WithBasket = { Basket: BasketState };
 /** One list for every empty basket, so that readers see no change while it stays empty. */
 const noItems: KeyedBasketItem[] = [];
 
-export const getBasketInitialisationState = ({ Basket }: WithBasket) => Basket.initialisationState;
-export const getBasketItemsForUseBasketHook = ({ Basket }: WithBasket) => Basket.items;
-export const getBasketDiscounts = ({ Basket }: WithBasket) => Basket.discounts;
-export const getBasketPromotions = ({ Basket }: WithBasket) => Basket.promotions;
-export const getBasketValidationErrors = ({ Basket }: WithBasket) => Basket.validationErrors;
+const getBasketInitialisationState = ({ Basket }: WithBasket) => Basket.initialisationState;
+const getBasketItemsForUseBasketHook = ({ Basket }: WithBasket) => Basket.items;
+const getBasketDiscounts = ({ Basket }: WithBasket) => Basket.discounts;
+const getBasketPromotions = ({ Basket }: WithBasket) => Basket.promotions;
+const getBasketValidationErrors = ({ Basket }: WithBasket) => Basket.validationErrors;
 
 /** All lines in the order in which they are shown, each with its key. */
 export function flattenBasketMap(items: BasketItems): KeyedBasketItem[] {
@@ -29,12 +29,12 @@ export function flattenBasketMap(items: BasketItems): KeyedBasketItem[] {
 }
 
 /** All lines; a new list on every call, save for an empty basket. */
-export function getBasketItems({ Basket }: WithBasket): KeyedBasketItem[] {
+function getBasketItems({ Basket }: WithBasket): KeyedBasketItem[] {
   return Basket.items.size > 0 ? flattenBasketMap(Basket.items) : noItems;
 }
 
 /** The sums of the basket, not rounded; promotions count only where asked for. */
-export function calculateBasketSubTotal({ Basket }: WithBasket, withPromotions = false) {
+function calculateBasketSubTotal({ Basket }: WithBasket, withPromotions = false) {
   const total = sumLines(Basket.items, getLineTotal);
   const totalItemLevelDiscount = withPromotions ? sumLines(Basket.items, getPromotionSaving) : 0;
   return { total, totalItemLevelDiscount, subTotal: total - totalItemLevelDiscount };
@@ -45,13 +45,13 @@ function getPromotionSaving(line: BasketItemEntry): number {
 }
 
 /** The price of all lines before any discount. */
-export const getBasketSubTotal = (state: WithBasket) => calculateBasketSubTotal(state).total;
+const getBasketSubTotal = (state: WithBasket) => calculateBasketSubTotal(state).total;
 
 /** The sums with promotions, as a new record on every call. */
-export const getBasketTotals = (state: WithBasket) => calculateBasketSubTotal(state, true);
+const getBasketTotals = (state: WithBasket) => calculateBasketSubTotal(state, true);
 
 /** What the member's discount takes off. Bags and donations are never discounted. */
-export function getDiscountTotal(state: WithBasket): number {
+function getDiscountTotal(state: WithBasket): number {
   const { items, config, discounts, validationErrors } = state.Basket;
   const percentage = discounts[0]?.discountDetails?.value;
   if (typeof percentage !== 'number' || validationErrors.length > 0) return 0;
@@ -71,7 +71,7 @@ export function getDiscountTotal(state: WithBasket): number {
 type WithOrderMode = WithBasket & WithOrder;
 
 /** The least and the most that an order of the current mode may cost; a most of 0 means any. */
-export function getBasketLimits(state: WithOrderMode) {
+function getBasketLimits(state: WithOrderMode) {
   const { config } = state.Basket;
   return getOrderMode(state) === MODE_TYPE.COLLECT
     ? { min: config.minCollectAmount, max: config.maxCollectAmount }
@@ -79,10 +79,27 @@ export function getBasketLimits(state: WithOrderMode) {
 }
 
 /** Tells of each limit whether the basket keeps to it. */
-export function isSubTotalValidDetail(state: WithOrderMode) {
+function isSubTotalValidDetail(state: WithOrderMode) {
   const { min, max } = getBasketLimits(state);
   // A delivery is paid without the member's discount.
   const discount = getOrderMode(state) === MODE_TYPE.DELIVERY ? 0 : getDiscountTotal(state);
   const value = roundMoney(getBasketSubTotal(state) - discount);
   return { min: value >= roundMoney(min), max: max === 0 || value <= roundMoney(max) };
 }
+
+/** All that is read from the basket of the global store. */
+export const basketSelectors = {
+  getBasketInitialisationState,
+  getBasketItemsForUseBasketHook,
+  getBasketDiscounts,
+  getBasketPromotions,
+  getBasketValidationErrors,
+  getBasketItems,
+  calculateBasketSubTotal,
+  getBasketSubTotal,
+  getBasketTotals,
+  getDiscountTotal,
+  getOrderMode,
+  getBasketLimits,
+  isSubTotalValidDetail,
+};

@@ -1,57 +1,47 @@
-import { getBasketItems } from '#/basket/basketSelectors';
-import {
-  addDiscountToBasket,
-  addToBasket,
-  Basket,
-  initialState,
-  removeDiscountFromBasket,
-  removeFromBasket,
-  resetBasket,
-  setBasketConfig,
-  setBasketValidationErrors,
-  setServiceType,
-  updateBasket,
-  updateItemInBasket,
-} from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import type { BasketAction } from '#/basket/basketSlice';
 import type { BasketState } from '#/basket/basketTypes';
 import type { DiscountInstance, DiscountType } from '#/discounts/discountTypes';
 
 import { basketLine } from '../../jest/basketLine';
 
-const after = (state: BasketState, ...actions: BasketAction[]) => actions.reduce(Basket, state);
+const after = (state: BasketState, ...actions: BasketAction[]) =>
+  actions.reduce(basketSlice.reducer, state);
 
 const add = (posItemId: number, quantity = 1, price = 1) => {
   const { item, config } = basketLine(posItemId, price, quantity);
-  return addToBasket(item, config);
+  return basketSlice.addToBasket(item, config);
 };
 
 const addOnOf = (parentId: string, posItemId: number, quantity = 1, price = 1) => {
   const { item, config } = basketLine(posItemId, price, quantity, { parentId });
-  return addToBasket(item, { ...config, isAddOn: true });
+  return basketSlice.addToBasket(item, { ...config, isAddOn: true });
 };
 
 /** What the customer sees: products with their quantities. */
 const linesOf = (state: BasketState) =>
-  getBasketItems({ Basket: state }).map(({ item, config }) => [item.posItemId, config.quantity]);
+  basketSelectors
+    .getBasketItems({ Basket: state })
+    .map(({ item, config }) => [item.posItemId, config.quantity]);
 
 const keyOf = (state: BasketState, place: number) =>
-  getBasketItems({ Basket: state })[place].basketItemKey;
+  basketSelectors.getBasketItems({ Basket: state })[place].basketItemKey;
 
 test('lines stand by product, equal ones apart, whatever their till ids', () => {
-  const basket = after(initialState, add(30, 1), add(10, 2), add(30, 3));
+  const basket = after(basketSlice.initialState, add(30, 1), add(10, 2), add(30, 3));
   expect(linesOf(basket)).toEqual([
     [30, 1],
     [30, 3],
     [10, 2],
   ]);
-  expect(initialState.items.size).toBe(0);
+  expect(basketSlice.initialState.items.size).toBe(0);
 });
 
 test('a line is changed in its place, and leaves nothing behind when it goes', () => {
-  const basket = after(initialState, add(30, 1), add(30, 2), add(10, 1));
+  const basket = after(basketSlice.initialState, add(30, 1), add(30, 2), add(10, 1));
   const { item, config } = basketLine(30, 1.5, 5);
-  const changed = after(basket, updateItemInBasket(keyOf(basket, 0), item, config));
+  const changed = after(basket, basketSlice.updateItemInBasket(keyOf(basket, 0), item, config));
   expect(linesOf(changed)).toEqual([
     [30, 5],
     [30, 2],
@@ -59,18 +49,25 @@ test('a line is changed in its place, and leaves nothing behind when it goes', (
   ]);
   expect(keyOf(changed, 0)).toBe(keyOf(basket, 0));
 
-  const without = after(changed, removeFromBasket(keyOf(changed, 2)));
+  const without = after(changed, basketSlice.removeFromBasket(keyOf(changed, 2)));
   expect([...without.items.keys()]).toEqual([30]);
-  expect(after(without, removeFromBasket('gone'), updateItemInBasket('gone', item, config))).toBe(
-    without,
-  );
+  expect(
+    after(
+      without,
+      basketSlice.removeFromBasket('gone'),
+      basketSlice.updateItemInBasket('gone', item, config),
+    ),
+  ).toBe(without);
 });
 
 test('an update replaces the lines that it names, and adds none', () => {
-  const basket = after(initialState, add(30), add(10), add(30));
-  const [, second] = getBasketItems({ Basket: basket });
+  const basket = after(basketSlice.initialState, add(30), add(10), add(30));
+  const [, second] = basketSelectors.getBasketItems({ Basket: basket });
   const changed = { ...second, config: { ...second.config, quantity: 9 } };
-  const updated = after(basket, updateBasket([{ ...second, basketItemKey: 'gone' }, changed]));
+  const updated = after(
+    basket,
+    basketSlice.updateBasket([{ ...second, basketItemKey: 'gone' }, changed]),
+  );
   expect(linesOf(updated)).toEqual([
     [30, 1],
     [30, 9],
@@ -79,7 +76,7 @@ test('an update replaces the lines that it names, and adds none', () => {
 });
 
 describe('an add-on', () => {
-  const withMeals = after(initialState, add(30), add(40));
+  const withMeals = after(basketSlice.initialState, add(30), add(40));
   const [first, second] = [keyOf(withMeals, 0), keyOf(withMeals, 1)];
 
   test('joins the same add-on of the same line only', () => {
@@ -90,7 +87,7 @@ describe('an add-on', () => {
       addOnOf(second, 50, 1),
       addOnOf(first, 50, 1, 1.2),
     );
-    const addOns = getBasketItems({ Basket: basket }).slice(2);
+    const addOns = basketSelectors.getBasketItems({ Basket: basket }).slice(2);
     expect(addOns.map(({ item, config }) => [item.parent, config.quantity])).toEqual([
       [{ [first]: 3 }, 3],
       [{ [second]: 1 }, 1],
@@ -101,12 +98,12 @@ describe('an add-on', () => {
   test('stays with its line through a change, and goes with it', () => {
     const basket = after(withMeals, addOnOf(first, 50, 2), addOnOf(second, 60));
     const { item, config } = basketLine(50, 1.1, 4);
-    const changed = after(basket, updateItemInBasket(keyOf(basket, 2), item, config));
-    expect(getBasketItems({ Basket: changed })[2].item).toMatchObject({
+    const changed = after(basket, basketSlice.updateItemInBasket(keyOf(basket, 2), item, config));
+    expect(basketSelectors.getBasketItems({ Basket: changed })[2].item).toMatchObject({
       parentId: first,
       parent: { [first]: 4 },
     });
-    expect(linesOf(after(changed, removeFromBasket(first)))).toEqual([
+    expect(linesOf(after(changed, basketSlice.removeFromBasket(first)))).toEqual([
       [40, 1],
       [60, 1],
     ]);
@@ -114,19 +111,19 @@ describe('an add-on', () => {
 
   test('of two lines loses only the units of the one that goes', () => {
     const basket = after(withMeals, addOnOf(first, 50));
-    const { item, config } = getBasketItems({ Basket: basket })[2];
+    const { item, config } = basketSelectors.getBasketItems({ Basket: basket })[2];
     const shared = item.copyWith({ parent: { [first]: 1, [second]: 2 } });
-    const changed = after(basket, updateItemInBasket(keyOf(basket, 2), shared, config));
+    const changed = after(basket, basketSlice.updateItemInBasket(keyOf(basket, 2), shared, config));
     expect(linesOf(changed)).toContainEqual([50, 3]);
 
-    const left = after(changed, removeFromBasket(first));
+    const left = after(changed, basketSlice.removeFromBasket(first));
     expect(linesOf(left)).toContainEqual([50, 2]);
-    expect(linesOf(after(left, removeFromBasket(second)))).toEqual([]);
+    expect(linesOf(after(left, basketSlice.removeFromBasket(second)))).toEqual([]);
   });
 
   test('whose line has gone is an ordinary line, which the customer sees', () => {
-    const basket = after(initialState, addOnOf('gone', 50));
-    expect(getBasketItems({ Basket: basket })).toMatchObject([
+    const basket = after(basketSlice.initialState, addOnOf('gone', 50));
+    expect(basketSelectors.getBasketItems({ Basket: basket })).toMatchObject([
       { item: { parentId: null }, config: { isAddOn: false, quantity: 1 } },
     ]);
   });
@@ -140,35 +137,35 @@ const discount = (discountType: DiscountType, discountId: string): DiscountInsta
 
 test('a discount takes the place of the one of its type, and goes by its number', () => {
   const basket = after(
-    initialState,
-    addDiscountToBasket(discount('STAFF', 'A')),
-    addDiscountToBasket(discount('BLUELIGHT', 'B')),
-    addDiscountToBasket(discount('STAFF', 'C')),
+    basketSlice.initialState,
+    basketSlice.addDiscountToBasket(discount('STAFF', 'A')),
+    basketSlice.addDiscountToBasket(discount('BLUELIGHT', 'B')),
+    basketSlice.addDiscountToBasket(discount('STAFF', 'C')),
   );
   expect(basket.discounts.map(({ discountId }) => discountId)).toEqual(['C', 'B']);
 
   const deactivated: DiscountInstance = { discountType: 'STAFF', discountId: 'C' };
   const { discounts } = after(
     basket,
-    removeDiscountFromBasket({ ...deactivated, discountId: 'A' }),
-    removeDiscountFromBasket(deactivated),
+    basketSlice.removeDiscountFromBasket({ ...deactivated, discountId: 'A' }),
+    basketSlice.removeDiscountFromBasket(deactivated),
   );
   expect(discounts.map(({ discountId }) => discountId)).toEqual(['B']);
 });
 
 test('an emptied basket keeps the limits, and nothing of the member before', () => {
-  const config = { ...initialState.config, minCollectAmount: 0.3 };
+  const config = { ...basketSlice.initialState.config, minCollectAmount: 0.3 };
   const filled = after(
-    initialState,
-    setBasketConfig(config),
-    setServiceType('TakeAway'),
+    basketSlice.initialState,
+    basketSlice.setBasketConfig(config),
+    basketSlice.setServiceType('TakeAway'),
     add(30),
-    addDiscountToBasket(discount('STAFF', 'A')),
-    setBasketValidationErrors([{ discountId: 'A', translationKey: 'refused' }]),
+    basketSlice.addDiscountToBasket(discount('STAFF', 'A')),
+    basketSlice.setBasketValidationErrors([{ discountId: 'A', translationKey: 'refused' }]),
   );
   expect(filled.initialisationState).toBe('initialising');
-  expect(after(filled, resetBasket())).toEqual({
-    ...initialState,
+  expect(after(filled, basketSlice.resetBasket())).toEqual({
+    ...basketSlice.initialState,
     config,
     serviceType: 'TakeAway',
   });

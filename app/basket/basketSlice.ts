@@ -31,7 +31,7 @@ export const BasketActions = {
   SET_REFUSED_PROMOTIONS: 'vexa/checkout/SET_REFUSED_PROMOTIONS',
 } as const;
 
-export const initialState: BasketState = {
+const initialState: BasketState = {
   items: new Map(),
   config: {
     minDeliveryAmount: 0,
@@ -54,7 +54,7 @@ export const initialState: BasketState = {
   refusedPromotions: [],
 };
 
-export const addToBasket = (item: BasketMenuItem, config: BasketItemConfig) =>
+const addToBasket = (item: BasketMenuItem, config: BasketItemConfig) =>
   ({
     type: BasketActions.ADD_TO_BASKET,
     item,
@@ -63,49 +63,46 @@ export const addToBasket = (item: BasketMenuItem, config: BasketItemConfig) =>
     basketItemKey: Math.random().toString(36).slice(2),
   }) as const;
 
-export const clearBasketValidationErrors = () =>
+const clearBasketValidationErrors = () =>
   ({ type: BasketActions.CLEAR_BASKET_VALIDATION_ERRORS }) as const;
 
 /** Takes a line out, and its add-ons with it. */
-export const removeFromBasket = (basketItemKey: string) =>
+const removeFromBasket = (basketItemKey: string) =>
   ({ type: BasketActions.REMOVE_FROM_BASKET, basketItemKey }) as const;
 
-export const updateItemInBasket = (
-  itemKey: string,
-  item: BasketMenuItem,
-  config: BasketItemConfig,
-) => ({ type: BasketActions.UPDATE_ITEM_IN_BASKET, itemKey, item, config }) as const;
+const updateItemInBasket = (itemKey: string, item: BasketMenuItem, config: BasketItemConfig) =>
+  ({ type: BasketActions.UPDATE_ITEM_IN_BASKET, itemKey, item, config }) as const;
 
 /** Replaces lines that are in the basket; adds and removes none. */
-export const updateBasket = (updatedBasketItems: KeyedBasketItem[]) =>
+const updateBasket = (updatedBasketItems: KeyedBasketItem[]) =>
   ({ type: BasketActions.UPDATE_BASKET, updatedBasketItems }) as const;
 
-export const resetBasket = () => ({ type: BasketActions.RESET_BASKET }) as const;
+const resetBasket = () => ({ type: BasketActions.RESET_BASKET }) as const;
 
-export const setBasketConfig = (config: BasketConfig) =>
+const setBasketConfig = (config: BasketConfig) =>
   ({ type: BasketActions.SET_BASKET_CONFIG, config }) as const;
 
-export const setBasketValidationErrors = (validationErrors: DiscountResult[]) =>
+const setBasketValidationErrors = (validationErrors: DiscountResult[]) =>
   ({ type: BasketActions.SET_BASKET_VALIDATION_ERRORS, validationErrors }) as const;
 
-export const setServiceType = (serviceType: ServiceType | undefined) =>
+const setServiceType = (serviceType: ServiceType | undefined) =>
   ({ type: BasketActions.SET_SERVICE_TYPE, serviceType }) as const;
 
-export const setBasketInitialisationState = (initialisationState: BasketInitialisationState) =>
+const setBasketInitialisationState = (initialisationState: BasketInitialisationState) =>
   ({ type: BasketActions.SET_INITALISATION_STATE, initialisationState }) as const;
 
-export const addDiscountToBasket = (discount: DiscountInstance) =>
+const addDiscountToBasket = (discount: DiscountInstance) =>
   ({ type: BasketActions.ADD_DISCOUNT_TO_BASKET, discount }) as const;
 
-export const clearBasketDiscounts = () => ({ type: BasketActions.CLEAR_BASKET_DISCOUNTS }) as const;
+const clearBasketDiscounts = () => ({ type: BasketActions.CLEAR_BASKET_DISCOUNTS }) as const;
 
-export const removeDiscountFromBasket = (discount: DiscountInstance) =>
+const removeDiscountFromBasket = (discount: DiscountInstance) =>
   ({ type: BasketActions.REMOVE_DISCOUNT_FROM_BASKET, discount }) as const;
 
-export const setBasketPromotions = (promotions: BasketPromotion[]) =>
+const setBasketPromotions = (promotions: BasketPromotion[]) =>
   ({ type: BasketActions.SET_BASKET_PROMOTIONS, promotions }) as const;
 
-export const setRefusedPromotions = (refusedPromotions: DiscountResult[]) =>
+const setRefusedPromotions = (refusedPromotions: DiscountResult[]) =>
   ({ type: BasketActions.SET_REFUSED_PROMOTIONS, refusedPromotions }) as const;
 
 export type BasketAction = ReturnType<
@@ -126,7 +123,7 @@ export type BasketAction = ReturnType<
   | typeof setRefusedPromotions
 >;
 
-export function Basket(state: BasketState = initialState, action: BasketAction): BasketState {
+function Basket(state: BasketState = initialState, action: BasketAction): BasketState {
   switch (action.type) {
     case BasketActions.ADD_TO_BASKET: {
       const { item, config, basketItemKey } = action;
@@ -199,3 +196,24 @@ function putDiscount(discounts: DiscountInstance[], discount: DiscountInstance) 
     ? discounts.map((held) => (isOfType(held) ? discount : held))
     : [...discounts, discount];
 }
+
+/** The basket's part of the global store: its reducer and actions; `basketSelectors` read it. */
+export const basketSlice = {
+  reducer: Basket,
+  initialState,
+  addToBasket,
+  clearBasketValidationErrors,
+  removeFromBasket,
+  updateItemInBasket,
+  updateBasket,
+  resetBasket,
+  setBasketConfig,
+  setBasketValidationErrors,
+  setServiceType,
+  setBasketInitialisationState,
+  addDiscountToBasket,
+  clearBasketDiscounts,
+  removeDiscountFromBasket,
+  setBasketPromotions,
+  setRefusedPromotions,
+};

@@ -1,10 +1,10 @@
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { initialState, setBasketConfig } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
 import type { BasketPhase } from '#/basket/basketValidity';
 import { store } from '#/core/globalStore/store';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { ModeType, ServiceType } from '#/orderState/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -38,8 +38,8 @@ beforeEach(() => {
   resetBasketToDefault();
   setPromotionInForce(undefined);
   sell(buildMenu('ClickAndCollect').items);
-  store.dispatch(setBasketConfig({ ...initialState.config, ...limits }));
-  store.dispatch(setActiveRestaurant(restaurant));
+  store.dispatch(basketSlice.setBasketConfig({ ...basketSlice.initialState.config, ...limits }));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(restaurant));
   setOrderType('ClickAndCollect', 'TakeAway');
 });
 

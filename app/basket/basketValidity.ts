@@ -1,4 +1,4 @@
-import { getBasketItems, getBasketLimits } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { getBasketSubTotal, isSubTotalValid } from '#/basket/totals/basketTotals';
 import { store } from '#/core/globalStore/store';
 import { roundMoney } from '#/core/market/roundMoney';
@@ -68,7 +68,7 @@ const failWith = (...errors: ValidationMessage[]) => ({ valid: false, errors });
 /** How many offers, rewards and unavailable products the basket holds. */
 export function getBasketItemTypeCounts() {
   const counts = { offer: 0, reward: 0, invalid: 0 };
-  for (const { item, config } of getBasketItems(store.getState())) {
+  for (const { item, config } of basketSelectors.getBasketItems(store.getState())) {
     const quantity = config.quantity || 1;
     if (item.isOffer) counts.offer += quantity;
     if (item.isReward) counts.reward += quantity;
@@ -77,7 +77,7 @@ export function getBasketItemTypeCounts() {
   return counts;
 }
 
-const isBasketEmpty = () => getBasketItems(store.getState()).length === 0;
+const isBasketEmpty = () => basketSelectors.getBasketItems(store.getState()).length === 0;
 
 /** An empty basket needs no message. */
 const validatorLength: BasketValidator = () => (isBasketEmpty() ? failWith() : undefined);
@@ -134,7 +134,8 @@ function validatorMinSpendPromo({ value, message }: OfferValidation) {
 
 /** The rules that offers and rewards bring into the basket. */
 function getBasketItemValidators(): BasketValidator[] {
-  return getBasketItems(store.getState())
+  return basketSelectors
+    .getBasketItems(store.getState())
     .flatMap(({ item }) => item.validations ?? [])
     .filter(({ type }) => type === 'minSpend')
     .map((validation) => () => validatorMinSpendPromo(validation));
@@ -173,7 +174,7 @@ export function isBasketValid(phase: BasketPhase, extraValidators?: BasketValida
 /** The text of a validation message, with the limit that it tells of. */
 export function getBasketMessage({ type, leastSpend }: ValidationMessage): string {
   const state = store.getState();
-  const { min, max } = getBasketLimits(state);
+  const { min, max } = basketSelectors.getBasketLimits(state);
   const limit = leastSpend ?? (type === VALIDATION_MESSAGES.MAXIMUM_VALUE.type ? max : min);
   const amount = `${state.Basket.config.currency}${limit.toFixed(2)}`;
   return localizeString(`basket.${type}`, { amount });

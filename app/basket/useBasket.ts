@@ -8,18 +8,8 @@ import {
   removeItemFromBasket,
   resetBasketToDefault,
 } from '#/basket/basketOperations';
-import {
-  flattenBasketMap,
-  getBasketItemsForUseBasketHook,
-  getBasketSubTotal,
-  getDiscountTotal,
-} from '#/basket/basketSelectors';
-import {
-  clearBasketDiscounts as clearDiscountsAction,
-  clearBasketValidationErrors,
-  setBasketConfig as configAction,
-  setBasketInitialisationState as initialisationStateAction,
-} from '#/basket/basketSlice';
+import { flattenBasketMap, basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import type {
   BasketConfig,
   BasketInitialisationState,
@@ -53,15 +43,16 @@ export type BasketDisplayLine = ReturnType<
   ReturnType<typeof useBasket>['getItemsForDisplay']
 >[number];
 
-const setBasketConfig = (config: BasketConfig) => void store.dispatch(configAction(config));
+const setBasketConfig = (config: BasketConfig) =>
+  void store.dispatch(basketSlice.setBasketConfig(config));
 
 const setBasketInitialisationState = (state: BasketInitialisationState) =>
-  void store.dispatch(initialisationStateAction(state));
+  void store.dispatch(basketSlice.setBasketInitialisationState(state));
 
 function clearBasketDiscounts() {
-  store.dispatch(clearDiscountsAction());
+  store.dispatch(basketSlice.clearBasketDiscounts());
   // A refusal that stayed would keep the next discount from counting.
-  store.dispatch(clearBasketValidationErrors());
+  store.dispatch(basketSlice.clearBasketValidationErrors());
   applyBasketAdjustments();
 }
 
@@ -75,7 +66,7 @@ const getProductId = ({ item }: KeyedBasketItem) => item._source.productId ?? 0;
 
 /** In a hook of its own, so that the list stays the same until a line changes. */
 function useBasketLines(): BasketLine[] {
-  const items = useSelector(getBasketItemsForUseBasketHook);
+  const items = useSelector(basketSelectors.getBasketItemsForUseBasketHook);
   return flattenBasketMap(items).map((line) => ({ ...line, removals: [], ingredients: [] }));
 }
 
@@ -116,14 +107,14 @@ export function useBasket() {
     basketPromotions: basket.promotions,
     basketDiscounts: basket.discounts,
     basketValidationErrors: basket.validationErrors,
-    discountTotal: getDiscountTotal({ Basket: basket }),
+    discountTotal: basketSelectors.getDiscountTotal({ Basket: basket }),
     serviceType,
     setServiceType,
     modeType,
     setModeType,
 
     /** The price of all lines before any discount. */
-    getSubTotal: () => roundMoney(getBasketSubTotal({ Basket: basket })).toFixed(2),
+    getSubTotal: () => roundMoney(basketSelectors.getBasketSubTotal({ Basket: basket })).toFixed(2),
     getItemCount: () => items.reduce((sum, { config }) => sum + config.quantity, 0),
     discountType: basket.discounts.at(0)?.discountType,
     hasDiscounts: () => basket.discounts.length > 0,

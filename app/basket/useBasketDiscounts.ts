@@ -1,9 +1,5 @@
 import { applyBasketAdjustments, removeItemFromBasket } from '#/basket/basketOperations';
-import {
-  addDiscountToBasket,
-  clearBasketValidationErrors,
-  removeDiscountFromBasket,
-} from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { getBasketOfferItemAndKey } from '#/basket/totals/basketTotals';
 import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
@@ -34,7 +30,7 @@ export function useBasketDiscounts() {
 
     const offer = getBasketOfferItemAndKey();
     for (const discount of applicable) {
-      store.dispatch(addDiscountToBasket(discount));
+      store.dispatch(basketSlice.addDiscountToBasket(discount));
       trackEvent(events.discountApplied, {
         discount_type: discount.discountType,
         ...trackingParams,
@@ -49,9 +45,9 @@ export function useBasketDiscounts() {
   }
 
   function removeBasketDiscount(discount: DiscountInstance, trackingParams?: EventParams) {
-    store.dispatch(removeDiscountFromBasket(discount));
+    store.dispatch(basketSlice.removeDiscountFromBasket(discount));
     if (trackingParams) trackEvent(events.removeDiscount, trackingParams);
-    store.dispatch(clearBasketValidationErrors());
+    store.dispatch(basketSlice.clearBasketValidationErrors());
     applyBasketAdjustments();
   }
 

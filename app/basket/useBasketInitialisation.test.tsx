@@ -1,17 +1,17 @@
 import { act } from '@testing-library/react-native';
 
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { getBasketTotals } from '#/basket/basketSelectors';
-import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import { BasketValidationError } from '#/basket/service/OrderError';
 import { useBasket } from '#/basket/useBasket';
 import { useBasketInitialisation } from '#/basket/useBasketInitialisation';
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { DiscountCondition } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 import { addProduct, sell } from '../../jest/addProduct';
@@ -32,10 +32,12 @@ const features = {
 
 const basket = () => store.getState().Basket;
 const discountsInBasket = () => basket().discounts.map(({ discountType }) => discountType);
-const savings = () => getBasketTotals(store.getState()).totalItemLevelDiscount;
+const savings = () => basketSelectors.getBasketTotals(store.getState()).totalItemLevelDiscount;
 
 const choose = (refid: string) =>
-  act(() => void store.dispatch(setActiveRestaurant({ refid } as RestaurantRecord)));
+  act(
+    () => void store.dispatch(restaurantsSlice.setActiveRestaurant({ refid } as RestaurantRecord)),
+  );
 
 beforeEach(() => {
   resetBasketToDefault();
@@ -61,22 +63,24 @@ test.each([
 ])('switching %s off takes it out of the basket', (_, flags, left) => {
   const { change } = renderWithBasket(useBasketInitialisation, { features });
   act(() => {
-    store.dispatch(addDiscountToBasket(blueLight));
-    store.dispatch(addDiscountToBasket(staff));
+    store.dispatch(basketSlice.addDiscountToBasket(blueLight));
+    store.dispatch(basketSlice.addDiscountToBasket(staff));
   });
   change({ features: { ...features, ...flags } });
   expect(discountsInBasket()).toEqual(left);
 });
 
 test('a session that ends leaves the lines, but no discount for the next member', () => {
-  store.dispatch(setUser({ externaluserid: 'M1001' }));
+  store.dispatch(userSlice.setUser({ externaluserid: 'M1001' }));
   renderWithBasket(useBasketInitialisation, { features });
   act(() => addProduct(BURGER_MEAL));
   act(() => {
-    store.dispatch(addDiscountToBasket(staff));
-    store.dispatch(setBasketValidationErrors([{ discountId: 'S1', translationKey: '' }]));
+    store.dispatch(basketSlice.addDiscountToBasket(staff));
+    store.dispatch(
+      basketSlice.setBasketValidationErrors([{ discountId: 'S1', translationKey: '' }]),
+    );
   });
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect(basket()).toMatchObject({ discounts: [], validationErrors: [] });
   expect(basket().items.size).toBe(1);
 });
@@ -85,12 +89,12 @@ test.each([
   ['stays for its member', 'M1001', 2],
   ['goes when somebody else signs in', 'M1003', 1],
 ])('a reward in the basket of an expired session %s', (_, externaluserid, lines) => {
-  store.dispatch(setUser({ externaluserid: 'M1001' }));
+  store.dispatch(userSlice.setUser({ externaluserid: 'M1001' }));
   renderWithBasket(useBasketInitialisation);
   act(() => addProduct(BURGER_MEAL));
   act(() => addProduct(KIDS_MEAL, 1, { item: { isReward: true } }));
-  act(() => void store.dispatch(logout()));
-  act(() => void store.dispatch(setUser({ externaluserid })));
+  act(() => void store.dispatch(userSlice.logout()));
+  act(() => void store.dispatch(userSlice.setUser({ externaluserid })));
   expect(basket().items.size).toBe(lines);
 });
 
@@ -203,7 +207,7 @@ describe('the promotion', () => {
     act(() => addProduct(KIDS_MEAL));
     expect(savings()).toBe(0);
 
-    act(() => void store.dispatch(setUser({ externaluserid: 'M1002' })));
+    act(() => void store.dispatch(userSlice.setUser({ externaluserid: 'M1002' })));
     expect(savings()).toBeCloseTo(2.49);
   });
 

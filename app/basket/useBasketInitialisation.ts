@@ -6,7 +6,7 @@ import {
   removeItemFromBasket,
   setPromotionInForce,
 } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
@@ -108,7 +108,9 @@ function useOwnRewards() {
   useEffect(() => {
     if (!member) return;
     if (owner.current && owner.current !== member) {
-      const rewards = getBasketItems(store.getState()).filter(({ item }) => item.isReward);
+      const rewards = basketSelectors
+        .getBasketItems(store.getState())
+        .filter(({ item }) => item.isReward);
       rewards.forEach(({ basketItemKey }) => removeItemFromBasket(basketItemKey));
     }
     owner.current = member;

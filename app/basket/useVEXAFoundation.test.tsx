@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
@@ -18,7 +18,9 @@ const features = { enableVexaFoundation: 'true' };
 const menu = buildMenu('ClickAndCollect');
 
 const inBasket = () =>
-  getBasketItems(store.getState()).map(({ item, config }) => [item.posItemId, config.quantity]);
+  basketSelectors
+    .getBasketItems(store.getState())
+    .map(({ item, config }) => [item.posItemId, config.quantity]);
 
 beforeEach(() => {
   resetBasketToDefault();

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { store } from '#/core/globalStore/store';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 import { DiscountsProvider, useDiscounts } from '#/discounts/DiscountsProvider';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
@@ -16,7 +16,7 @@ const PATH = '/dev/graphql/discounts';
 
 const sandbox = openServices();
 
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 function Providers({ children }: PropsWithChildren) {
   return (
@@ -44,7 +44,7 @@ test('a member sees their own discount with its rule, and leaves nothing to the 
   await act(() => result.current.refetch('GB', 'STAFF'));
   await waitFor(() => expect(result.current.fetchingError).toBeDefined());
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect(result.current.fetchingError).toBeUndefined();
   expect(result.current.discountInstances).toEqual([]);
   await waitFor(() => expect(result.current.discountRules).not.toEqual([]));

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { store } from '#/core/globalStore/store';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { calculateExpiryDateTime, useQrCode } from '#/loyalty/QrCodeProvider';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 
@@ -31,7 +31,7 @@ test('a code serves only the member it was issued for, until it is replaced', as
   await act(() => code.current.refresh());
   expect(code.current.qrCodeData).toMatchObject({ qrCode: 'VEXA-M1002-2' });
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   await act(() => code.current.refresh());
   expect(useQrCodeStore.getState().qrCodeData).toBeNull();
 });
@@ -50,7 +50,7 @@ test('a failure leaves the last code, and is gone with its member', async () => 
 
   await signIn(service.sandbox, 1);
   expect(code.current.hasError).toBe(false);
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   await signIn(service.sandbox);
   expect(code.current.hasError).toBe(false);
 });

@@ -5,7 +5,7 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { beginSession } from '#/core/member/beginSession';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
 import { httpInstance } from '#/core/rest/RestClient';
 import { delay } from '#/core/time/delay';
@@ -164,7 +164,7 @@ test('messages that arrive behind the splash are counted on the More tab after i
   expect(openRoutes()).toBe('NavigationStack');
   await waitForTabs();
   expect(screen.getByText('2')).toBeOnTheScreen();
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
 });
 
 test('a screen asked for during the splash is the first one after it', async () => {

@@ -3,7 +3,7 @@ import { render, waitFor } from '@testing-library/react-native';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { RestaurantUpkeep } from '#/orderState/RestaurantUpkeep';
 
 import { deliveryServices } from '../../jest/deliveryServices';
@@ -14,7 +14,7 @@ const sandbox = openServices();
 
 test('an app that was closed on the way abroad opens in the country of its restaurant', async () => {
   const [highStreet] = createRestaurants();
-  store.dispatch(setActiveRestaurant(highStreet));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(highStreet));
   useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' });
   render(<RestaurantUpkeep />, { wrapper: deliveryServices(sandbox) });
   await waitFor(() => expect(getUserCountryCode()).toBe('GB'));

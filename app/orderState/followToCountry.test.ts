@@ -6,7 +6,7 @@ import { setMenuOfMode } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useActiveMenu } from '#/orderState/bothMenus/useActiveMenu';
 import { followToCountry } from '#/orderState/followToCountry';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
@@ -14,7 +14,7 @@ import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 test('a menu that came before its country is priced in its money', async () => {
   const metadata = { channel: '', lastModifiedDate: '', menuUrl: '' };
   const menu = { ...buildMenu(MODE_TYPE.COLLECT), menu: metadata };
-  store.dispatch(setActiveMenu(menu));
+  store.dispatch(menuSlice.setActiveMenu(menu));
   store.dispatch({ type: 'V10_MENU', value: buildV10Menu(menu, MODE_TYPE.COLLECT) });
   useOrderModeAndServiceTypeStore.getState().setModeType(MODE_TYPE.COLLECT);
   setMenuOfMode(MODE_TYPE.COLLECT, menu);

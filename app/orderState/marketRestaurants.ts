@@ -6,7 +6,7 @@ import {
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
 import { getAndSetRestaurants, getNearbyRestaurants } from '#/orderState/oneMenu/marketRestaurants';
-import { getRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { GeoPoint } from '#/restaurants/addresses/addressTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -14,7 +14,7 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 export function hasMarketRestaurants(): boolean {
   return keepsBothMenus()
     ? useRestaurantsStore.getState().allRestaurants.length > 0
-    : getRestaurants(store.getState()).size > 0;
+    : restaurantsSlice.getRestaurants(store.getState()).size > 0;
 }
 
 /** The restaurant of the market that is nearest to a point; nothing after a failure. */

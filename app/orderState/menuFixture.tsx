@@ -13,7 +13,7 @@ import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { useOrderType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { VexaDeliveryGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -24,7 +24,9 @@ export { persistor };
 
 /** Makes a restaurant the active one of the global store. */
 export function choose(refid: string) {
-  act(() => void store.dispatch(setActiveRestaurant({ refid } as RestaurantRecord)));
+  act(
+    () => void store.dispatch(restaurantsSlice.setActiveRestaurant({ refid } as RestaurantRecord)),
+  );
 }
 
 /** The menu as a screen gets it. */

@@ -8,7 +8,7 @@ import {
   getActiveMenuCategoriesAdapter,
   getActiveMenuItemsAdapter,
 } from '#/orderState/menuInForce';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 
 const product = (name: string, posItemId = '1', type = 'Single'): MenuProduct => ({
   name,
@@ -24,7 +24,7 @@ const menu = (name: string): RestaurantMenu => ({
 });
 
 beforeEach(() => {
-  store.dispatch(setActiveMenu(menu('in the global store')));
+  store.dispatch(menuSlice.setActiveMenu(menu('in the global store')));
   useMenuStore.getState().setCollectRestaurantMenu(menu('collect'));
 });
 afterEach(() => useMenuStore.getState().reset());

@@ -6,10 +6,7 @@ import { getProductByPosItemId } from '#/menu/productLookup';
 import { getMenuOfMode, useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
-import {
-  getActiveMenuCategories,
-  getProductByPosItemIdSelector,
-} from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import type { MenuState } from '#/orderState/oneMenu/menuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
@@ -36,7 +33,7 @@ export function getProductByPosItemIdAdapter(
 ): MenuProduct | null {
   return keepsBothMenus()
     ? getProductByPosItemId(getActiveMenuItemsAdapter(), posItemId)
-    : getProductByPosItemIdSelector(state, posItemId);
+    : menuSlice.getProductByPosItemIdSelector(state, posItemId);
 }
 
 /** Whether the menu that is on sale now is a restaurant's for an order mode. */
@@ -49,7 +46,7 @@ export function isMenuOnSale(refid: string, modeType: ModeType): boolean {
 export function getActiveMenuCategoriesAdapter(state: {
   Menu: MenuState;
 }): MenuFileCategory[] | undefined {
-  return keepsBothMenus() ? getStoredMenu()?.categories : getActiveMenuCategories(state);
+  return keepsBothMenus() ? getStoredMenu()?.categories : menuSlice.getActiveMenuCategories(state);
 }
 
 /** A restaurant's products for collection, also while the order mode in force is delivery. */

@@ -2,7 +2,7 @@ import { store } from '#/core/globalStore/store';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useOrderTypeWithStateSaving } from '#/orderState/bothMenus/useOrderTypeWithStateSaving';
 import { keepsBothMenus, useKeepsBothMenus } from '#/orderState/keepsBothMenus';
-import { getModeType } from '#/orderState/oneMenu/orderSlice';
+import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import type { OrderState } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType, useOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
@@ -12,7 +12,9 @@ export type WithOrder = { Order: OrderState };
 
 /** The order mode in force. */
 export const getOrderMode = (state: WithOrder) =>
-  keepsBothMenus() ? useOrderModeAndServiceTypeStore.getState().modeType : getModeType(state);
+  keepsBothMenus()
+    ? useOrderModeAndServiceTypeStore.getState().modeType
+    : orderSlice.getModeType(state);
 
 /** The service type of the current order. */
 export function getServiceTypeAdapter(): ServiceType | undefined {
@@ -25,7 +27,7 @@ export function getServiceTypeAdapter(): ServiceType | undefined {
 export function chooseTakeAway() {
   const { TAKEAWAY } = SERVICE_TYPE;
   if (keepsBothMenus()) useOrderModeAndServiceTypeStore.getState().setServiceType(TAKEAWAY);
-  else if (getModeType(store.getState()) !== MODE_TYPE.DELIVERY) {
+  else if (orderSlice.getModeType(store.getState()) !== MODE_TYPE.DELIVERY) {
     // The order mode is set, too, as a basket without one is held to the limits of a delivery.
     setOrderType(MODE_TYPE.COLLECT, TAKEAWAY);
   }

@@ -9,7 +9,7 @@ import {
 } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { keepsBothMenus, useKeepsBothMenus } from '#/orderState/keepsBothMenus';
-import { getActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { RestaurantsState } from '#/orderState/oneMenu/restaurantsSlice';
 import type { MaybeRestaurant, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -22,7 +22,9 @@ export const isChosen = (restaurant: MaybeRestaurant): restaurant is RestaurantR
  * changes of that store, not of the restaurants' own stores.
  */
 export function getActiveRestaurantAdapter(state: { Restaurants: RestaurantsState }) {
-  return keepsBothMenus() ? getLocalisedActiveRestaurant() : getActiveRestaurant(state);
+  return keepsBothMenus()
+    ? getLocalisedActiveRestaurant()
+    : restaurantsSlice.getActiveRestaurant(state);
 }
 
 export const getActiveRestaurantServiceAdapter = () => getActiveRestaurantAdapter(store.getState());

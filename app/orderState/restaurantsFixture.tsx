@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native/pure';
 import type { PropsWithChildren } from 'react';
 import { useSelector } from 'react-redux';
 
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
 import { useMigrations } from '#/orderState/changeover/useMigrations';
@@ -25,7 +25,7 @@ function useScreen() {
   const restaurants = useRestaurantsAdapter();
   const { migrateLocalisedData } = useMigrations();
   const { products } = useV10MenuAdapter();
-  const basket = useSelector(getBasketItems);
+  const basket = useSelector(basketSelectors.getBasketItems);
   return {
     restaurants,
     migrateLocalisedData,

@@ -14,13 +14,13 @@ import {
   getActiveMenuCategoriesAdapter,
   getActiveMenuItemsAdapter,
 } from '#/orderState/menuInForce';
-import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
+import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 
 /** The menu for every screen, wherever it is kept. */
 export function useV10MenuAdapter(): V10Menu {
   const keepsBoth = useKeepsBothMenus();
   const withStateSaving = useV10Menu();
-  const inGlobalStore = useSelector(getV10Menu);
+  const inGlobalStore = useSelector(v10MenuSlice.getV10Menu);
   return keepsBoth ? withStateSaving : inGlobalStore;
 }
 

@@ -8,11 +8,7 @@ import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderMod
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { menuLoads } from '#/orderState/bothMenus/useMenuSync';
 import { activeMenuLoads } from '#/orderState/oneMenu/loadActiveMenu';
-import {
-  initialState,
-  setActiveRestaurant,
-  setRestaurants,
-} from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { ModeType } from '#/orderState/orderTypes';
 import { BURGER, openRestaurantsScreen, persistor, store } from '#/orderState/restaurantsFixture';
 import type * as RestaurantsFixture from '#/orderState/restaurantsFixture';
@@ -39,8 +35,10 @@ beforeAll(() => waitFor(() => expect(persistor.getState().bootstrapped).toBe(tru
 beforeEach(() => {
   ['R101', 'R102'].forEach((refid) => renameBurger(refid, `Burger of ${refid}`));
   resetBasketToDefault();
-  store.dispatch(setActiveRestaurant(Object(initialState.active)));
-  store.dispatch(setRestaurants(initialState.list));
+  store.dispatch(
+    restaurantsSlice.setActiveRestaurant(Object(restaurantsSlice.initialState.active)),
+  );
+  store.dispatch(restaurantsSlice.setRestaurants(restaurantsSlice.initialState.list));
   useMenuStore.getState().reset();
   useLocalisedRestaurantsStore.getState().reset();
   useRestaurantsStore.setState(useRestaurantsStore.getInitialState());

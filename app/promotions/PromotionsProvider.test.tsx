@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
@@ -27,7 +27,7 @@ beforeEach(() => {
   // No waits between tries.
   jest.spyOn(Math, 'random').mockReturnValue(0);
 });
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 async function renderPromotions() {
   await signIn(sandbox);
@@ -56,7 +56,7 @@ test('a verified member has offers, rewards, a history and an invite, until they
     'Delivered for Two',
   ]);
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   const nothing = { activeRewards: [], menuRewards: [], pastRewards: [], offers: [], invite: null };
   expect(result.current).toMatchObject(nothing);
   sandbox.control.reset();
@@ -120,7 +120,7 @@ test('an accepted invite is answered with the reward won, which a refresh shows'
   expect(won?.expiryDate).toBe(listed?.expiryDate);
   expect(result.current.activeRewards).toEqual(rewards);
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect(result.current.inviteResponse).toBeNull();
 });
 

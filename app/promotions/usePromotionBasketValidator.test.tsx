@@ -4,7 +4,7 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 import type { SoldAs } from '#/menu/product/MenuItem';
 import { usePromotions } from '#/promotions/PromotionsProvider';
@@ -27,7 +27,7 @@ const FREE_FRIES = 1190;
 const sandbox = openServices();
 
 beforeEach(() => resetBasketToDefault());
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 async function renderValidator() {
   await signIn(sandbox);
@@ -127,7 +127,7 @@ test('a guest is asked for nothing, and neither is anybody while the check is of
     { operation: 'trackFingerprintWithUserId', details: ['M1001'] },
   ]);
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
   expect(checks()).toEqual([]);
 });

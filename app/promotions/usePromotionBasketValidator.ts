@@ -1,10 +1,10 @@
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import type { BasketMenuItem } from '#/basket/basketTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useRavelin } from '#/core/device/useRavelin';
 import { store } from '#/core/globalStore/store';
 import { useLatest } from '#/core/hooks/useLatest';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import type { PromotionItem } from '#/promotions/promotionTypes';
@@ -38,10 +38,12 @@ const valid: PromotionValidationResult = { isValid: true };
 
 const TIME_OUT = 30_000;
 
-const readMember = () => getUser(store.getState());
+const readMember = () => userSlice.getUser(store.getState());
 
 const findInBasket = (kind: 'isOffer' | 'isReward') =>
-  getBasketItems(store.getState()).flatMap(({ item }) => (item[kind] ? [item] : []));
+  basketSelectors
+    .getBasketItems(store.getState())
+    .flatMap(({ item }) => (item[kind] ? [item] : []));
 
 const grants = ({ posItemId }: PromotionItem, item: BasketMenuItem) =>
   posItemId === String(item.posItemId);

@@ -2,7 +2,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { getUser, logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { appState } from '#/core/platform/device/appState';
 import type { AppStateName } from '#/core/platform/device/appState';
 import { DefaultProviderWrapper } from '#/providers/DefaultProviderWrapper';
@@ -20,7 +20,7 @@ beforeAll(() => {
     return () => listeners.delete(listener);
   });
 });
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 const change = (state: AppStateName) => act(() => listeners.forEach((listen) => listen(state)));
 
@@ -47,12 +47,12 @@ test.each([
   // The member signs in after the first drawing, as the refresh must use the current member.
   const { firstName } = await signIn(sandbox, 0, { firstName: 'As stored' });
   await settle();
-  expect(getUser(store.getState())?.firstName).toBe('As stored');
+  expect(userSlice.getUser(store.getState())?.firstName).toBe('As stored');
 
   const before = queries().length;
   change('inactive');
   change('active');
   await settle();
-  expect(getUser(store.getState())?.firstName).toBe(firstName);
+  expect(userSlice.getUser(store.getState())?.firstName).toBe(firstName);
   expect(queries().slice(before).sort()).toEqual(asked);
 });

@@ -6,7 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { logError, logInfo } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
-import { getTokenIsInvalid } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { localizeString } from '#/core/texts/localizeString';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
@@ -24,7 +24,7 @@ async function showHome() {
 /** When the services refuse the member's token, signs the member out and shows an alert. */
 export function InvalidTokenProvider({ children }: PropsWithChildren) {
   // This is stored, so it can be true from the start.
-  const isTokenInvalid = useSelector(getTokenIsInvalid);
+  const isTokenInvalid = useSelector(userSlice.getTokenIsInvalid);
   const { appLoaded } = useAppReadyContext();
   // The result of a payment must not be covered by this alert.
   const mustWait = useIsAnythingKeptInSight();

@@ -4,9 +4,9 @@ import type { PropsWithChildren } from 'react';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
-import { getTabIndicators } from '#/core/globalStore/tabIndicatorsSlice';
+import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
 import { ContentCardsProvider } from '#/providers/ContentCardsProvider';
 import { MessageCentreProvider, useMessageCentre } from '#/providers/MessageCentreProvider';
@@ -35,12 +35,12 @@ beforeEach(async () => {
   await signIn(sandbox);
 });
 afterEach(() => {
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   // The SDK remembers what the last member has read for as long as the app runs.
   marketingSdk.changeUser('');
 });
 
-const badge = () => getTabIndicators(store.getState()).TabMore;
+const badge = () => tabIndicatorsSlice.getTabIndicators(store.getState()).TabMore;
 
 /** The inbox as the screens read it. `seen` lists the member and message count of each drawing. */
 async function openInbox(features = { messageCentre: 'true' }) {
@@ -114,7 +114,7 @@ test('late messages for the previous member never show', async () => {
   const { inbox, ids, seen } = await openInbox();
   sandbox.control.addFault({ path: CARDS, delay: 300 });
   await refresh(inbox);
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect([inbox.current.count, badge()]).toEqual([0, null]);
 
   await signIn(sandbox, 2);

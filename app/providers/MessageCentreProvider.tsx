@@ -8,7 +8,7 @@ import {
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
-import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
+import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
 import { speak } from '#/core/platform/screen/speak';
 import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
@@ -71,7 +71,7 @@ export function MessageCentreProvider({ children }: PropsWithChildren) {
   const badge = enableMessageCentre && count > 0 ? count : null;
   // A layout effect, so that the badge and the list change together.
   useLayoutEffect(() => {
-    store.dispatch(setTabIndicator(ScreenNames.tabMore, badge));
+    store.dispatch(tabIndicatorsSlice.setTabIndicator(ScreenNames.tabMore, badge));
   }, [badge]);
 
   return (

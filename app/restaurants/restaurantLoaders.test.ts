@@ -1,6 +1,6 @@
 import { store } from '#/core/globalStore/store';
 import { getNearbyRestaurants } from '#/orderState/oneMenu/marketRestaurants';
-import { setRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { getAllRestaurants, getRestaurantDetails } from '#/restaurants/restaurantLoaders';
 
 import { openServices } from '../../jest/openServices';
@@ -18,7 +18,7 @@ test('restaurants nearby are those of the loaded list, nearest first', async () 
   const all = await getAllRestaurants();
   if (!(all instanceof Map)) throw new Error(all.error);
   all.delete('R101');
-  store.dispatch(setRestaurants(all));
+  store.dispatch(restaurantsSlice.setRestaurants(all));
 
   const [nearest, ...others] = Object.values(await getNearbyRestaurants(...here));
   expect(nearest).toMatchObject({ refid: 'R102', name: 'Marina Quay', distance: 0 });

@@ -8,7 +8,7 @@ import { logError } from '#/core/logging/logger';
 import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
-import { getUser, logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { SessionTokens } from '#/core/member/userSlice';
 import { launchArguments } from '#/core/platform/app/launchArguments';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
@@ -34,21 +34,21 @@ export async function checkAndInitialiseForAutomatedTests() {
   await beginSession(member.auth);
   await fetchUser({ externaluserid: member.externalUserId });
   // Without a member's record nobody could end the session.
-  if (!getUser(store.getState())) await removeTokens();
+  if (!userSlice.getUser(store.getState())) await removeTokens();
   // The test may end the app at once, and expects the member to be signed in at the next start.
   await persistor.flush();
 }
 
 /** Whether a member is signed in; also true if the device can't read its records. */
 async function isSignedIn(): Promise<boolean> {
-  if (!getUser(store.getState())) return hasUnreadRecords();
+  if (!userSlice.getUser(store.getState())) return hasUnreadRecords();
   return (await withTimeLimit(getPermanentToken(), 1000)) !== null;
 }
 
 /** Removes what is left of a member whose sign-out was interrupted, or whose record is lost. */
 async function forgetLastMember(clearOrders: () => void) {
   if (await isSignedIn()) return;
-  store.dispatch(logout());
+  store.dispatch(userSlice.logout());
   clearOrders();
   await withTimeLimit(removeTokens(), 1000);
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
-import { initialState } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import type { BasketItemEntry } from '#/basket/basketTypes';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
@@ -43,7 +43,7 @@ function order(
   const items = new Map([[line.item.posItemId, new Map([['line', line]])]]);
   return {
     ...state,
-    Basket: { ...initialState, items, serviceType, discounts },
+    Basket: { ...basketSlice.initialState, items, serviceType, discounts },
     Restaurants: { ...state.Restaurants, active: restaurant ?? {} },
   };
 }

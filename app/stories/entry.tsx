@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 
 import { store } from '#/core/globalStore/store';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { Gallery } from '#/stories/Gallery';
 import { CustomThemeProvider } from '#/ui-kit/theme/ThemeProvider';
 
@@ -11,7 +11,7 @@ import { createRestaurants } from '../../sandbox/data/restaurants';
 const filter = decodeURIComponent(globalThis.location?.search.slice(1) ?? '');
 
 // Some pieces tell the hours of the restaurant that the customer has chosen.
-store.dispatch(setActiveRestaurant(createRestaurants()[0]));
+store.dispatch(restaurantsSlice.setActiveRestaurant(createRestaurants()[0]));
 
 registerRootComponent(function GalleryPage() {
   return (

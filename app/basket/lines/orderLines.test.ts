@@ -1,6 +1,6 @@
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
-import { updateBasket } from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import type { PromotionMeta } from '#/basket/basketTypes';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
 import { store } from '#/core/globalStore/store';
@@ -27,7 +27,7 @@ beforeEach(() => {
   sell(menu);
 });
 
-const lines = () => getBasketItems(store.getState());
+const lines = () => basketSelectors.getBasketItems(store.getState());
 
 /** The options with an ingredient of a group left out or added. */
 function change(options: ModifierOptions, groupKey: string, posItemId: string): ModifierOptions {
@@ -107,7 +107,7 @@ describe('a promotion', () => {
       ...promotion,
     };
     const config = { ...meal.config, components };
-    store.dispatch(updateBasket([{ ...meal, config, promotionMeta }]));
+    store.dispatch(basketSlice.updateBasket([{ ...meal, config, promotionMeta }]));
     return convertBasketToOrder().slice(0, -1);
   }
   const discounted = { posItemId: '2901', price: 1, components: [{ posItemId: '2901' }] };
@@ -161,5 +161,5 @@ test('a promotion can make a unit free, but never pays for it', () => {
     { posItemId: '2901', price: 0, quantity: 2 },
     { posItemId: 2001, price: 2, quantity: 1 },
   ]);
-  expect(getBasketTotals(store.getState())).toMatchObject({ subTotal: 17 });
+  expect(basketSelectors.getBasketTotals(store.getState())).toMatchObject({ subTotal: 17 });
 });

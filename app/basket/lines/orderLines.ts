@@ -1,4 +1,4 @@
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import type { KeyedBasketItem, BasketState, PromotionMeta } from '#/basket/basketTypes';
 import { getCategoryId } from '#/basket/lines/basketLines';
 import { store } from '#/core/globalStore/store';
@@ -64,7 +64,7 @@ function toOrderLines(
   state: { Basket: BasketState },
   findDiscountedId: (line: OrderLineItem, promotion: PromotionMeta) => MenuId | undefined,
 ): OrderLineItem[] {
-  const lines = getBasketItems(state);
+  const lines = basketSelectors.getBasketItems(state);
   const addOns = findAddOns(lines);
   return lines.flatMap((basketItem) => {
     const line = toOrderLine(basketItem, addOns.get(basketItem.basketItemKey));

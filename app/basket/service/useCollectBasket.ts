@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 
 import { refusePromotions, removeRefusedDiscounts } from '#/basket/basketOperations';
-import { clearBasketValidationErrors, setBasketValidationErrors } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import type { DiscountResult } from '#/basket/basketTypes';
 import { BasketContext } from '#/basket/service/BasketProvider';
 import { getDiscountReferences } from '#/basket/service/CollectBasketInput';
@@ -53,7 +53,7 @@ export function useCollectBasket() {
 
     const promotions = errors.filter(isOfPromotion);
     if (promotions.length > 0) refusePromotions(promotions);
-    else store.dispatch(setBasketValidationErrors(errors));
+    else store.dispatch(basketSlice.setBasketValidationErrors(errors));
   }
 
   /** Never fails: a basket that could not be checked isn't valid, and `onFailure` learns why. */
@@ -66,7 +66,7 @@ export function useCollectBasket() {
     const isAtListPrice = discounts.length === 0 && promotions.length === 0;
     try {
       if (!isAtListPrice) await basketService.validateCollectBasket(input);
-      store.dispatch(clearBasketValidationErrors());
+      store.dispatch(basketSlice.clearBasketValidationErrors());
       return true;
     } catch (error) {
       takeRefusal(error);
@@ -81,7 +81,7 @@ export function useCollectBasket() {
     async checkoutCollectBasket(input: CollectBasketInput): Promise<PlacedOrder> {
       try {
         const order = await basketService.checkoutCollectBasket(input);
-        store.dispatch(clearBasketValidationErrors());
+        store.dispatch(basketSlice.clearBasketValidationErrors());
         return order;
       } catch (error) {
         takeRefusal(error);

@@ -1,5 +1,5 @@
-import { getBasketItems } from '#/basket/basketSelectors';
-import { addToBasket, resetBasket } from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import type { BasketMenuItem } from '#/basket/basketTypes';
 import {
   getBasketOfferItemAndKey,
@@ -7,18 +7,19 @@ import {
   getBasketSubTotal,
 } from '#/basket/totals/basketTotals';
 import { store } from '#/core/globalStore/store';
-import { setUserRewards } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 
 import { basketLine } from '../../../jest/basketLine';
 
 function add(posItemId: number, price: number, changes?: Partial<BasketMenuItem>) {
   const { item, config } = basketLine(posItemId, price, 2, changes);
-  store.dispatch(addToBasket(item, config));
+  store.dispatch(basketSlice.addToBasket(item, config));
 }
 
-const keys = () => getBasketItems(store.getState()).map(({ basketItemKey }) => basketItemKey);
+const keys = () =>
+  basketSelectors.getBasketItems(store.getState()).map(({ basketItemKey }) => basketItemKey);
 
-beforeEach(() => store.dispatch(resetBasket()));
+beforeEach(() => store.dispatch(basketSlice.resetBasket()));
 
 test('what can no longer be ordered is worth nothing', () => {
   add(1, 1.5);
@@ -37,6 +38,6 @@ test('names the last offer and the last reward, with the level that the member h
   expect(getBasketOfferItemAndKey()).toMatchObject({ key: offer, item: { basketItemKey: offer } });
   expect(getBasketRewardItemKey()).toEqual({ key: reward });
 
-  store.dispatch(setUserRewards([{ rewardid: '2090', number__c: 3 }]));
+  store.dispatch(userSlice.setUserRewards([{ rewardid: '2090', number__c: 3 }]));
   expect(getBasketRewardItemKey()).toEqual({ key: reward, level: 3 });
 });

@@ -1,11 +1,11 @@
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { addDiscountToBasket, setBasketValidationErrors } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
-import { setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import type { OrderLine } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
@@ -99,11 +99,17 @@ function fillBasket({ lines, level = 1, serviceType = 'TakeAway', ...order }: Or
   if (order.memberDiscount) {
     const discountDetails = { name: '', value: order.memberDiscount };
     store.dispatch(
-      addDiscountToBasket({ discountType: 'STAFF', discountId: 'ST1', discountDetails }),
+      basketSlice.addDiscountToBasket({
+        discountType: 'STAFF',
+        discountId: 'ST1',
+        discountDetails,
+      }),
     );
   }
   if (order.isRefused) {
-    store.dispatch(setBasketValidationErrors([{ discountId: 'ST1', translationKey: '' }]));
+    store.dispatch(
+      basketSlice.setBasketValidationErrors([{ discountId: 'ST1', translationKey: '' }]),
+    );
   }
 }
 
@@ -137,7 +143,9 @@ const customer = { firstName: 'Robin', lastName: 'Ashdown', contactNumber: '0770
 
 beforeEach(() => {
   resetBasketToDefault();
-  store.dispatch(setUser({ ...customer, email: 'robin@example.test', externaluserid: 'M1001' }));
+  store.dispatch(
+    userSlice.setUser({ ...customer, email: 'robin@example.test', externaluserid: 'M1001' }),
+  );
   useFindRestaurantStore.getState().setChosenAddress({ summaryline: '12 High Street' });
   sell(products);
 });

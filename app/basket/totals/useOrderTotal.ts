@@ -1,12 +1,6 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
-import {
-  flattenBasketMap,
-  getBasketDiscounts,
-  getBasketItemsForUseBasketHook,
-  getBasketTotals,
-  getDiscountTotal,
-} from '#/basket/basketSelectors';
+import { flattenBasketMap, basketSelectors } from '#/basket/basketSelectors';
 import type { KeyedBasketItem } from '#/basket/basketTypes';
 import { getLineTotal } from '#/basket/lines/basketLines';
 import {
@@ -54,10 +48,10 @@ export type OrderTotalValue = {
 export function useOrderTotal(): OrderTotalValue {
   const { serviceType } = useOrderTypeAdapter();
   const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
-  const lines = flattenBasketMap(useSelector(getBasketItemsForUseBasketHook));
-  const totals = useSelector(getBasketTotals, shallowEqual);
-  const discountTotal = useSelector(getDiscountTotal);
-  const [discount] = useSelector(getBasketDiscounts);
+  const lines = flattenBasketMap(useSelector(basketSelectors.getBasketItemsForUseBasketHook));
+  const totals = useSelector(basketSelectors.getBasketTotals, shallowEqual);
+  const discountTotal = useSelector(basketSelectors.getDiscountTotal);
+  const [discount] = useSelector(basketSelectors.getBasketDiscounts);
   const deposits = useDrs().getTotalDrsForBasket(lines);
   const fees = useDeliveryFees();
   const { calculateShippingDiscount } = useShippingDiscounts();

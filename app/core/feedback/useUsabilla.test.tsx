@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { useUsabilla } from '#/core/feedback/useUsabilla';
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { requestStoreReview } from '#/core/platform/otherApps/storeReview';
 import { onBackPress } from '#/core/platform/screen/backButton';
 import { feedbackSdk } from '#/core/platform/sdks/feedbackSdk';
@@ -92,10 +92,10 @@ test.each([
 test('a form includes the member and their order until they sign out', () => {
   startFeedback();
   sdkCalls.length = 0;
-  act(() => void store.dispatch(setUser({ externaluserid: 'M1' })));
+  act(() => void store.dispatch(userSlice.setUser({ externaluserid: 'M1' })));
   FeedbackSurveyLinks.setOrderId('W1');
   FeedbackSurveyLinks.displayGetFeedbackForm('f1');
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   FeedbackSurveyLinks.displayGetFeedbackForm('f1');
   expect(told('setCustomVariables')).toEqual([{ userId: 'M1', orderId: 'W1' }, {}]);
 });

@@ -7,7 +7,7 @@ import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { handleDidClose, UsabillaFeedbackType } from '#/core/feedback/handleDidClose';
 import { useUsabillaInitialisationStore } from '#/core/feedback/initialisationStore';
 import { logError, logInfo } from '#/core/logging/logger';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { buildEnv } from '#/core/platform/app/buildEnv';
 import { platformName } from '#/core/platform/app/platformName';
 import { onBackPress } from '#/core/platform/screen/backButton';
@@ -64,7 +64,7 @@ export function handleBackButtonClick(): boolean {
 /** Runs the feedback SDK and tells it who the customer is. */
 export function useUsabilla() {
   const { isGetFeedbackUserIdEnabled } = useConfig();
-  const userId = useSelector(getUser)?.externaluserid ?? '';
+  const userId = useSelector(userSlice.getUser)?.externaluserid ?? '';
   const isFormLoaded = useFormStore((state) => state.isFormLoaded);
 
   useEffect(() => {

@@ -2,19 +2,19 @@ import { combineReducers } from 'redux';
 import type { Action, Reducer } from 'redux';
 import { persistReducer } from 'redux-persist';
 
-import { Basket } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import {
   getDefaultPersistConfig,
   getRootPersistConfig,
   mapTransformer,
 } from '#/core/globalStore/persistConfig';
 import type { RecordTransform } from '#/core/globalStore/persistConfig';
-import { TabIndicators } from '#/core/globalStore/tabIndicatorsSlice';
-import { User } from '#/core/member/userSlice';
-import { Menu } from '#/orderState/oneMenu/menuSlice';
-import { Order } from '#/orderState/oneMenu/orderSlice';
-import { Restaurants } from '#/orderState/oneMenu/restaurantsSlice';
-import { Restaurant } from '#/orderState/oneMenu/v10MenuSlice';
+import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
+import { userSlice } from '#/core/member/userSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
+import { orderSlice } from '#/orderState/oneMenu/orderSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
+import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 
 /** A slice that is stored in its own record. */
 function kept<State extends object, Act extends Action>(
@@ -26,13 +26,15 @@ function kept<State extends object, Act extends Action>(
 }
 
 const slices = combineReducers({
-  Menu: kept('Menu', Menu),
-  Basket,
-  Restaurants: kept('Restaurants', Restaurants, [mapTransformer({ whitelist: ['list'] })]),
-  User: kept('User', User),
-  Order,
-  Restaurant: kept('Restaurant', Restaurant),
-  TabIndicators,
+  Menu: kept('Menu', menuSlice.reducer),
+  Basket: basketSlice.reducer,
+  Restaurants: kept('Restaurants', restaurantsSlice.reducer, [
+    mapTransformer({ whitelist: ['list'] }),
+  ]),
+  User: kept('User', userSlice.reducer),
+  Order: orderSlice.reducer,
+  Restaurant: kept('Restaurant', v10MenuSlice.reducer),
+  TabIndicators: tabIndicatorsSlice.reducer,
 });
 
 type SlicesState = ReturnType<typeof slices>;

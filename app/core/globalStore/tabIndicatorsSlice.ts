@@ -12,20 +12,20 @@ type WithTabs = { TabIndicators: TabIndicatorsState };
 export const SET_ACTIVE_TAB = 'vexa/tabs/SET_ACTIVE_TAB';
 export const SET_TAB_INDICATOR = 'vexa/tabs/SET_TAB_INDICATOR';
 
-export const initialState: TabIndicatorsState = { TabIndicators: {} };
+const initialState: TabIndicatorsState = { TabIndicators: {} };
 
-export const setActiveTab = (tab: string) => ({ type: SET_ACTIVE_TAB, tab }) as const;
+const setActiveTab = (tab: string) => ({ type: SET_ACTIVE_TAB, tab }) as const;
 
-export const setTabIndicator = (tab: string, value: TabBadge) =>
+const setTabIndicator = (tab: string, value: TabBadge) =>
   ({ type: SET_TAB_INDICATOR, tab, value }) as const;
 
 export type TabIndicatorsAction = ReturnType<typeof setActiveTab | typeof setTabIndicator>;
 
-export const getActiveTab = ({ TabIndicators }: WithTabs) => TabIndicators.ActiveTab;
-export const getPreviousTab = ({ TabIndicators }: WithTabs) => TabIndicators.PreviousTab;
-export const getTabIndicators = ({ TabIndicators }: WithTabs) => TabIndicators.TabIndicators;
+const getActiveTab = ({ TabIndicators }: WithTabs) => TabIndicators.ActiveTab;
+const getPreviousTab = ({ TabIndicators }: WithTabs) => TabIndicators.PreviousTab;
+const getTabIndicators = ({ TabIndicators }: WithTabs) => TabIndicators.TabIndicators;
 
-export function TabIndicators(
+function TabIndicators(
   state: TabIndicatorsState = initialState,
   action: TabIndicatorsAction,
 ): TabIndicatorsState {
@@ -41,3 +41,14 @@ export function TabIndicators(
       return state;
   }
 }
+
+/** The tabs' part of the global store: its reducer, actions and selectors. */
+export const tabIndicatorsSlice = {
+  reducer: TabIndicators,
+  initialState,
+  setActiveTab,
+  setTabIndicator,
+  getActiveTab,
+  getPreviousTab,
+  getTabIndicators,
+};

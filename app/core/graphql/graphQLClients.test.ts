@@ -12,7 +12,7 @@ import {
 } from '#/core/graphql/graphQLClients';
 import { attachApiAccessTokenLink, attachUserAuthToken, getHttpLink } from '#/core/graphql/links';
 import { setTokens } from '#/core/member/sessionStorage';
-import { getTokenIsInvalid, logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { delay } from '#/core/time/delay';
 
 import { openServices } from '../../../jest/openServices';
@@ -89,13 +89,13 @@ test.each([
     useGraphQLClientInstance(endpoint, tokenType === AuthTokenType.User, undefined, tokenType),
   );
   sandbox.control.addFault({ path: PATH, answer: { ...refusal, status }, times: refusals });
-  store.dispatch(setUser({ externaluserid: 'M1001' }));
+  store.dispatch(userSlice.setUser({ externaluserid: 'M1001' }));
 
   expect(await settled(result.current.query({ query: emailExists }))).toBe(outcome);
   expect(sandbox.control.requests(PATH)).toHaveLength(times);
   await delay(10);
-  expect(getTokenIsInvalid(store.getState())).toBe(tokenType === AuthTokenType.User);
-  store.dispatch(logout());
+  expect(userSlice.getTokenIsInvalid(store.getState())).toBe(tokenType === AuthTokenType.User);
+  store.dispatch(userSlice.logout());
 });
 
 test('a mutation is never repeated, as that could place an order twice', async () => {

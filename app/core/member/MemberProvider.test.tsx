@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { store } from '#/core/globalStore/store';
 import { MemberProvider, useMember } from '#/core/member/MemberProvider';
 import { readAddresses } from '#/core/member/savedAddresses';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 
 import { MemberApp } from '../../../jest/MemberApp';
 import { openServices } from '../../../jest/openServices';
@@ -14,7 +14,7 @@ const PATH = '/dev/graphql/member';
 
 const sandbox = openServices();
 
-afterEach(() => void store.dispatch(logout()));
+afterEach(() => void store.dispatch(userSlice.logout()));
 
 function Providers({ children }: PropsWithChildren) {
   return (
@@ -89,7 +89,7 @@ test('what failed for one member does not show to the next', async () => {
   await act(() => expect(result.current.deleteAddress('1')).rejects.toThrow());
   expect(result.current.deleteAddressError).toBeDefined();
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect(result.current.deleteAddressError).toBeUndefined();
 });
 
@@ -106,7 +106,7 @@ test('shows the profile that the service pushes, and only to its member', async 
   await act(() => result.current.refetchProfile());
   expect(result.current.profile?.orderChannelHistory?.Kiosk).toBe(99);
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect(result.current.profile).toBeUndefined();
   await signIn(sandbox, 1);
   await waitFor(() => expect(result.current.profile).toBeDefined());

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { useSelector } from 'react-redux';
 
 import { fetchUser } from '#/core/member/memberCalls';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 
 type UserContextValue = {
@@ -16,7 +16,7 @@ export const UserContext = createContext<UserContextValue>({ user: null, fetchUs
 
 /** Tells the screens which member is signed in. */
 export function UserProvider({ children }: PropsWithChildren) {
-  const user = useSelector(getUser);
+  const user = useSelector(userSlice.getUser);
   return <UserContext value={{ user, fetchUser }}>{children}</UserContext>;
 }
 

@@ -1,6 +1,6 @@
 import { store } from '#/core/globalStore/store';
 import { setTokens as keepTokens } from '#/core/member/sessionStorage';
-import { setTokens, setUser, type SessionTokens, type UserRecord } from '#/core/member/userSlice';
+import { userSlice, type SessionTokens, type UserRecord } from '#/core/member/userSlice';
 
 /**
  * Begins a member's session. The tokens are stored before the member counts as signed in, as the
@@ -9,6 +9,6 @@ import { setTokens, setUser, type SessionTokens, type UserRecord } from '#/core/
  */
 export async function beginSession(tokens: SessionTokens, user?: UserRecord) {
   await keepTokens(tokens);
-  store.dispatch(setTokens(tokens.token, tokens.permanentToken));
-  if (user) store.dispatch(setUser(user));
+  store.dispatch(userSlice.setTokens(tokens.token, tokens.permanentToken));
+  if (user) store.dispatch(userSlice.setUser(user));
 }

@@ -6,7 +6,7 @@ import { logError } from '#/core/logging/logger';
 import { endLeftSession, forgetLeftSession, keepLeftSession } from '#/core/member/leftSession';
 import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { getParamFromObject } from '#/core/records/getParamFromObject';
@@ -37,7 +37,9 @@ async function storeMember(request: Promise<ApiResult<MemberAnswer>>) {
   const answer = await request;
   const user = getParamFromObject(answer, 'user');
   const isFailure = getParamFromObject(answer, 'error') === true;
-  if (!isFailure && isMember(user) && readMemberId() === asker) store.dispatch(setUser(user));
+  if (!isFailure && isMember(user) && readMemberId() === asker) {
+    store.dispatch(userSlice.setUser(user));
+  }
   return answer;
 }
 
@@ -106,7 +108,7 @@ export async function removeUserAuth(callback?: (errors?: unknown) => void) {
   callback?.();
 
   void endLeftSession();
-  store.dispatch(logout());
+  store.dispatch(userSlice.logout());
   // On a full phone the store can't write its new state, and the old records would sign the member
   // in again at the next start.
   for (const name of memberRecords) recordStorage.removeItem(name).catch(logError);

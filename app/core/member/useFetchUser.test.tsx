@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { store } from '#/core/globalStore/store';
 import { useFetchUser } from '#/core/member/useFetchUser';
 import { UserProvider } from '#/core/member/UserProvider';
-import { getUser, logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 
 import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
@@ -16,7 +16,7 @@ const asStored = { firstName: 'As stored' };
 
 const sandbox = openServices();
 
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 function renderMember() {
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -38,7 +38,7 @@ test('loads the member at first and at each refresh, never twice at a time', asy
 });
 
 test.each([
-  ['nobody', () => act(() => void store.dispatch(logout()))],
+  ['nobody', () => act(() => void store.dispatch(userSlice.logout()))],
   ['the next member', () => signIn(sandbox, 1, asStored)],
 ])('a late answer leaves %s signed in', async (_, change) => {
   await signIn(sandbox, 0, asStored);
@@ -47,9 +47,9 @@ test.each([
   await waitFor(() => expect(sandbox.control.requests(MEMBERS)).toHaveLength(1));
 
   await change();
-  const after = getUser(store.getState());
+  const after = userSlice.getUser(store.getState());
   await waitFor(() => expect(member.current.isLoading).toBe(false));
-  expect(getUser(store.getState())).toBe(after);
+  expect(userSlice.getUser(store.getState())).toBe(after);
 });
 
 test('a refused or unanswered refresh keeps the member and lets the next one run', async () => {

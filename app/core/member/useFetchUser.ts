@@ -4,12 +4,12 @@ import { store } from '#/core/globalStore/store';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { fetchUser } from '#/core/member/memberCalls';
 import { useUser } from '#/core/member/UserProvider';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { isApiFailure } from '#/core/rest/ApiResult';
 
 /** Loads the signed-in member's record; throws when the request fails or gets no answer. */
 async function loadMember() {
-  const member = getUser(store.getState());
+  const member = userSlice.getUser(store.getState());
   if (!member?.externaluserid) return;
 
   const answer = await fetchUser(member);

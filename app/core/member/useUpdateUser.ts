@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { store } from '#/core/globalStore/store';
 import { fetchUser, updateUser as sendUser } from '#/core/member/memberCalls';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { isApiFailure } from '#/core/rest/ApiResult';
 
-const readMember = () => getUser(store.getState());
+const readMember = () => userSlice.getUser(store.getState());
 
 /** Changes the member's record. */
 export function useUpdateUser() {

@@ -31,7 +31,7 @@ export type UserState = {
   isTokenInvalid: boolean;
 };
 
-export const initialState: UserState = {
+const initialState: UserState = {
   Loyalty: { rewards: [], offers: [] },
   details: { isLoggedIn: false, isEmailVerified: false, user: null },
   tokens: { token: null, permanentToken: null },
@@ -39,30 +39,30 @@ export const initialState: UserState = {
   isTokenInvalid: false,
 };
 
-export const setUserRewards = (rewards: unknown[]) =>
+const setUserRewards = (rewards: unknown[]) =>
   ({ type: 'vexa/user/loyalty/SET_REWARDS', rewards }) as const;
 
-export const setUserOffers = (offers: unknown[]) =>
+const setUserOffers = (offers: unknown[]) =>
   ({ type: 'vexa/user/loyalty/SET_OFFERS', offers }) as const;
 
-export const setUserRecentOrders = (orders: unknown[]) =>
+const setUserRecentOrders = (orders: unknown[]) =>
   ({ type: 'vexa/user/loyalty/SET_RECENT_ORDERS', orders }) as const;
 
-export const setIsUserLoggedIn = (isLoggedIn: boolean) =>
+const setIsUserLoggedIn = (isLoggedIn: boolean) =>
   ({ type: 'vexa/user/detail/SET_IS_LOGGED_IN', isLoggedIn }) as const;
 
-export const setIsEmailVerified = (isEmailVerified: boolean) =>
+const setIsEmailVerified = (isEmailVerified: boolean) =>
   ({ type: 'vexa/user/detail/SET_IS_EMAIL_VERIFIED', isEmailVerified }) as const;
 
 /** Puts the session into the store; `setTokens` in `sessionStorage` stores it on the device. */
-export const setTokens = (token: string, permanentToken: string) =>
+const setTokens = (token: string, permanentToken: string) =>
   ({ type: 'vexa/user/SET_TOKENS', token, permanentToken }) as const;
 
-export const setUser = (user: UserRecord) => ({ type: 'vexa/user/SET_USER', user }) as const;
+const setUser = (user: UserRecord) => ({ type: 'vexa/user/SET_USER', user }) as const;
 
-export const logout = () => ({ type: 'vexa/LOGOUT' }) as const;
+const logout = () => ({ type: 'vexa/LOGOUT' }) as const;
 
-export const setInvalidToken = () => ({ type: 'vexa/user/SET_INVALID_TOKEN' }) as const;
+const setInvalidToken = () => ({ type: 'vexa/user/SET_INVALID_TOKEN' }) as const;
 
 export type UserAction = ReturnType<
   | typeof setUserRewards
@@ -76,7 +76,7 @@ export type UserAction = ReturnType<
   | typeof setInvalidToken
 >;
 
-export function User(state: UserState = initialState, action: UserAction): UserState {
+function User(state: UserState = initialState, action: UserAction): UserState {
   switch (action.type) {
     case 'vexa/user/loyalty/SET_REWARDS':
       return { ...state, Loyalty: { ...state.Loyalty, rewards: action.rewards } };
@@ -107,11 +107,34 @@ export function User(state: UserState = initialState, action: UserAction): UserS
 
 type WithUser = { User: UserState };
 
-export const getUserRewards = (state: WithUser) => state.User.Loyalty.rewards;
-export const getUserOffers = (state: WithUser) => state.User.Loyalty.offers;
-export const getIsUserLoggedIn = (state: WithUser) => state.User.details.isLoggedIn;
-export const getIsEmailVerified = (state: WithUser) => state.User.details.isEmailVerified;
-export const getUser = (state: WithUser) => state.User.details.user;
-export const getPermanentToken = (state: WithUser) => state.User.tokens.permanentToken;
-export const getUserRecentOrders = (state: WithUser) => state.User.Orders.recent;
-export const getTokenIsInvalid = (state: WithUser) => state.User.isTokenInvalid;
+const getUserRewards = (state: WithUser) => state.User.Loyalty.rewards;
+const getUserOffers = (state: WithUser) => state.User.Loyalty.offers;
+const getIsUserLoggedIn = (state: WithUser) => state.User.details.isLoggedIn;
+const getIsEmailVerified = (state: WithUser) => state.User.details.isEmailVerified;
+const getUser = (state: WithUser) => state.User.details.user;
+const getPermanentToken = (state: WithUser) => state.User.tokens.permanentToken;
+const getUserRecentOrders = (state: WithUser) => state.User.Orders.recent;
+const getTokenIsInvalid = (state: WithUser) => state.User.isTokenInvalid;
+
+/** The member's part of the global store: its reducer, actions and selectors. */
+export const userSlice = {
+  reducer: User,
+  initialState,
+  setUserRewards,
+  setUserOffers,
+  setUserRecentOrders,
+  setIsUserLoggedIn,
+  setIsEmailVerified,
+  setTokens,
+  setUser,
+  logout,
+  setInvalidToken,
+  getUserRewards,
+  getUserOffers,
+  getIsUserLoggedIn,
+  getIsEmailVerified,
+  getUser,
+  getPermanentToken,
+  getUserRecentOrders,
+  getTokenIsInvalid,
+};

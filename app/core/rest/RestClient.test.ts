@@ -4,7 +4,7 @@ import { store } from '#/core/globalStore/store';
 import { endLeftSession } from '#/core/member/leftSession';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
 import { getPermanentToken, setTokens } from '#/core/member/sessionStorage';
-import { getTokenIsInvalid, getUser, logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { RestClient, httpInstance } from '#/core/rest/RestClient';
 import { restGet, restPost } from '#/core/rest/restRequest';
 
@@ -155,9 +155,9 @@ describe('a member', () => {
 
   beforeEach(async () => {
     await setTokens({ token, permanentToken });
-    store.dispatch(setUser(user));
+    store.dispatch(userSlice.setUser(user));
   });
-  afterEach(() => void store.dispatch(logout()));
+  afterEach(() => void store.dispatch(userSlice.logout()));
 
   test('who signs out without a connection leaves no open session', async () => {
     const path = `${API}/members/logout`;
@@ -187,7 +187,7 @@ describe('a member', () => {
       [PING, permanentToken],
       [PING, undefined],
     ]);
-    expect(getUser(store.getState())).toBeNull();
+    expect(userSlice.getUser(store.getState())).toBeNull();
   });
 
   test('whose token is refused is reported after the caller has heard', async () => {
@@ -195,11 +195,11 @@ describe('a member', () => {
     const heard: unknown[] = [];
 
     await RestClient.get('/ping', {}, (result) => {
-      heard.push(result, getTokenIsInvalid(store.getState()));
+      heard.push(result, userSlice.getTokenIsInvalid(store.getState()));
     });
 
     expect(heard).toEqual([{ error: true, status: 401, message: '401.invalidUserToken' }, false]);
-    expect(getTokenIsInvalid(store.getState())).toBe(true);
+    expect(userSlice.getTokenIsInvalid(store.getState())).toBe(true);
   });
 
   test('who signed in since is not troubled by the refusal of an older token', async () => {
@@ -210,7 +210,7 @@ describe('a member', () => {
     await setTokens({ token: 'short', permanentToken: 'newer' });
     await late;
     await wait(10);
-    expect(getTokenIsInvalid(store.getState())).toBe(false);
+    expect(userSlice.getTokenIsInvalid(store.getState())).toBe(false);
   });
 
   test('keeps a session that begins while a request of the last member still waits', async () => {
@@ -231,7 +231,7 @@ describe('a member', () => {
   ])('refreshed with %s', async (_, answer, firstName) => {
     sandbox.control.addFault({ path: record, answer });
     await fetchUser(user);
-    expect(getUser(store.getState())?.firstName).toBe(firstName);
+    expect(userSlice.getUser(store.getState())?.firstName).toBe(firstName);
   });
 
   test('does not come back with an answer that arrives after the sign-out', async () => {
@@ -243,6 +243,6 @@ describe('a member', () => {
     const refresh = fetchUser(user);
     await removeUserAuth();
     await refresh;
-    expect(getUser(store.getState())).toBeNull();
+    expect(userSlice.getUser(store.getState())).toBeNull();
   });
 });

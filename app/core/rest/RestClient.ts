@@ -8,12 +8,7 @@ import { store } from '#/core/globalStore/store';
 import { logError, logInfo } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
-import {
-  getPermanentToken as getTokenInStore,
-  getUser,
-  logout,
-  setInvalidToken,
-} from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { toBase64 } from '#/core/platform/ciphers/base64';
 import { sha1Hex } from '#/core/platform/ciphers/digests';
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
@@ -71,7 +66,7 @@ async function memberToken() {
     return await getPermanentToken();
   } catch (error) {
     logError(error);
-    return getTokenInStore(store.getState());
+    return userSlice.getPermanentToken(store.getState());
   }
 }
 
@@ -169,7 +164,7 @@ function refusesMember(failure: unknown): failure is AxiosError {
 async function forgetStrayToken(refused: unknown) {
   if (refused !== (await memberToken())) return;
   await removeTokens();
-  store.dispatch(logout());
+  store.dispatch(userSlice.logout());
 }
 
 /**
@@ -181,7 +176,7 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
   if (!isAxiosError(failure) || !failure.response || !failure.config) throw failure;
   const { response, config } = failure;
 
-  if (config.hasStoredToken && refusesMember(failure) && !getUser(store.getState())) {
+  if (config.hasStoredToken && refusesMember(failure) && !userSlice.getUser(store.getState())) {
     const memberHeader = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
     logInfo('Invalid token detected but no user found in state');
     await forgetStrayToken(config.headers.get(memberHeader)).catch(logError);
@@ -230,9 +225,9 @@ function describeFailure(failure: unknown): ApiFailure {
 export async function reportRefusedMember(refused: unknown) {
   // Waits a turn, so that this alert replaces any that the caller shows.
   await delay();
-  if (!getUser(store.getState())) return;
+  if (!userSlice.getUser(store.getState())) return;
   // A late answer must not sign out a member who has signed in since.
-  if ((refused ?? null) === (await memberToken())) store.dispatch(setInvalidToken());
+  if ((refused ?? null) === (await memberToken())) store.dispatch(userSlice.setInvalidToken());
 }
 
 async function call<Body>(

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { openShareSheet } from '#/core/platform/otherApps/shareSheet';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
@@ -34,7 +34,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   await signIn(sandbox);
 });
-afterEach(() => void store.dispatch(logout()));
+afterEach(() => void store.dispatch(userSlice.logout()));
 
 /** Presses the button of a reward, twice in a row. */
 function share(changes: object, rewardSharing = 'true') {

@@ -1,7 +1,7 @@
 import { store } from '#/core/globalStore/store';
 import type { MenuFileComponentItem, MenuProduct } from '#/menu/menuTypes';
 import { calculateItemPrice, MenuItem } from '#/menu/product/MenuItem';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 
 const product = (fields: Partial<MenuProduct>): MenuProduct => ({
   name: '',
@@ -67,7 +67,7 @@ const meal = () =>
 
 function sell(items: MenuProduct[]) {
   const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
-  store.dispatch(setActiveMenu({ items, categories: [], menu }));
+  store.dispatch(menuSlice.setActiveMenu({ items, categories: [], menu }));
   return items;
 }
 

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
 import { refreshBasket } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import type { BasketItems } from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
 import type { MenuProduct } from '#/menu/menuTypes';
@@ -265,7 +265,7 @@ test('a newer menu leaves the choices and brings its prices', () => {
 
 test('a newer menu leaves the edits of a line that is open', () => {
   addProduct(Number(BURGER_MEAL), 2);
-  const [{ basketItemKey }] = getBasketItems(store.getState());
+  const [{ basketItemKey }] = basketSelectors.getBasketItems(store.getState());
   const { result: page } = renderHook(
     () => useMenuItem({ posItemId: BURGER_MEAL }, 1, basketItemKey),
     { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },

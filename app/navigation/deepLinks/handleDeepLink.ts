@@ -1,5 +1,5 @@
 import { store } from '#/core/globalStore/store';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { AttributionParams } from '#/core/platform/sdks/attributionSdk';
 import { ScreenNames } from '#/core/ScreenNames';
 import {
@@ -23,7 +23,7 @@ const orderOnlinePathMatch = /^(\w+:\/\/)?[^/]+\/order-online\/choose-your-food/
 const categoryPathMatch = /menu\/category\/\d/;
 
 /** Whether a member with a confirmed e-mail address is signed in. */
-export const isLoggedIn = () => Boolean(getUser(store.getState())?.checkEmail);
+export const isLoggedIn = () => Boolean(userSlice.getUser(store.getState())?.checkEmail);
 
 /**
  * Turns a link from outside into the app's own link to open; null when it leads nowhere. A link

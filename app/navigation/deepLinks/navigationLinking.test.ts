@@ -1,13 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
-import { initialState, setBasketConfig } from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import { isBasketValid } from '#/basket/basketValidity';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { FeatureUtils } from '#/core/config/features/FeatureUtils';
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import * as restart from '#/core/platform/app/restartApp';
 import { links } from '#/core/platform/otherApps/links';
 import { analyticsSdk } from '#/core/platform/sdks/analyticsSdk';
@@ -22,7 +22,7 @@ import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 
@@ -41,12 +41,12 @@ const product = (posItemId: string, categoryId?: number): MenuProduct => ({
 
 function sell(items: MenuProduct[]) {
   const menu = { items, categories: [], menu: { channel: '', lastModifiedDate: '', menuUrl: '' } };
-  store.dispatch(setActiveMenu(menu));
+  store.dispatch(menuSlice.setActiveMenu(menu));
   useMenuStore.setState({ collectRestaurantMenu: menu, deliveryRestaurantMenu: menu });
 }
 
 const signIn = (checkEmail: boolean) =>
-  store.dispatch(setUser({ externaluserid: 'member', checkEmail }));
+  store.dispatch(userSlice.setUser({ externaluserid: 'member', checkEmail }));
 
 /** What opens when the link reaches the running app. */
 async function receive(link: string, params?: Record<string, unknown>) {
@@ -66,13 +66,14 @@ function launch(link: string | null, params: unknown = null) {
   return getInitialURL();
 }
 
-const idsInBasket = () => getBasketItems(store.getState()).map(({ item }) => item.posItemId);
+const idsInBasket = () =>
+  basketSelectors.getBasketItems(store.getState()).map(({ item }) => item.posItemId);
 
 beforeEach(async () => {
   await setOnboardingComplete();
   setOrderType('ClickAndCollect');
   useOrderModeAndServiceTypeStore.getState().setModeType('ClickAndCollect');
-  store.dispatch(logout());
+  store.dispatch(userSlice.logout());
   sell([product('1', 7), product('2'), product('3', 7)]);
   resetBasketToDefault();
   const { item, config } = basketLine(99, 5);
@@ -142,7 +143,9 @@ describe.each(['false', 'true'])('with state saving %s, a link that fills the ba
       'doduzar://menu/basket?posItemIds=[1,2,3]&do=add',
     ],
   ])('%s', async (link, ids, expected) => {
-    store.dispatch(setBasketConfig({ ...initialState.config, minDeliveryAmount: 1000 }));
+    store.dispatch(
+      basketSlice.setBasketConfig({ ...basketSlice.initialState.config, minDeliveryAmount: 1000 }),
+    );
     // As in a new app, where the customer has chosen neither order mode nor service type.
     setOrderType();
     expect(await launch(link)).toBe(expected);
@@ -267,7 +270,7 @@ test('held links wait unread until all holders let go, then only the last one op
 });
 
 test('a link that waits for its menu does not open over a later one', async () => {
-  store.dispatch(setActiveMenu({}));
+  store.dispatch(menuSlice.setActiveMenu({}));
   useMenuStore.getState().reset();
   const opened: string[] = [];
   const { onReceiveURL } = getSubscriptionHandlers((link) => opened.push(link));

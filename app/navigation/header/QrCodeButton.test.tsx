@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { makeScreenOptions } from '#/navigation/header/makeScreenOptions';
 import { QR_CODE_BUTTON_TEST_ID, QrCodeButton } from '#/navigation/header/QrCodeButton';
 import { AlertContext } from '#/providers/AlertProvider';
@@ -21,7 +21,7 @@ const displayActivateEmailAlert = jest.fn();
 const answers = { showQrCode, showNoConnectionAlert, displayActivateEmailAlert };
 
 beforeEach(jest.clearAllMocks);
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 function renderButton(isConnected = true, loyalty = 'true') {
   const container = createNavigationContainerRef();
@@ -58,7 +58,7 @@ test.each([
   ['a guest without a connection', undefined, false, 'showNoConnectionAlert'],
 ] as const)('a press by %s', (_, checkEmail, isConnected, expected) => {
   if (checkEmail !== undefined) {
-    store.dispatch(setUser({ externaluserid: 'M1001', checkEmail }));
+    store.dispatch(userSlice.setUser({ externaluserid: 'M1001', checkEmail }));
   }
   renderButton(isConnected);
   fireEvent.press(screen.getByTestId(QR_CODE_BUTTON_TEST_ID));

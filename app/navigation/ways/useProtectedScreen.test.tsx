@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 
@@ -15,7 +15,7 @@ test.each([
   const useBoth = () => ({ ...useProtectedScreen(), ...useAlert() });
   const { result } = renderHook(useBoth, { wrapper: AlertProvider });
   const { getIsOkToProceed } = result.current;
-  store.dispatch(member ? setUser(member) : logout());
+  store.dispatch(member ? userSlice.setUser(member) : userSlice.logout());
 
   // The alert shows again when the check is repeated after closing it.
   const answers: object[] = [];

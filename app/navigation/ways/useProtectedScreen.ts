@@ -1,5 +1,5 @@
 import { store } from '#/core/globalStore/store';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { useAlert } from '#/providers/AlertProvider';
 
 /** The check before a screen that is for members only. */
@@ -9,7 +9,7 @@ export function useProtectedScreen() {
   /** Tells whether a member is signed in, and asks for an unconfirmed e-mail address. */
   function getIsOkToProceed(): { isLoggedIn: boolean; isVerified: boolean } {
     // Read now, as the member may have changed since the screen was drawn.
-    const user = getUser(store.getState());
+    const user = userSlice.getUser(store.getState());
     if (!user) return { isLoggedIn: false, isVerified: false };
     if (user.checkEmail) return { isLoggedIn: true, isVerified: true };
     displayActivateEmailAlert();

@@ -16,8 +16,8 @@ import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderMod
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
 import { getActiveRestaurant, setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
-import { getModeType } from '#/orderState/oneMenu/orderSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
+import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
@@ -30,7 +30,7 @@ function moveToOwnStores() {
 
   const state = store.getState();
   const { refid } = restaurant;
-  const modeType = getModeType(state) ?? MODE_TYPE.COLLECT;
+  const modeType = orderSlice.getModeType(state) ?? MODE_TYPE.COLLECT;
   const { menu } = state.Menu;
   // Throws no other record out: the next one that is loaded does.
   useRestaurantsStore.getState().setRestaurant(modeType, restaurant, Infinity);
@@ -65,7 +65,7 @@ function moveToGlobalStore() {
   setActiveRestaurant(decorateRestaurant(restaurant), true, false);
   setOrderType(modeType, orderMode.getServiceType());
   store.dispatch({ type: 'V10_MENU', value });
-  store.dispatch(setActiveMenu(menu && value !== noMenu ? menu : {}));
+  store.dispatch(menuSlice.setActiveMenu(menu && value !== noMenu ? menu : {}));
 }
 
 /** Takes restaurant, menu and order type to where they are kept now. */

@@ -10,13 +10,13 @@ import type { V10Menu } from '#/menu/V10Menu';
 import { activeMenuLoads, loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { getServiceType } from '#/orderState/oneMenu/orderType';
-import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
+import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 
 const getRefid = () => getActiveRestaurantServiceAdapter()?.refid;
-const getMenu = () => getV10Menu(store.getState());
+const getMenu = () => v10MenuSlice.getV10Menu(store.getState());
 
 /** How the order in the global store reaches the customer, which decides on its menu. */
 function getModeType(): ModeType {

@@ -1,13 +1,10 @@
-import { resetBasket } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
-import {
-  getActiveRestaurant as getActiveInStore,
-  setActiveRestaurant as setActiveInStore,
-} from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** The restaurant chosen in the global store; an empty record before the first choice. */
-export const getActiveRestaurant = () => getActiveInStore(store.getState());
+export const getActiveRestaurant = () => restaurantsSlice.getActiveRestaurant(store.getState());
 
 export const getCardMerchantId = () => getActiveRestaurant().judopayid;
 export const getName = () => getActiveRestaurant().name;
@@ -25,7 +22,7 @@ export function setActiveRestaurant(
 ): boolean {
   if (isActiveRestaurant(restaurant.refid) && !force) return false;
 
-  store.dispatch(setActiveInStore(restaurant));
-  if (withBasketReset) store.dispatch(resetBasket());
+  store.dispatch(restaurantsSlice.setActiveRestaurant(restaurant));
+  if (withBasketReset) store.dispatch(basketSlice.resetBasket());
   return true;
 }

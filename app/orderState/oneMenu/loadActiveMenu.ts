@@ -4,8 +4,8 @@ import { logError } from '#/core/logging/logger';
 import { buildV10Menu } from '#/menu/buildMenu';
 import { fetchMenu } from '#/menu/loading/loadMenu';
 import { MenuLoads } from '#/menu/loading/MenuLoads';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
-import { getModeType } from '#/orderState/oneMenu/orderSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
+import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
@@ -40,7 +40,7 @@ export function loadActiveMenu(
       onLoaded?.();
       store.dispatch({ type: 'V10_MENU', value });
       updateOrderType();
-      store.dispatch(setActiveMenu(menu));
+      store.dispatch(menuSlice.setActiveMenu(menu));
       return true;
     } catch (error) {
       logError(error, MenuError.MenuLoadRequestFail, { refId: refid, modeType });
@@ -68,7 +68,8 @@ export function loadFirstMenu(refid: string, usesCache: boolean): Promise<boolea
   return loadActiveMenu(MODE_TYPE.COLLECT, refid, usesCache, () => {
     const now = store.getState();
     const isUnchanged =
-      getModeType(now) === getModeType(before) && getServiceType(now) === getServiceType(before);
+      orderSlice.getModeType(now) === orderSlice.getModeType(before) &&
+      getServiceType(now) === getServiceType(before);
     if (isUnchanged) setOrderType();
   });
 }

@@ -2,7 +2,7 @@ import { store } from '#/core/globalStore/store';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { isApiFailure } from '#/core/rest/ApiResult';
-import { getRestaurants, setRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import {
   failed,
   filterNearByRestaurants,
@@ -14,7 +14,7 @@ import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
 /** Puts the market's restaurants into the global store; after a failure those from before stay. */
 export async function getAndSetRestaurants() {
   const restaurants = await getAllRestaurants();
-  if (restaurants instanceof Map) store.dispatch(setRestaurants(restaurants));
+  if (restaurants instanceof Map) store.dispatch(restaurantsSlice.setRestaurants(restaurants));
   else logError(restaurants.error, RestaurantError.FailedToFetchAllRestaurants);
 }
 
@@ -22,5 +22,5 @@ export async function getAndSetRestaurants() {
 export async function getNearbyRestaurants(lat: number, lng: number): Promise<FoundRestaurants> {
   const result = await loadRestaurantsByGeocode(lat, lng);
   if (isApiFailure(result)) return failed(result);
-  return filterNearByRestaurants(result, getRestaurants(store.getState()));
+  return filterNearByRestaurants(result, restaurantsSlice.getRestaurants(store.getState()));
 }

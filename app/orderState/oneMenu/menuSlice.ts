@@ -12,7 +12,7 @@ export type MenuState = {
   activeProductModifiers: unknown;
 };
 
-export const initialState: MenuState = {
+const initialState: MenuState = {
   menu: {},
   activeProduct: {},
   activeProductLevel: 1,
@@ -20,18 +20,27 @@ export const initialState: MenuState = {
   activeProductModifiers: null,
 };
 
-export const setActiveMenu = (menuPayload: Partial<RestaurantMenu>) =>
+const setActiveMenu = (menuPayload: Partial<RestaurantMenu>) =>
   ({ type: SET_ACTIVE_MENU, menuPayload }) as const;
 
 export type MenuAction = ReturnType<typeof setActiveMenu>;
 
-export function Menu(state: MenuState = initialState, action: MenuAction): MenuState {
+function Menu(state: MenuState = initialState, action: MenuAction): MenuState {
   return action.type === SET_ACTIVE_MENU ? { ...state, menu: action.menuPayload } : state;
 }
 
-export const getActiveMenuCategories = (state: { Menu: MenuState }) => state.Menu.menu.categories;
+const getActiveMenuCategories = (state: { Menu: MenuState }) => state.Menu.menu.categories;
 
-export const getProductByPosItemIdSelector = (
+const getProductByPosItemIdSelector = (
   state: { Menu: MenuState },
   posItemId: MenuId | null | undefined,
 ) => getProductByPosItemId(state.Menu.menu.items, posItemId);
+
+/** The menu's part of the global store: its reducer, actions and selectors. */
+export const menuSlice = {
+  reducer: Menu,
+  initialState,
+  setActiveMenu,
+  getActiveMenuCategories,
+  getProductByPosItemIdSelector,
+};

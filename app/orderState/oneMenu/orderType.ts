@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 
-import { setServiceType as serviceTypeAction } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
-import { getModeType, setModeType as modeTypeAction } from '#/orderState/oneMenu/orderSlice';
+import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { getOrderTypeEventParams, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType, OrderType, OrderTypeValue, ServiceType } from '#/orderState/orderTypes';
 
@@ -12,12 +12,12 @@ export const getServiceType = (state: RootState) => state.Basket.serviceType;
 
 /** Sets the order mode of the global store. */
 export function setModeType(modeType?: ModeType) {
-  store.dispatch(modeTypeAction(modeType));
+  store.dispatch(orderSlice.setModeType(modeType));
 }
 
 /** Sets the service type of the global store. */
 export function setServiceType(serviceType?: ServiceType) {
-  store.dispatch(serviceTypeAction(serviceType));
+  store.dispatch(basketSlice.setServiceType(serviceType));
 }
 
 /** The pair that goes together: delivery has one service type, no mode has none. */
@@ -45,7 +45,7 @@ export function setOrderType(modeType?: ModeType, serviceType?: ServiceType): Or
 
 /** The order type in the global store, for the one menu that is kept there. */
 export function useOrderType(): OrderTypeValue {
-  const modeType = useSelector(getModeType);
+  const modeType = useSelector(orderSlice.getModeType);
   const serviceType = useSelector(getServiceType);
   return {
     modeType,

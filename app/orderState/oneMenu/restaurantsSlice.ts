@@ -14,18 +14,18 @@ export type RestaurantsState = {
   list: Map<string, RestaurantRecord>;
 };
 
-export const initialState: RestaurantsState = { recent: [], active: {}, list: new Map() };
+const initialState: RestaurantsState = { recent: [], active: {}, list: new Map() };
 
-export const addRestaurant = (restaurant: RestaurantRecord) =>
+const addRestaurant = (restaurant: RestaurantRecord) =>
   ({ type: ADD_RECENT_RESTAURANT, restaurant }) as const;
 
-export const removeRestaurant = (restaurant: RestaurantRecord) =>
+const removeRestaurant = (restaurant: RestaurantRecord) =>
   ({ type: REMOVE_RECENT_RESTAURANT, restaurant }) as const;
 
-export const setActiveRestaurant = (restaurant: RestaurantRecord) =>
+const setActiveRestaurant = (restaurant: RestaurantRecord) =>
   ({ type: SET_ACTIVE_RESTAURANT, restaurant }) as const;
 
-export const setRestaurants = (restaurants: Map<string, RestaurantRecord>) =>
+const setRestaurants = (restaurants: Map<string, RestaurantRecord>) =>
   ({ type: SET_RESTAURANTS, restaurants }) as const;
 
 export type RestaurantsAction = ReturnType<
@@ -35,7 +35,7 @@ export type RestaurantsAction = ReturnType<
   | typeof setRestaurants
 >;
 
-export function Restaurants(
+function Restaurants(
   state: RestaurantsState = initialState,
   action: RestaurantsAction,
 ): RestaurantsState {
@@ -60,8 +60,20 @@ export function Restaurants(
 
 type WithRestaurants = { Restaurants: RestaurantsState };
 
-export const getActiveRestaurant = (state: WithRestaurants) => state.Restaurants.active;
-export const getRestaurants = (state: WithRestaurants) => state.Restaurants.list;
+const getActiveRestaurant = (state: WithRestaurants) => state.Restaurants.active;
+const getRestaurants = (state: WithRestaurants) => state.Restaurants.list;
 /** Newest first. */
-export const getRecentRestaurant = (state: WithRestaurants) =>
-  [...state.Restaurants.recent].reverse();
+const getRecentRestaurant = (state: WithRestaurants) => [...state.Restaurants.recent].reverse();
+
+/** The restaurants' part of the global store: its reducer, actions and selectors. */
+export const restaurantsSlice = {
+  reducer: Restaurants,
+  initialState,
+  addRestaurant,
+  removeRestaurant,
+  setActiveRestaurant,
+  setRestaurants,
+  getActiveRestaurant,
+  getRestaurants,
+  getRecentRestaurant,
+};

@@ -12,13 +12,9 @@ import {
 import { getAndSetRestaurants, getNearbyRestaurants } from '#/orderState/oneMenu/marketRestaurants';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import {
-  getActiveRestaurant,
-  getRestaurants,
-  setRestaurants,
-} from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { RestaurantsState } from '#/orderState/oneMenu/restaurantsSlice';
-import { getV10Menu } from '#/orderState/oneMenu/v10MenuSlice';
+import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { chooseRestaurant } from '#/orderState/restaurantChoice';
@@ -29,9 +25,10 @@ import { getRestaurantDetails } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useSearchByText } from '#/restaurants/search/useSearchByText';
 
-const hasRestaurants = (state: { Restaurants: RestaurantsState }) => getRestaurants(state).size > 0;
+const hasRestaurants = (state: { Restaurants: RestaurantsState }) =>
+  restaurantsSlice.getRestaurants(state).size > 0;
 
-const getList = () => getRestaurants(store.getState());
+const getList = () => restaurantsSlice.getRestaurants(store.getState());
 
 async function loadRestaurant(refid: string): Promise<RestaurantRecord | undefined> {
   const details = await getRestaurantDetails(refid);
@@ -45,7 +42,9 @@ async function loadRestaurant(refid: string): Promise<RestaurantRecord | undefin
 
 async function getARestaurant(refid: string) {
   const restaurant = await loadRestaurant(refid);
-  if (restaurant) store.dispatch(setRestaurants(new Map(getList()).set(refid, restaurant)));
+  if (restaurant) {
+    store.dispatch(restaurantsSlice.setRestaurants(new Map(getList()).set(refid, restaurant)));
+  }
   return restaurant;
 }
 
@@ -61,7 +60,7 @@ export async function updateActiveRestaurant() {
 /** The restaurants in the global store, where one is active at a time. */
 export function useRestaurants() {
   const { loadMenu } = useMenuContext();
-  const active = useSelector(getActiveRestaurant);
+  const active = useSelector(restaurantsSlice.getActiveRestaurant);
   const restaurant = isChosen(active) ? active : undefined;
 
   const setRestaurantMenu = (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
@@ -91,7 +90,7 @@ export function useRestaurants() {
     setRestaurantMenu,
     async prepareCollectMenu() {
       if (restaurant) await setRestaurantMenu(restaurant.refid);
-      return getV10Menu(store.getState()).modeType !== MODE_TYPE.DELIVERY;
+      return v10MenuSlice.getV10Menu(store.getState()).modeType !== MODE_TYPE.DELIVERY;
     },
 
     isDeliveryAvailable:

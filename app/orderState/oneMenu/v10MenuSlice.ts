@@ -11,7 +11,7 @@ export type RestaurantState = {
   V10Menu: V10Menu;
 };
 
-export const initialState: RestaurantState = {
+const initialState: RestaurantState = {
   Menu: [],
   Products: [],
   Information: { loading: true },
@@ -24,7 +24,7 @@ export type RestaurantAction =
   | { type: typeof SET_RESTAURANT_PRODUCTS; products: unknown[] }
   | { type: 'V10_MENU'; value: V10Menu };
 
-export function Restaurant(
+function Restaurant(
   state: RestaurantState = initialState,
   action: RestaurantAction,
 ): RestaurantState {
@@ -43,4 +43,11 @@ export function Restaurant(
 }
 
 /** The one menu that the global store keeps, as the screens read it. */
-export const getV10Menu = (state: { Restaurant: RestaurantState }) => state.Restaurant.V10Menu;
+const getV10Menu = (state: { Restaurant: RestaurantState }) => state.Restaurant.V10Menu;
+
+/** The part of the global store that holds the menu for screens: its reducer and selectors. */
+export const v10MenuSlice = {
+  reducer: Restaurant,
+  initialState,
+  getV10Menu,
+};

@@ -1,11 +1,11 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import type { CollectBasketInput } from '#/basket/service/CollectBasketInput';
 import { store } from '#/core/globalStore/store';
-import { setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
 import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 
 import { renderWithBasket } from '../../../jest/renderWithBasket';
 import { createMembers } from '../../../sandbox/data/members';
@@ -31,8 +31,8 @@ const delivery = { refId: restaurant.refid, items, payment } as unknown as Order
 
 beforeEach(() => {
   resetBasketToDefault();
-  store.dispatch(setUser(user));
-  store.dispatch(setActiveRestaurant(restaurant));
+  store.dispatch(userSlice.setUser(user));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(restaurant));
 });
 
 test('a collect order is reported from the press to the purchase', () => {

@@ -5,7 +5,7 @@ import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider } from '#/providers/AlertProvider';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -44,7 +44,7 @@ const order = () => {
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-04T21:59:00Z') });
-  store.dispatch(setActiveRestaurant(marinaQuay));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(marinaQuay));
   setOrderType('Delivery');
   const { item, config } = basketLine(1, 5);
   addItemToBasket(item, config);

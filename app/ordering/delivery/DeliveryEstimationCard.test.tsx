@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 
 import { store } from '#/core/globalStore/store';
 import { DeliveryEstimationCard } from '#/ordering/delivery/DeliveryEstimationCard';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { createRestaurants } from '../../../sandbox/data/restaurants';
@@ -31,7 +31,7 @@ const marinaQuay = createRestaurants()[1];
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-04T23:00:00Z') });
   jest.clearAllMocks();
-  store.dispatch(setActiveRestaurant(marinaQuay));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(marinaQuay));
 });
 afterEach(() => jest.useRealTimers());
 

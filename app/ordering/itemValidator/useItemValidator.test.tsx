@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
-import { addDiscountToBasket, resetBasket } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { getBasketOfferItemAndKey, getBasketRewardItemKey } from '#/basket/totals/basketTotals';
 import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { useUpsellsStore } from '#/menu/upsellRules';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -13,7 +13,7 @@ import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindMo
 import { UpsellPrompt } from '#/ordering/itemValidator/UpsellPrompt';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { OnScreen } from '#/stories/OnScreen';
 import { Alert } from '#/ui-kit/components/modals/Alert';
@@ -93,15 +93,17 @@ function press(text: string) {
 const addOffer = () => addProduct(3002, 1, { item: { isOffer: true } });
 const addReward = () => addProduct(1290, 1, { item: { isReward: true } });
 const addDiscount = () =>
-  void store.dispatch(addDiscountToBasket(mockDiscountInstance.mock_generateDiscountInstance()));
+  void store.dispatch(
+    basketSlice.addDiscountToBasket(mockDiscountInstance.mock_generateDiscountInstance()),
+  );
 
 beforeEach(() => {
   jest.useFakeTimers();
   onValid.mockClear();
-  store.dispatch(logout());
-  store.dispatch(resetBasket());
+  store.dispatch(userSlice.logout());
+  store.dispatch(basketSlice.resetBasket());
   const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
-  store.dispatch(setActiveMenu({ ...buildMenu('ClickAndCollect'), menu }));
+  store.dispatch(menuSlice.setActiveMenu({ ...buildMenu('ClickAndCollect'), menu }));
   useUpsellsStore.setState({ upsells: createUpsells() });
 });
 afterEach(() => jest.useRealTimers());
@@ -157,7 +159,7 @@ test('what the restaurant lacks leads guests to sign-up where offers are shown t
   });
 
   act(() => void navigationRef.goBack());
-  act(() => void store.dispatch(setUser(createMembers()[0].user)));
+  act(() => void store.dispatch(userSlice.setUser(createMembers()[0].user)));
   press('Order');
   press('Go back to home');
   expect(screen.queryByText(/unable to add the product/)).toBeNull();

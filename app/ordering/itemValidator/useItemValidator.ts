@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
-import { getBasketDiscounts } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { getBasketOfferItemAndKey, getBasketRewardItemKey } from '#/basket/totals/basketTotals';
 import { events } from '#/core/analytics/events';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { MenuId } from '#/menu/menuTypes';
@@ -59,7 +59,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
     const { posItemId, validations } = item;
     const soldAs = getSoldAs(item);
     const itemToRemove = getBasketOfferItemAndKey()?.key;
-    const discountsToRemove = getBasketDiscounts(store.getState());
+    const discountsToRemove = basketSelectors.getBasketDiscounts(store.getState());
     const open = () =>
       onValid({
         posItemId,
@@ -78,7 +78,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
 
   function validate(item: ValidatableItem) {
     if (!(item.isInMenu ?? getIsItemInMenu(item.posItemId))) {
-      if (enableLoggedOutOffersMenu && !getUser(store.getState())) {
+      if (enableLoggedOutOffersMenu && !userSlice.getUser(store.getState())) {
         reports.reportLoggedOutOffer(item);
         navigate(ScreenNames.signUp, { goBack: true });
         return;

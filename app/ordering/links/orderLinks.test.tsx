@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 import { Text } from 'react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
@@ -91,7 +91,8 @@ function openApp(isSaving: boolean) {
     act(async () => navigation.navigate(name, params, { pop: true }));
 }
 
-const inBasket = () => getBasketItems(store.getState()).map(({ item }) => item.name);
+const inBasket = () =>
+  basketSelectors.getBasketItems(store.getState()).map(({ item }) => item.name);
 const requests = () => sandbox.control.requests(MENUS).length;
 
 const collect = { modeType: 'ClickAndCollect' } as const;
@@ -140,7 +141,7 @@ describe.each([
 
     await follow('basket', deliver);
     await screen.findByText(isSaving ? 'R101 ClickAndCollect TakeAway' : 'R101 Delivery Delivery');
-    const [{ item }] = getBasketItems(store.getState());
+    const [{ item }] = basketSelectors.getBasketItems(store.getState());
     expect(item.isInvalid).toBeFalsy();
   });
 

@@ -2,13 +2,13 @@ import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { setBasketValidationErrors } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 
 import { addProduct, sell } from '../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
@@ -54,7 +54,7 @@ beforeEach(() => {
   setPromotionInForce(undefined);
   setOrderType('ClickAndCollect', 'TakeAway');
   sell(buildMenu('ClickAndCollect').items);
-  store.dispatch(setBasketValidationErrors(refusals));
+  store.dispatch(basketSlice.setBasketValidationErrors(refusals));
 });
 afterEach(() => jest.useRealTimers());
 
@@ -89,8 +89,8 @@ test.each([
 
 test('a warning that comes along while others stand has all of them reported anew', () => {
   const daytimeOnly = createRestaurants().find(({ refid }) => refid === 'R108')!;
-  store.dispatch(setActiveRestaurant(daytimeOnly));
-  store.dispatch(setBasketValidationErrors([refusals[0]]));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(daytimeOnly));
+  store.dispatch(basketSlice.setBasketValidationErrors([refusals[0]]));
   addProduct(BURGER);
   const { readReports, change } = draw(<BasketWarnings phase="payment" showWarnings />);
   expect(readReports()).toHaveLength(1);

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { addDiscountToBasket } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
 import { addTranslations } from '#/core/texts/localizeString';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -51,7 +51,9 @@ test.each([
   ['of nothing is none', 0, ['ORDER TOTAL: £4.50']],
 ])('a saving %s', (_, value, lines) => {
   const discountDetails = { name: '', value };
-  store.dispatch(addDiscountToBasket({ discountType: 'STAFF', discountId: 'S1', discountDetails }));
+  store.dispatch(
+    basketSlice.addDiscountToBasket({ discountType: 'STAFF', discountId: 'S1', discountDetails }),
+  );
   draw();
   expect(readLines()).toEqual(lines);
 });

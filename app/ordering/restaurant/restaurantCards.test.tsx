@@ -6,7 +6,7 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { initialState, setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
@@ -34,8 +34,8 @@ function draw(element: ReactElement, isConnected = true) {
   );
 }
 
-const choose = (restaurant: Partial<RestaurantRecord> = initialState.active) =>
-  store.dispatch(setActiveRestaurant(restaurant as RestaurantRecord));
+const choose = (restaurant: Partial<RestaurantRecord> = restaurantsSlice.initialState.active) =>
+  store.dispatch(restaurantsSlice.setActiveRestaurant(restaurant as RestaurantRecord));
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-04T21:40:00Z') });

@@ -5,7 +5,7 @@ import type { PropsWithChildren } from 'react';
 import { Text } from 'react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -17,7 +17,7 @@ import { RecentOrdersContext } from '#/orders/recent/RecentOrdersProvider';
 import type { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import type { ModeType, ServiceType } from '#/orderState/orderTypes';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
@@ -69,7 +69,7 @@ function Screen({ children }: PropsWithChildren) {
 }
 
 const route = () => navigationRef.getCurrentRoute()?.name;
-const basketSize = () => getBasketItems(store.getState()).length;
+const basketSize = () => basketSelectors.getBasketItems(store.getState()).length;
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 const withOrders = (...activeOrders: RecentOrderEntry[]) =>
@@ -219,7 +219,7 @@ test.each([
 test('a closed restaurant says when it opens, leads to another, and opens in time', () => {
   jest.useFakeTimers({ now: new Date('2026-03-04T10:29:40Z') });
   const canalBasin = createRestaurants().find(({ refid }) => refid === 'R108');
-  if (canalBasin) store.dispatch(setActiveRestaurant(canalBasin));
+  if (canalBasin) store.dispatch(restaurantsSlice.setActiveRestaurant(canalBasin));
   const closeModal = jest.fn();
   renderElementWithBasket(
     <LocationServiceDefaultGraphQLProvider>

@@ -1,4 +1,4 @@
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import type { KeyedBasketItem } from '#/basket/basketTypes';
 import { store } from '#/core/globalStore/store';
 import { listOptions } from '#/menu/product/modifierGroups';
@@ -18,7 +18,7 @@ export function describeFood(): string {
   const { bagTaxPosItemIds, foundationPosItemId } = state.Basket.config;
   const charges = [...bagTaxPosItemIds, foundationPosItemId];
   const units = new Map<string, number>();
-  for (const line of getBasketItems(state)) {
+  for (const line of basketSelectors.getBasketItems(state)) {
     if (charges.includes(line.item.posItemId)) continue;
     const unit = describeUnit(line);
     units.set(unit, (units.get(unit) ?? 0) + line.config.quantity);

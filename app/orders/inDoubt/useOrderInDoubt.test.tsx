@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { setBasketConfig } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
@@ -14,7 +14,7 @@ import {
   useOrdersInDoubtStore,
 } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
-import { setModeType } from '#/orderState/oneMenu/orderSlice';
+import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { Reservation } from '#/payments/PaymentError';
 
@@ -42,7 +42,7 @@ beforeEach(async () => {
   resetBasketToDefault();
   const { config } = store.getState().Basket;
   const charges = { bagTaxPosItemIds: [BAG], foundationPosItemId: DONATION };
-  store.dispatch(setBasketConfig({ ...config, ...charges }));
+  store.dispatch(basketSlice.setBasketConfig({ ...config, ...charges }));
   addBurger();
 });
 afterEach(() => jest.restoreAllMocks());
@@ -80,7 +80,7 @@ type Road = 'ClickAndCollect' | 'Delivery';
 
 /** Pays for the basket; `check` then asks about that order. */
 async function payFor(modeType: Road, payment: () => Promise<void>) {
-  act(() => void store.dispatch(setModeType(modeType)));
+  act(() => void store.dispatch(orderSlice.setModeType(modeType)));
   const { result } = renderHook(useOrderInDoubt, { wrapper: deliveryServices(sandbox) });
   const order = describeOrderToPay({ ...placed, modeType });
   const outcome = await result.current.payOrder(order, payment).catch(() => 'failed');
@@ -159,7 +159,7 @@ test.each<[string, boolean, () => void]>([
     false,
     () => [resetBasketToDefault, addBurger].forEach((f) => f()),
   ],
-  ['food for a delivery', false, () => void store.dispatch(setModeType('Delivery'))],
+  ['food for a delivery', false, () => void store.dispatch(orderSlice.setModeType('Delivery'))],
 ])('%s is the basket of that order: %s', async (_, isBasketUnchanged, change) => {
   const { check } = await payFor('ClickAndCollect', reserve);
   act(change);

@@ -1,4 +1,4 @@
-import { getBasketItems, getBasketTotals } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { convertBasketToDelivery } from '#/basket/lines/orderLines';
 import {
   calculateDeliveryFees,
@@ -13,7 +13,7 @@ import { useBuildNumber } from '#/core/device/useBuildNumber';
 import { store } from '#/core/globalStore/store';
 import { useLatest } from '#/core/hooks/useLatest';
 import { roundMoney } from '#/core/market/roundMoney';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
 import { toFeeItem, toOrderItem } from '#/orders/placing/deliveryOrderItems';
@@ -52,7 +52,7 @@ export function useDeliveryOrderRequest() {
     // From here on nothing may wait, or the order could mix two baskets or two quotes.
     const state = store.getState();
     const { quote, fees, deposits, calculateShippingDiscount } = getTerms();
-    const { email, externaluserid: externalUserId } = getUser(state) ?? {};
+    const { email, externaluserid: externalUserId } = userSlice.getUser(state) ?? {};
     const address = readAddress();
     if (!address || !quote || !externalUserId) {
       throw new Error('Required data is missing during VEXA delivery order creation');
@@ -64,12 +64,12 @@ export function useDeliveryOrderRequest() {
     }
 
     // Fees go by the prices before promotions, the customer pays those after them.
-    const totals = getBasketTotals(state);
+    const totals = basketSelectors.getBasketTotals(state);
     const shippingDiscount = calculateShippingDiscount(totals.total, fees.deliveryFee);
     const deliveryFees = calculateDeliveryFees(fees, totals.total, shippingDiscount?.value);
     const feeItems = getDeliveryFeeItems(fees, totals.total, shippingDiscount);
     const charges = {
-      deposits: deposits.getTotalDrsForBasket(getBasketItems(state)),
+      deposits: deposits.getTotalDrsForBasket(basketSelectors.getBasketItems(state)),
       deliveryFees,
     };
 

@@ -1,5 +1,5 @@
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
-import { addDiscountToBasket } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { OrderErrorCode, OrderUnknownError } from '#/basket/service/OrderError';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
@@ -55,7 +55,11 @@ describe('the request', () => {
   test('tells the till of customer, discount and device', async () => {
     const rule = { name: 'Staff', value: 25, posItemId: '8801', productId: '8901' };
     store.dispatch(
-      addDiscountToBasket({ discountType: 'STAFF', discountId: 'ST1', discountDetails: rule }),
+      basketSlice.addDiscountToBasket({
+        discountType: 'STAFF',
+        discountId: 'ST1',
+        discountDetails: rule,
+      }),
     );
     jest.spyOn(RavelinModule, 'getDeviceId').mockResolvedValueOnce('device-1');
     const features = { enableFraudDetection: 'true' };

@@ -1,4 +1,4 @@
-import { getBasketItems, getBasketTotals, getDiscountTotal } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
 import { getDiscountReferences } from '#/basket/service/CollectBasketInput';
 import type { CollectBasketInput, DiscountLine } from '#/basket/service/CollectBasketInput';
@@ -11,7 +11,7 @@ import { useRavelin } from '#/core/device/useRavelin';
 import { store } from '#/core/globalStore/store';
 import { useLatest } from '#/core/hooks/useLatest';
 import { readMemberId } from '#/core/member/readMemberId';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/app/platformName';
 import type { DiscountInstance } from '#/discounts/discountTypes';
@@ -46,7 +46,7 @@ export function useOrder() {
     // From here on nothing may wait, or the order could mix two baskets.
     const state = store.getState();
     const { discounts, promotions } = state.Basket;
-    const basketItems = getBasketItems(state);
+    const basketItems = basketSelectors.getBasketItems(state);
     const { processOrderPayloadForDrs, getTotalDrsForBasket } = getDeposits();
     const items = [
       ...processOrderPayloadForDrs(convertBasketToOrder(state)).map(toPennies),
@@ -58,11 +58,11 @@ export function useOrder() {
 
     return {
       refid: getActiveRestaurantServiceAdapter()?.refid ?? '',
-      customer: toCustomer(getUser(state)),
+      customer: toCustomer(userSlice.getUser(state)),
       payment: {
-        ...getPaymentAmounts(getBasketTotals(state), {
+        ...getPaymentAmounts(basketSelectors.getBasketTotals(state), {
           deposits: getTotalDrsForBasket(basketItems),
-          discountTotal: getDiscountTotal(state),
+          discountTotal: basketSelectors.getDiscountTotal(state),
         }),
         method: mapPaymentMethod(paymentMethod),
       },

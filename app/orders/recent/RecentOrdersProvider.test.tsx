@@ -2,13 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { setPromotionInForce } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
-import { resetBasket } from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
 import { store } from '#/core/globalStore/store';
-import { getTabIndicators } from '#/core/globalStore/tabIndicatorsSlice';
+import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
 import { setTokens } from '#/core/member/sessionStorage';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { restGet } from '#/core/rest/restRequest';
 import { delay } from '#/core/time/delay';
@@ -30,14 +30,14 @@ const sandbox = openServices();
 
 beforeAll(() => restGet('/ping'));
 beforeEach(async () => {
-  store.dispatch(resetBasket());
+  store.dispatch(basketSlice.resetBasket());
   await keyValueStorage.removeItem('ACTIVE_ORDERS');
   await signIn('M1001');
 });
 
 async function signIn(externaluserid: string) {
   await setTokens({ token: 'short', permanentToken: `permanent-token-${externaluserid}` });
-  act(() => void store.dispatch(setUser({ externaluserid })));
+  act(() => void store.dispatch(userSlice.setUser({ externaluserid })));
 }
 
 /** The orders as a screen reads them; `kill` ends the app without a chance to tidy up. */
@@ -63,7 +63,7 @@ const numbers = (entries: { webordernumber: string }[]) =>
 
 const stored = async () => JSON.parse((await keyValueStorage.getItem('ACTIVE_ORDERS')) ?? 'null');
 
-const badge = () => getTabIndicators(store.getState()).TabRecents;
+const badge = () => tabIndicatorsSlice.getTabIndicators(store.getState()).TabRecents;
 
 /** Lets everything that is on its way arrive. */
 const settle = () => act(() => delay(150));
@@ -183,7 +183,7 @@ describe('a sign-out', () => {
       const { orders } = await startAppWithOrders();
       const { refreshRecentOrders, setNewOrder, clearOrders } = orders.current;
       const ask = () => Promise.all([refreshRecentOrders(), setNewOrder(PAST[0], 'TakeAway')]);
-      const signOut = () => store.dispatch(logout());
+      const signOut = () => store.dispatch(userSlice.logout());
       slowly();
 
       await act(async () => {
@@ -205,7 +205,7 @@ describe('a sign-out', () => {
     const { orders } = await startAppWithOrders();
     act(() => orders.current.setSupportForOrder({ webOrderNumber: LIVE }));
     expect(orders.current.supportForOrder).not.toBeNull();
-    act(() => void store.dispatch(logout()));
+    act(() => void store.dispatch(userSlice.logout()));
     expect(orders.current.supportForOrder).toBeNull();
   });
 
@@ -266,7 +266,7 @@ describe('ordering again', () => {
     act(() => changeMenu(menu.filter(({ name }) => name !== 'Fries')));
     act(() => expect(addReorderItemsToBasket()).toMatchObject({ name: 'Fries' }));
     act(() => changeMenu(menu));
-    expect(getBasketItems(store.getState())).toEqual([]);
+    expect(basketSelectors.getBasketItems(store.getState())).toEqual([]);
   });
 
   test('leaves it to the basket to grant a promotion once more', async () => {
@@ -278,7 +278,7 @@ describe('ordering again', () => {
     const { orders } = await startAppWithOrders();
 
     act(() => orders.current.addReorderItemsToBasket());
-    const [kidsMeal] = getBasketItems(store.getState());
+    const [kidsMeal] = basketSelectors.getBasketItems(store.getState());
     expect(kidsMeal).toMatchObject({ item: { posItemId: 2001 }, config: { price: 3.49 } });
     setPromotionInForce(undefined);
   });

@@ -5,7 +5,7 @@ import { useStore } from 'zustand';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { store } from '#/core/globalStore/store';
-import { setTabIndicator } from '#/core/globalStore/tabIndicatorsSlice';
+import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
 import { displayPrice } from '#/core/market/displayPrice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -127,7 +127,7 @@ export function RecentOrdersProvider({
 
   const liveCount = state.activeOrders.length;
   useEffect(() => {
-    store.dispatch(setTabIndicator(ScreenNames.tabRecents, liveCount || null));
+    store.dispatch(tabIndicatorsSlice.setTabIndicator(ScreenNames.tabRecents, liveCount || null));
   }, [liveCount]);
 
   return (

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
 import { savedCardsRollout } from '#/payments/savedCards/savedCardsRollout';
 import { useFeatureRollout } from '#/payments/savedCards/useFeatureRollout';
@@ -28,7 +28,7 @@ test.each([
   ['a feature that is off', false, '1', 'b', 'abc', false],
 ])('lets in by %s', (_, isOn, percentage, emailRegex, email, isLetIn) => {
   sdkCalls.length = 0;
-  store.dispatch(email === null ? logout() : setUser({ ...user, email }));
+  store.dispatch(email === null ? userSlice.logout() : userSlice.setUser({ ...user, email }));
   const config = syncedConfig(
     { savedCardsRollout: { percentage, emailRegex } },
     { enableSavedCards: String(isOn) },

@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { store } from '#/core/globalStore/store';
 import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { setTokens } from '#/core/member/sessionStorage';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { findDeliveryAddressQuery } from '#/restaurants/deliveryService/vexaDeliveryService';
 
@@ -23,7 +23,7 @@ test('tells the service who asks, each member through a client of their own', as
 
   const [{ user, token, permanentToken }] = sandbox.control.world().members;
   await setTokens({ token, permanentToken });
-  act(() => void store.dispatch(setUser(user)));
+  act(() => void store.dispatch(userSlice.setUser(user)));
   const clientOfMember = result.current;
   expect(clientOfMember).not.toBe(clientOfGuest);
   await clientOfMember.query(query);
@@ -45,6 +45,6 @@ test('tells the service who asks, each member through a client of their own', as
   expect(withAccessToken).toMatchObject({ 'x-external-id': user.externaluserid });
   expect(withAccessToken.authorization).not.toBe(permanentToken);
 
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
   expect(result.current).not.toBe(clientOfMember);
 });

@@ -6,7 +6,7 @@ import { Text } from 'react-native';
 
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { ArcadeVideo, testIds } from '#/screens/ArcadeVideo/ArcadeVideo';
 
@@ -20,7 +20,7 @@ const App = promotionsApp({ logMessage: jest.fn(), logError: jest.fn() });
 
 const sandbox = openServices();
 
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 function Offers() {
   return <Text>{JSON.stringify(useRoute().params)}</Text>;

@@ -3,16 +3,16 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { addDiscountToBasket } from '#/basket/basketSlice';
+import { basketSlice } from '#/basket/basketSlice';
 import { BasketValidationError } from '#/basket/service/OrderError';
 import type { BasketService } from '#/basket/service/useBasketService';
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider } from '#/providers/AlertProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
@@ -73,14 +73,14 @@ beforeEach(() => {
   validate.mockReset().mockResolvedValue();
   resetBasketToDefault();
   sell(buildMenu('ClickAndCollect').items);
-  store.dispatch(setActiveRestaurant(highStreet));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(highStreet));
   setOrderType('ClickAndCollect', 'TakeAway');
-  store.dispatch(setUser(robin));
+  store.dispatch(userSlice.setUser(robin));
   addProduct(BURGER, 4);
 });
 
 test.each([
-  ['a guest', () => store.dispatch(logout()), 'registration_signup', { goBack: true }],
+  ['a guest', () => store.dispatch(userSlice.logout()), 'registration_signup', { goBack: true }],
   [
     'an order without a service type',
     () => setOrderType('ClickAndCollect', undefined),
@@ -111,7 +111,7 @@ test.each([
 test('two quick presses have the order checked once', async () => {
   let accept = () => {};
   validate.mockReturnValue(new Promise((resolve) => (accept = resolve)));
-  store.dispatch(addDiscountToBasket(blueLight));
+  store.dispatch(basketSlice.addDiscountToBasket(blueLight));
   openBasket();
   await pressCheckout();
   await pressCheckout();
@@ -123,7 +123,7 @@ test('two quick presses have the order checked once', async () => {
 test.each([
   [
     'a member without a surname',
-    () => store.dispatch(setUser({ ...robin, lastName: '' })),
+    () => store.dispatch(userSlice.setUser({ ...robin, lastName: '' })),
     /Last name is missing/,
   ],
   [
@@ -147,7 +147,7 @@ test.each([
   [
     'a restaurant that has closed',
     () => {
-      store.dispatch(setActiveRestaurant(pierKiosk));
+      store.dispatch(restaurantsSlice.setActiveRestaurant(pierKiosk));
       addProduct(BURGER, 4);
       validate.mockRejectedValue(new BasketValidationError({ message: '', errors: [] }));
     },
@@ -156,14 +156,14 @@ test.each([
   [
     'a guest at a restaurant that has closed',
     () => {
-      store.dispatch(setActiveRestaurant(pierKiosk));
-      store.dispatch(logout());
+      store.dispatch(restaurantsSlice.setActiveRestaurant(pierKiosk));
+      store.dispatch(userSlice.logout());
     },
     /The order type you’ve chosen is closed right now/,
   ],
 ])('%s shows the customer what is wrong', async (_, prepare, message) => {
   prepare();
-  store.dispatch(addDiscountToBasket(blueLight));
+  store.dispatch(basketSlice.addDiscountToBasket(blueLight));
   openBasket();
   await pressCheckout();
   expect(await screen.findByText(message)).toBeOnTheScreen();
@@ -177,7 +177,7 @@ test('a refused discount gives its reason, and goes without a question', async (
     translationKey: 'discount.usageLimitReaches',
   };
   validate.mockRejectedValueOnce(new BasketValidationError({ message: '', errors: [refusal] }));
-  store.dispatch(addDiscountToBasket(blueLight));
+  store.dispatch(basketSlice.addDiscountToBasket(blueLight));
   openBasket();
   await pressCheckout();
   expect(screen.getByText('You’ve reached the limit for using this discount')).toBeOnTheScreen();

@@ -1,4 +1,4 @@
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import type { Config } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
@@ -16,5 +16,8 @@ export function isBagTaxApplicable({
   const isBag = ({ posItemId }: { posItemId: number | string }) =>
     bagTaxPosItemIds.includes(Number(posItemId));
   const products = getActiveMenuItemsAdapter() ?? [];
-  return products.some(isBag) && !getBasketItems(store.getState()).some(({ item }) => isBag(item));
+  return (
+    products.some(isBag) &&
+    !basketSelectors.getBasketItems(store.getState()).some(({ item }) => isBag(item))
+  );
 }

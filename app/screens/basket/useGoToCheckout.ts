@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import {
   getBasketMessage,
   getBasketValidity,
@@ -24,7 +24,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { roundMoney } from '#/core/market/roundMoney';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
@@ -115,18 +115,20 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
 
   function trackStart() {
     const { Basket } = store.getState();
-    const lines = getBasketItems({ Basket }).map(({ item, config: { price, quantity } }) => ({
-      name: item.name,
-      posItemId: item.posItemId,
-      _source: item._source,
-      config: { price, quantity },
-    }));
+    const lines = basketSelectors
+      .getBasketItems({ Basket })
+      .map(({ item, config: { price, quantity } }) => ({
+        name: item.name,
+        posItemId: item.posItemId,
+        _source: item._source,
+        config: { price, quantity },
+      }));
     trackBeginCheckout(lines, roundMoney(getBasketSubTotal()).toFixed(2));
     trackEvent(events.beginCheckout, { discount_type: Basket.discounts.at(0)?.discountType });
   }
 
   function handleCheckoutNavigation(isDelivery = false) {
-    if (!getUser(store.getState())) navigate(ScreenNames.signUp, { goBack: true });
+    if (!userSlice.getUser(store.getState())) navigate(ScreenNames.signUp, { goBack: true });
     else if (isBagTaxApplicable(config)) {
       navigate(ScreenNames.checkoutStack, { screen: ScreenNames.bagCharge });
     } else if (isDelivery) {
@@ -144,7 +146,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     if (!keepsToRules()) return;
 
     const isDelivery = () => getServiceTypeAdapter() === SERVICE_TYPE.DELIVERY;
-    if (getUser(store.getState()) && !isDelivery()) {
+    if (userSlice.getUser(store.getState()) && !isDelivery()) {
       const tellObstacle = await findObstacle();
       if (!isFocused()) return;
       if (tellObstacle) {

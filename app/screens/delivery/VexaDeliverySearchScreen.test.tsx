@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { create } from 'zustand';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
@@ -191,14 +191,14 @@ test('a restaurant that can’t be loaded changes neither the order nor its addr
   await press('Yes clear my order');
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
   expect(getOrderDestination().address?.postcode).toBe('SA1 1AA');
-  expect(getBasketItems(store.getState())).toHaveLength(1);
+  expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
   expect([getUserCountryCode(), app.current.restaurant]).toEqual(['GB', 'R101']);
 
   await selectRestaurant();
   await press('Yes clear my order');
   await waitFor(() => expect(route()).toBe('menu'));
   expect(getOrderDestination().address?.postcode).toBe('D02 ZZ99');
-  expect(getBasketItems(store.getState())).toHaveLength(0);
+  expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(0);
   expect([getUserCountryCode(), app.current.restaurant]).toEqual(['IE', 'R110']);
 });
 
@@ -211,12 +211,12 @@ test.each(['true', 'false'])(
 
     await deliverTo('SA1 1AA', 'High Street', '12 High Street');
     await waitFor(() => expect(route()).toBe('menu'));
-    expect(getBasketItems(store.getState())).toHaveLength(1);
+    expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
 
     await deliverTo('SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
     await press('Back to my order');
     expect([route(), app.current.restaurant]).toEqual(['delivery_customerAddress', 'R101']);
-    expect(getBasketItems(store.getState())).toHaveLength(1);
+    expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
   },
 );
 
@@ -305,7 +305,7 @@ test('if the collection menu doesn’t load, the delivery keeps its basket and a
   await act(() => press('Yes clear my order'));
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
   expect([route(), app.current.order.modeType]).toEqual(['home_screen', 'Delivery']);
-  expect(getBasketItems(store.getState())).toHaveLength(1);
+  expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
   expect(getOrderDestination().address?.postcode).toBe('SA1 1AA');
 });
 

@@ -10,7 +10,7 @@ import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { FinderParams } from '#/navigation/routeParams';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { getRefid } from '#/orderState/oneMenu/activeRestaurant';
-import { initialState, setRestaurants } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { FindARestaurant } from '#/screens/finder/FindARestaurant';
 
@@ -22,7 +22,7 @@ const API = '/dev/api/v3/restaurants';
 const sandbox = openServices();
 
 beforeEach(() => {
-  store.dispatch(setRestaurants(initialState.list));
+  store.dispatch(restaurantsSlice.setRestaurants(restaurantsSlice.initialState.list));
   jest.spyOn(deviceLocation, 'getAccess').mockResolvedValue('precise');
   jest.spyOn(deviceLocation, 'requestPermission').mockResolvedValue('granted');
   jest.spyOn(deviceLocation, 'getPosition').mockRejectedValue(new Error('No position'));

@@ -8,7 +8,7 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
 import { RecentOrdersContext } from '#/orders/recent/RecentOrdersProvider';
 import type { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
@@ -32,7 +32,7 @@ const live = { order: { items: [{ posItemId: '1' }] } };
 
 beforeAll(() => {
   const categories = [{ categoryId: 40, order: 6, name: 'Sides' }];
-  store.dispatch(setActiveMenu({ items: [], categories }));
+  store.dispatch(menuSlice.setActiveMenu({ items: [], categories }));
   const card = { image: 'https://pictures.example/1.png', title: 'Fries', extras: { id: 'sides' } };
   const variables = { home_screen_menu_categories: { data: [card] } };
   useExperimentsStore.getState().setExperimentData({ GB: { variables } });

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { links } from '#/core/platform/otherApps/links';
 import { delay } from '#/core/time/delay';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
@@ -56,10 +56,10 @@ test.each([
 });
 
 test('a member is not asked to sign in', async () => {
-  store.dispatch(setUser(createMembers()[0].user));
+  store.dispatch(userSlice.setUser(createMembers()[0].user));
   await follow('home?triggerLogIn=true');
   expect(currentRoute()).toBe('home_screen');
-  act(() => void store.dispatch(logout()));
+  act(() => void store.dispatch(userSlice.logout()));
 });
 
 test('the delivery search finishes a link by itself, once there is an address', async () => {

@@ -5,7 +5,7 @@ import { AppWrapper } from '#/AppWrapper';
 import { store } from '#/core/globalStore/store';
 import { beginSession } from '#/core/member/beginSession';
 import { fetchUser } from '#/core/member/memberCalls';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { network } from '#/core/platform/device/network';
 import { secureStorage } from '#/core/platform/storage/secureStorage';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
@@ -60,13 +60,13 @@ test('a member changes the account, and signs out only when the phone forgets th
   const remove = jest.spyOn(secureStorage, 'remove').mockRejectedValueOnce(new Error('Locked'));
   await press('ListItem:SignOut');
   fireEvent.press(await screen.findByText('Ok'));
-  expect(getUser(store.getState())).not.toBeNull();
+  expect(userSlice.getUser(store.getState())).not.toBeNull();
   remove.mockRestore();
 
   const selectedCustomerAddress = { summaryline: '12 High Street, Swansea' };
   act(() => useFindRestaurantStore.setState({ selectedCustomerAddress }));
   await press('ListItem:SignOut');
-  await waitFor(() => expect(getUser(store.getState())).toBeNull());
+  await waitFor(() => expect(userSlice.getUser(store.getState())).toBeNull());
   await waitFor(() => expect(screen.queryByTestId('ListItem:SignOut')).toBeNull());
   expect(route()).toBe('more');
   expect(useQrCodeStore.getState().qrCodeData).toBeNull();

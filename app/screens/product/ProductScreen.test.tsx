@@ -7,8 +7,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { refreshBasket } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
-import { addDiscountToBasket, resetBasket } from '#/basket/basketSlice';
+import { basketSelectors } from '#/basket/basketSelectors';
+import { basketSlice } from '#/basket/basketSlice';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import type { RemoteFeatures } from '#/core/config/features/featuresStore';
@@ -16,9 +16,9 @@ import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { buildV10Menu } from '#/menu/buildMenu';
 import type { ProductRouteParams } from '#/navigation/routeParams';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { setServiceType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
@@ -79,9 +79,9 @@ const routeName = () => navigation.getCurrentRoute()?.name;
 
 /** What the basket holds: "2 × House Burger 5.40". */
 const basket = () =>
-  getBasketItems(store.getState()).map(
-    ({ item, config }) => `${config.quantity} × ${item.name} ${config.price.toFixed(2)}`,
-  );
+  basketSelectors
+    .getBasketItems(store.getState())
+    .map(({ item, config }) => `${config.quantity} × ${item.name} ${config.price.toFixed(2)}`);
 
 const liveIn = (countryCode: string) =>
   act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode }));
@@ -92,10 +92,10 @@ beforeEach(() => {
     ...buildMenu('ClickAndCollect'),
     menu: { channel: '', lastModifiedDate: '', menuUrl: '' },
   };
-  store.dispatch(resetBasket());
-  store.dispatch(setActiveMenu(menu));
+  store.dispatch(basketSlice.resetBasket());
+  store.dispatch(menuSlice.setActiveMenu(menu));
   store.dispatch({ type: 'V10_MENU', value: buildV10Menu(menu, 'ClickAndCollect') });
-  store.dispatch(setActiveRestaurant(createRestaurants()[0]));
+  store.dispatch(restaurantsSlice.setActiveRestaurant(createRestaurants()[0]));
   setServiceType('TakeAway');
 });
 afterEach(() => {
@@ -125,7 +125,7 @@ test('a customised meal goes into the basket with its add-ons, and only once', (
   pass(500);
 
   expect(basket()).toEqual(['1 × House Burger Meal 8.39', '2 × Garlic Mayo Dip 0.50']);
-  const [meal, dip] = getBasketItems(store.getState());
+  const [meal, dip] = basketSelectors.getBasketItems(store.getState());
   expect(dip.item.parent).toEqual({ [meal.basketItemKey]: 2 });
   expect(routeName()).toBe('basket_service_type');
 });
@@ -152,12 +152,12 @@ test('what is ticked and unticked again is no change', () => {
 test('a line of the basket is changed in its place, and offers no upsells', () => {
   addProduct(1501, 2);
   addProduct(1101);
-  const { basketItemKey } = getBasketItems(store.getState())[0];
+  const { basketItemKey } = basketSelectors.getBasketItems(store.getState())[0];
   openProduct({ posItemId: 1501, basketItemKey });
   fireEvent.press(screen.getByLabelText(/^Increase quantity/));
   press('Update basket');
   expect(basket()).toEqual(['3 × House Burger Meal 5.99', '1 × Fries 2.49']);
-  expect(getBasketItems(store.getState())[0].basketItemKey).toBe(basketItemKey);
+  expect(basketSelectors.getBasketItems(store.getState())[0].basketItemKey).toBe(basketItemKey);
   expect(routeName()).toBe('menu');
 });
 
@@ -169,13 +169,13 @@ test('a line that has lost its drink says so, and only that, and is for sale onc
     sell(buildMenu('ClickAndCollect').items.filter(({ name }) => name !== 'Cola'));
     refreshBasket();
   });
-  const [{ basketItemKey, item }] = getBasketItems(store.getState());
+  const [{ basketItemKey, item }] = basketSelectors.getBasketItems(store.getState());
   expect(item.isInvalid).toBe(true);
 
   goTo({ posItemId: 1501, basketItemKey });
   expect(screen.getByText(/Not possible any more: Cola\./)).toBeOnTheScreen();
   press('Update basket');
-  expect(getBasketItems(store.getState())[0].item.isInvalid).toBe(false);
+  expect(basketSelectors.getBasketItems(store.getState())[0].item.isInvalid).toBe(false);
   expect(convertBasketToOrder()[0].components).toMatchObject([
     { name: 'House Burger', modifiers: [{ name: 'Cheddar', quantity: 0 }] },
     { name: 'Fries' },
@@ -202,8 +202,8 @@ test('a menu that can’t leave the cheddar out says so before the burger is in 
 test('a free reward replaces what it was chosen over', () => {
   const discount = mockDiscountInstance.mock_generateDiscountInstance();
   addProduct(3002, 1, { item: { isOffer: true } });
-  store.dispatch(addDiscountToBasket(discount));
-  const itemToRemove = [getBasketItems(store.getState())[0].basketItemKey];
+  store.dispatch(basketSlice.addDiscountToBasket(discount));
+  const itemToRemove = [basketSelectors.getBasketItems(store.getState())[0].basketItemKey];
   openProduct({ posItemId: '1190', isReward: true, itemToRemove, discountsToRemove: [discount] });
   expect(screen.getByText('FREE')).toBeOnTheScreen();
   press('Add to basket');
@@ -219,7 +219,7 @@ test('the offer that was pressed keeps its name, also when it is changed and the
   act(refreshBasket);
   expect(basket()).toEqual(['1 × Wrap Meal After Eight 4.99']);
 
-  const { basketItemKey } = getBasketItems(store.getState())[0];
+  const { basketItemKey } = basketSelectors.getBasketItems(store.getState())[0];
   goTo({ posItemId: 3002, isOffer: true, basketItemKey });
   expect(screen.getByRole('header', { name: soldAs.name })).toBeOnTheScreen();
 });
@@ -241,7 +241,9 @@ test('the page of a product that the menu lacks says so and closes', () => {
 });
 
 test('a restaurant that takes no orders says so in place of a price', () => {
-  store.dispatch(setActiveRestaurant({ ...createRestaurants()[0], judopayid: undefined }));
+  store.dispatch(
+    restaurantsSlice.setActiveRestaurant({ ...createRestaurants()[0], judopayid: undefined }),
+  );
   openProduct({ posItemId: '1001' });
   press('Mobile ordering currently unavailable');
   expect(screen.queryByText('£4.50')).toBeNull();

@@ -8,7 +8,7 @@ import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { refreshPreciseLocation } from '#/core/device/location/usePreciseLocationPermission';
 import { store } from '#/core/globalStore/store';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { deviceLocation, type PositionWatch } from '#/core/platform/device/location';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { delay } from '#/core/time/delay';
@@ -163,7 +163,7 @@ describe('a check-in', () => {
     sandbox.control.addFault({ ...refused, delay: 300 });
     open();
     await pressCheckIn();
-    act(() => void store.dispatch(logout()));
+    act(() => void store.dispatch(userSlice.logout()));
     await act(() => delay(600));
     expect(screen.getByText('Log in to see your orders here')).toBeOnTheScreen();
     expect(screen.queryByText(FAILURE)).toBeNull();

@@ -15,7 +15,7 @@ import {
   recentOrdersReducer,
 } from '#/orders/recent/recentOrdersState';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
-import { setActiveRestaurant } from '#/orderState/oneMenu/restaurantsSlice';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { ServiceType } from '#/orderState/orderTypes';
 import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/LocationServiceProvider';
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
@@ -61,7 +61,11 @@ const sandbox = openServices();
 /** Opens the choice above the home screen. */
 function open(params: ServiceTypeSelectParams, refid?: string, serviceType?: ServiceType) {
   const chosen = sandbox.control.world().restaurants.find((one) => one.refid === refid);
-  store.dispatch(setActiveRestaurant((chosen ?? {}) as Parameters<typeof setActiveRestaurant>[0]));
+  store.dispatch(
+    restaurantsSlice.setActiveRestaurant(
+      (chosen ?? {}) as Parameters<typeof restaurantsSlice.setActiveRestaurant>[0],
+    ),
+  );
   setOrderType('ClickAndCollect', serviceType);
   renderElementWithBasket(
     <LocationServiceDefaultGraphQLProvider>

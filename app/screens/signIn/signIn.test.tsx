@@ -6,7 +6,7 @@ import { Text } from 'react-native';
 import { store } from '#/core/globalStore/store';
 import { MemberProvider } from '#/core/member/MemberProvider';
 import { getPermanentToken, getTempSsoUser, removeTokens } from '#/core/member/sessionStorage';
-import { getUser, logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { appleSignIn } from '#/core/platform/signIn/appleSignIn';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { secureStorage } from '#/core/platform/storage/secureStorage';
@@ -27,7 +27,7 @@ const sandbox = openServices();
 
 beforeEach(async () => {
   jest.restoreAllMocks();
-  store.dispatch(logout());
+  store.dispatch(userSlice.logout());
   await removeTokens();
   await attemptsOf('member@example.test').clear();
 });
@@ -103,7 +103,7 @@ test('three wrong passwords lock an address for ten minutes', async () => {
   jest.spyOn(keyValueStorage, 'multiRemove').mockRejectedValueOnce(new Error('Full'));
   await logIn('member@example.test');
   await waitFor(() => expect(route()).toBe('home'));
-  expect(getUser(store.getState())?.externaluserid).toBe('M1001');
+  expect(userSlice.getUser(store.getState())?.externaluserid).toBe('M1001');
   expect(await getPermanentToken()).toBe('permanent-token-M1001');
 });
 
@@ -129,7 +129,7 @@ test.each([
   await logIn(email);
   await waitFor(() => expect(alert()).toEqual(message));
   expect(route()).toBe(shown);
-  expect(getUser(store.getState())?.externaluserid).toBe(signedIn);
+  expect(userSlice.getUser(store.getState())?.externaluserid).toBe(signedIn);
 });
 
 const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
@@ -160,7 +160,10 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
   fireEvent.press(screen.getByText('Retry'));
   await waitFor(() => expect(route()).toBe('home'));
   expect(alert()).toBe('activate_email');
-  expect(getUser(store.getState())).toMatchObject({ firstName: 'Ana', email: 'ana@example.test' });
+  expect(userSlice.getUser(store.getState())).toMatchObject({
+    firstName: 'Ana',
+    email: 'ana@example.test',
+  });
   expect(JSON.stringify(store.getState())).not.toContain('Sandbox-2');
 });
 
@@ -171,7 +174,7 @@ test('a registration can be sent again after its answer got lost', async () => {
   fireEvent.press(screen.getByTestId(form.signUp));
   fireEvent.press(await screen.findByText('Retry'));
   await waitFor(() => expect(route()).toBe('home'));
-  expect(getUser(store.getState())).toMatchObject({ email: 'ana@example.test' });
+  expect(userSlice.getUser(store.getState())).toMatchObject({ email: 'ana@example.test' });
 });
 
 test('somebody whose names Apple tells once can register after a lost connection', async () => {
@@ -197,6 +200,6 @@ test('somebody whose names Apple tells once can register after a lost connection
   expect(screen.getByTestId(form.firstName).props.value).toBe('Nia');
   fireEvent.press(screen.getByTestId(form.signUp));
   await waitFor(() => expect(route()).toBe('home'));
-  expect(getUser(store.getState())).toMatchObject({ lastName: 'Vale', checkEmail: true });
+  expect(userSlice.getUser(store.getState())).toMatchObject({ lastName: 'Vale', checkEmail: true });
   expect(await getTempSsoUser()).toBeNull();
 });

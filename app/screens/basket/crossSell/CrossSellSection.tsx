@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { addItemToBasket } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import type { KeyedBasketItem } from '#/basket/basketTypes';
 import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { useBasket } from '#/basket/useBasket';
@@ -63,7 +63,7 @@ export function CrossSellSection({ onAdd }: Props) {
   function add(posItemId: string) {
     const state = store.getState();
     // A second press can come before the product has left the row.
-    if (isInBasket(getBasketItems(state), posItemId)) return;
+    if (isInBasket(basketSelectors.getBasketItems(state), posItemId)) return;
 
     trackEvent(events.crossSellAddToOrder);
     const product = getProductByPosItemIdAdapter(state, posItemId);

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
-import { setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -39,7 +39,7 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 beforeEach(() => {
   resetBasketToDefault();
   sell(buildMenu('ClickAndCollect').items);
-  store.dispatch(setUser(robin));
+  store.dispatch(userSlice.setUser(robin));
   addProduct(1001);
 });
 
@@ -63,12 +63,12 @@ test('a discount takes the place of an offer when the customer agrees', () => {
   draw();
   press('Apply discount');
   press('Cancel');
-  expect(getBasketItems(store.getState())).toHaveLength(2);
+  expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(2);
 
   press('Apply discount');
   press('Continue adding discount');
   expect(screen.getByText('Blue light discount Active')).toBeOnTheScreen();
-  expect(getBasketItems(store.getState())).toHaveLength(1);
+  expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useBasket } from '#/basket/useBasket';
 import { store } from '#/core/globalStore/store';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
@@ -38,7 +38,7 @@ function draw() {
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const getTexts = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 const getQuantities = () =>
-  getBasketItems(store.getState()).map(({ config: { quantity } }) => quantity);
+  basketSelectors.getBasketItems(store.getState()).map(({ config: { quantity } }) => quantity);
 
 beforeEach(() => {
   // A Wednesday, when lunch is over but can still be ordered.
@@ -88,7 +88,7 @@ test('the bag stands first, and a new quantity changes its line alone', () => {
 
 test('removing a line removes its add-ons, once the customer has agreed', () => {
   addProduct(BURGER);
-  const [{ basketItemKey: parentId }] = getBasketItems(store.getState());
+  const [{ basketItemKey: parentId }] = basketSelectors.getBasketItems(store.getState());
   addProduct(DIP, 1, { item: { parentId }, config: { isAddOn: true } });
   const readEvents = draw();
   expect(screen.getByText('ADDED EXTRAS')).toBeOnTheScreen();

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { addItemToBasket, refreshBasket, resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useBasket } from '#/basket/useBasket';
 import { store } from '#/core/globalStore/store';
@@ -127,7 +127,7 @@ test.each<[string, Change, string[]]>([
   ],
 ])('a menu that %s', (_, change, verdicts) => {
   fillBasket(meal, burger);
-  const [, { basketItemKey: parentId }] = getBasketItems(store.getState());
+  const [, { basketItemKey: parentId }] = basketSelectors.getBasketItems(store.getState());
   addProduct(DIP, 1, { item: { parentId }, config: { isAddOn: true } });
   renderElementWithBasket(<Basket />);
 

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -31,7 +31,9 @@ function askForBag() {
 }
 
 const bags = () =>
-  getBasketItems(store.getState()).map(({ item, config }) => [item.posItemId, config.quantity]);
+  basketSelectors
+    .getBasketItems(store.getState())
+    .map(({ item, config }) => [item.posItemId, config.quantity]);
 
 /** The checkout has replaced the question, so going back leaves the checkout. */
 const expectCheckout = () =>

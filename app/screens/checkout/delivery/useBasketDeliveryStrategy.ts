@@ -5,7 +5,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
 import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
@@ -27,7 +27,7 @@ export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutDa
   const resetToTakeAway = useResetToTakeAway();
 
   function countSkippedVerification() {
-    const isVerified = getUser(store.getState())?.isPhoneVerified === true;
+    const isVerified = userSlice.getUser(store.getState())?.isPhoneVerified === true;
     if (!enablePhoneVerificationForCheckout || isVerified) return;
     useOtpSkipCounterStore.getState().increment();
   }

@@ -1,5 +1,5 @@
 import { store } from '#/core/globalStore/store';
-import { getUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { useAlert } from '#/providers/AlertProvider';
 
 /** Whether the member has confirmed the e-mail address, as paying requires; if not, asks for it. */
@@ -7,7 +7,7 @@ export function useConfirmedMemberCheck() {
   const { displayActivateEmailAlert } = useAlert();
 
   return function isMemberConfirmed(): boolean {
-    const isConfirmed = getUser(store.getState())?.checkEmail === true;
+    const isConfirmed = userSlice.getUser(store.getState())?.checkEmail === true;
     if (!isConfirmed) displayActivateEmailAlert();
     return isConfirmed;
   };

@@ -4,10 +4,10 @@ import { Text } from 'react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { navigationRef } from '#/navigation/navigationRef';
 import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
-import { setActiveMenu } from '#/orderState/oneMenu/menuSlice';
+import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { AlertContext } from '#/providers/AlertProvider';
 import type { AlertContextValue } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -51,7 +51,7 @@ beforeEach(() => {
   resetBasketToDefault();
   resetItemPressed();
   const items = [{ name: 'One', type: 'Single', objectKey: '1', posItemId: '1', price: '5' }];
-  store.dispatch(setActiveMenu({ items }));
+  store.dispatch(menuSlice.setActiveMenu({ items }));
 });
 
 test.each([
@@ -83,7 +83,9 @@ test.each([
     ...([true, null, product, 1, 'registration_signup', 0, '1', 'offer_in_hero_carousel'] as const),
   ],
 ] as const)('%s', (_, isOffer, user, extras, quantity, route, drawers, wish, event) => {
-  store.dispatch(user ? setUser({ externaluserid: 'member', ...user }) : logout());
+  store.dispatch(
+    user ? userSlice.setUser({ externaluserid: 'member', ...user }) : userSlice.logout(),
+  );
   const { item, config } = basketLine(1, 5);
   if (quantity > 0) addItemToBasket(item, config);
   const { events } = renderElementWithBasket(

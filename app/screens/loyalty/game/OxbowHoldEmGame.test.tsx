@@ -7,7 +7,7 @@ import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { OxbowHoldEmGameError, TokenGenerationError } from '#/core/logging/errorCodes';
 import { UserProvider } from '#/core/member/UserProvider';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 import { restGet } from '#/core/rest/restRequest';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
@@ -26,7 +26,7 @@ const addError = jest.spyOn(monitoring, 'addError');
 
 beforeAll(() => restGet('/ping'));
 beforeEach(() => jest.clearAllMocks());
-afterEach(() => void act(() => void store.dispatch(logout())));
+afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 
 function openGame(orderId?: string) {
   const settings = {
@@ -59,7 +59,7 @@ test("the page opens with the member's token, and not anew when the record is re
   expect(source.uri).toBe(`${sandbox.origin}/dev/pages/hold-em?theme=dark&orderId=W100234`);
   expect((await fetch(source.uri, { headers: source.headers })).status).toBe(200);
 
-  await act(async () => void store.dispatch(setUser({ ...user, firstName: 'Alex' })));
+  await act(async () => void store.dispatch(userSlice.setUser({ ...user, firstName: 'Alex' })));
   expect((await findPage()).props.source).toEqual(source);
   expect(sandbox.control.requests(TOKEN)).toHaveLength(1);
 });

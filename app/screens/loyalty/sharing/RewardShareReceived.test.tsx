@@ -5,7 +5,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
-import { logout } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { RewardShareReceived } from '#/screens/loyalty/sharing/RewardShareReceived';
 
 import { openServices } from '../../../../jest/openServices';
@@ -26,7 +26,7 @@ const navigation = createNavigationContainerRef<ParamListBase>();
 
 const sandbox = openServices();
 
-afterEach(() => void store.dispatch(logout()));
+afterEach(() => void store.dispatch(userSlice.logout()));
 
 const follow = (promotionCode?: string) =>
   void act(() => navigation.navigate('loyalty_reward_share_received', { promotionCode }));

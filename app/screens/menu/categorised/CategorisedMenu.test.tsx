@@ -3,12 +3,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { getBasketItems } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { useExperimentsStore } from '#/core/config/features/experimentsStore';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
-import { logout, setUser } from '#/core/member/userSlice';
+import { userSlice } from '#/core/member/userSlice';
 import { deviceLocation } from '#/core/platform/device/location';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -114,7 +114,7 @@ beforeEach(() => {
   useOrderModeAndServiceTypeStore.getState().setModeType('ClickAndCollect');
   chooseRestaurant('R101');
   resetBasketToDefault();
-  store.dispatch(setUser(robin));
+  store.dispatch(userSlice.setUser(robin));
 });
 afterEach(() => jest.useRealTimers());
 
@@ -183,7 +183,7 @@ test('an offer that a member finds keeps its rules', async () => {
 });
 
 test('a guest signs up for an offer first, also for one that was searched for', async () => {
-  store.dispatch(logout());
+  store.dispatch(userSlice.logout());
   useExperimentsStore.setState({ experimentData: createExperiments() });
   openMenu();
   openSearch();
@@ -201,14 +201,14 @@ test('the toggle asks before a change that costs the basket', async () => {
   const toDelivery = () => fireEvent.press(screen.getByRole('radio', { name: 'Delivery' }));
   toDelivery();
   fireEvent.press(screen.getByText('Back to my order'));
-  expect([mode(), getBasketItems(store.getState())]).toEqual([
+  expect([mode(), basketSelectors.getBasketItems(store.getState())]).toEqual([
     'ClickAndCollect',
     [expect.anything()],
   ]);
 
   toDelivery();
   fireEvent.press(screen.getByText('Yes clear my order'));
-  expect([mode(), getBasketItems(store.getState())]).toEqual(['Delivery', []]);
+  expect([mode(), basketSelectors.getBasketItems(store.getState())]).toEqual(['Delivery', []]);
   // There is no menu without an address.
   expect(screen.getByRole('button', { name: 'Enter your address or postcode' })).toBeTruthy();
 });

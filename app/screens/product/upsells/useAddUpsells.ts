@@ -1,5 +1,5 @@
 import { addItemToBasket } from '#/basket/basketOperations';
-import { getBasketItems, getBasketSubTotal } from '#/basket/basketSelectors';
+import { basketSelectors } from '#/basket/basketSelectors';
 import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
@@ -23,7 +23,7 @@ export function useAddUpsells() {
   const { trackEvent } = useEventTracker();
 
   return function addUpsells(counts: UpsellsState, posItemId: number) {
-    const lines = getBasketItems(store.getState());
+    const lines = basketSelectors.getBasketItems(store.getState());
     const parent = lines.findLast(
       ({ item, config }) => item.posItemId === posItemId && !config.isAddOn,
     );
@@ -31,7 +31,7 @@ export function useAddUpsells() {
 
     const { item: firstItem } = lines[0];
     const added: { item: typeof firstItem; cost: number; quantity: number }[] = [];
-    const subTotal = getBasketSubTotal(store.getState());
+    const subTotal = basketSelectors.getBasketSubTotal(store.getState());
     for (const { item, config } of toLines(counts)) {
       addItemToBasket(item.copyWith({ parentId: parent.basketItemKey }), {
         ...config,
