@@ -3,6 +3,8 @@ const { readdirSync } = require('node:fs');
 
 const expo = require('eslint-config-expo/flat');
 
+const { noTwins } = require('./eslint.noTwins');
+
 /** What browsers have and phones lack. Newer features of the language are left out by tsconfig.json. */
 const browserOnly = {
   globals: ['crypto', 'document', 'indexedDB', 'localStorage', 'location', 'navigator'],
@@ -114,6 +116,11 @@ module.exports = [
         },
       ],
     },
+  },
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    plugins: { vexa: { rules: { 'no-twins': noTwins } } },
+    rules: { 'vexa/no-twins': 'error' },
   },
   {
     files: ['app/**/*.{ts,tsx}'],

@@ -12,7 +12,7 @@ const tokenKey = () => EnvUtils.getEnvParamOrThrow('constants.token');
 const permanentTokenKey = () => EnvUtils.getEnvParamOrThrow('constants.permanentToken');
 const tempSsoKey = () => EnvUtils.getEnvParamOrThrow('constants.tempSsoDetails');
 
-/** Stores the session on the device. The User slice's `setTokens` puts it into the store. */
+/** Stores the session on the device. `userSlice.setTokens` puts it into the store. */
 export async function setTokens({ token, permanentToken }: SessionTokens) {
   await secureStorage.set(tokenKey(), token);
   await secureStorage.set(permanentTokenKey(), permanentToken);
