@@ -21,6 +21,9 @@ export const keepLeftSession = (session: LeftSession) =>
 
 export const forgetLeftSession = () => secureStorage.remove(KEY);
 
+/** Request Timeout and Too Many Requests: the session is still open. */
+const asksToWait = new Set([408, 429]);
+
 /** Asks the API to end a session. True if it has ended, now or before. */
 async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.logout');
@@ -28,7 +31,7 @@ async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
   const answer = await restPost(path, { externaluserid }, { headers });
   if (!isApiFailure(answer)) return true;
   const { status = 500, message } = answer;
-  return status < 500 && message !== 'global.accessDenied';
+  return status < 500 && !asksToWait.has(status) && message !== 'global.accessDenied';
 }
 
 /** Ends the stored session, if there is one. Without an answer it stays stored for the next try. */
