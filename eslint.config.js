@@ -63,7 +63,7 @@ const mounts = [
 const picturesWithoutNames = {
   name: 'expo-image',
   message:
-    'Take #/core/platform/views/Image: in a browser, screen readers read out addresses otherwise.',
+    'Take #/core/platform/views/PlatformImage: in a browser, screen readers read out addresses otherwise.',
 };
 
 module.exports = [
@@ -124,7 +124,7 @@ module.exports = [
   },
   {
     files: ['app/**/*.{ts,tsx}'],
-    ignores: ['app/core/platform/views/Image.tsx'],
+    ignores: ['app/core/platform/views/PlatformImage.tsx'],
     rules: { 'no-restricted-imports': ['error', picturesWithoutNames] },
   },
 ];

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGameInviteBanner } from '#/loyalty/useGameInviteBanner';
 import type { GameInvitePage } from '#/loyalty/useGameInviteBanner';
@@ -29,7 +29,7 @@ export function GameInviteBanner({ screenName }: Props) {
       style={{ width: '100%', aspectRatio }}
     >
       {loadedUri === uri ? null : <Skeleton style={StyleSheet.absoluteFill} />}
-      <Image
+      <PlatformImage
         alt=""
         source={uri}
         contentFit="cover"

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hideNativeSplash } from '#/core/platform/screen/nativeSplash';
-import { Image } from '#/core/platform/views/Image';
 import type { Picture } from '#/core/platform/views/pictures';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
@@ -35,7 +35,7 @@ export function FullScreenNotice({
   return (
     <SafeAreaView style={styles.screen} testID={testID}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Image alt="" source={picture} contentFit="contain" style={styles.picture} />
+        <PlatformImage alt="" source={picture} contentFit="contain" style={styles.picture} />
         <Text type="titleLarge" accessibilityRole="header" aria-level={1} textAlign="center">
           {title}
         </Text>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image, type ImageProps } from '#/core/platform/views/Image';
+import { PlatformImage, type ImageProps } from '#/core/platform/views/PlatformImage';
 import type { Samples } from '#/stories/samples';
 import { AggregatorLogo } from '#/ui-kit/components/drawings/AggregatorLogo';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -25,7 +25,12 @@ function Picture({
   ratio: number;
 }) {
   return (
-    <Image alt="" source={source} contentFit="contain" style={{ width, aspectRatio: ratio }} />
+    <PlatformImage
+      alt=""
+      source={source}
+      contentFit="contain"
+      style={{ width, aspectRatio: ratio }}
+    />
   );
 }
 

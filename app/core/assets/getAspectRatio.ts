@@ -2,8 +2,8 @@ import { Asset } from 'expo-asset';
 
 import { ImageUtilsError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { loadImage } from '#/core/platform/views/Image';
 import type { Picture } from '#/core/platform/views/pictures';
+import { loadImage } from '#/core/platform/views/PlatformImage';
 
 /** A picture's width divided by its height. A remote picture is loaded for this. */
 export async function getAspectRatio(picture: Picture | string): Promise<number> {

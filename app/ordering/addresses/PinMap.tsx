@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '#/core/assets/images';
 import type { MapPoint, MapViewProps } from '#/core/platform/map/mapTypes';
 import { MapView } from '#/core/platform/map/MapView';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 
 /** What the map shows at first, in degrees from edge to edge. */
 export const LATITUDE_DELTA = 0.0002;
@@ -24,7 +24,7 @@ export function PinMap({ start, style, ...map }: Props) {
   return (
     <View style={style}>
       <MapView {...map} initialView={initialView} style={styles.map} />
-      <Image alt="" source={images.mapPin} style={styles.pin} />
+      <PlatformImage alt="" source={images.mapPin} style={styles.pin} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { Text } from '#/ui-kit/components/texts/Text';
 
@@ -12,13 +12,18 @@ export function DeliveredByLogo({ deliveryPartner }: { deliveryPartner?: string 
       return (
         <View style={styles.row} testID="deliveredByLogo:Deliveroo">
           <Text type="mediumBold">{localizeString('deliveryAddress.broughtToYouBy')}</Text>
-          <Image alt="" source={images.deliveroo} contentFit="contain" style={styles.deliveroo} />
+          <PlatformImage
+            alt=""
+            source={images.deliveroo}
+            contentFit="contain"
+            style={styles.deliveroo}
+          />
         </View>
       );
     case 'Uber':
       return (
         <View style={styles.row} testID="deliveredByLogo:Uber">
-          <Image
+          <PlatformImage
             source={images.deliveredByUber}
             contentFit="contain"
             alt="Uber"

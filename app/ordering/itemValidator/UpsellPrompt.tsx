@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { getProductImagePath, productImageAspectRatio } from '#/core/assets/images';
 import { displayPrice } from '#/core/market/displayPrice';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { PromptModal } from '#/ordering/itemValidator/PromptModal';
 import { Button } from '#/ui-kit/components/buttons/Button';
@@ -59,7 +59,7 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
       accessibilityLabel={question}
     >
       {productImage ? (
-        <Image alt="" source={getProductImagePath(productImage)} style={styles.picture} />
+        <PlatformImage alt="" source={getProductImagePath(productImage)} style={styles.picture} />
       ) : null}
       <Text type="title" textAlign="center" accessibilityRole="header">
         {question.toUpperCase()}

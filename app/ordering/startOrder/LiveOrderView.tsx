@@ -5,7 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
@@ -35,8 +35,13 @@ export function LiveOrderView({ onClose }: Props) {
 
   return (
     <>
-      <Image alt="" source={images.chickenFix3x} contentFit="contain" style={styles.header} />
-      <Image
+      <PlatformImage
+        alt=""
+        source={images.chickenFix3x}
+        contentFit="contain"
+        style={styles.header}
+      />
+      <PlatformImage
         alt=""
         source={images.takeAwayDeliveryBag3x}
         contentFit="contain"

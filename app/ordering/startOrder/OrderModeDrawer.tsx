@@ -6,7 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useFreeDeliveryMinimum } from '#/discounts/useFreeDeliveryMinimum';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
@@ -66,7 +66,12 @@ export function OrderModeDrawer({ closeModal }: Props) {
       {isAsking ? (
         <DeliveryChangeModal errorType="clearBasket" onSubmit={clearOrder} onCancel={keepOrder} />
       ) : null}
-      <Image alt="" source={images.ourPlaceOrYours3x} contentFit="contain" style={styles.header} />
+      <PlatformImage
+        alt=""
+        source={images.ourPlaceOrYours3x}
+        contentFit="contain"
+        style={styles.header}
+      />
       <View style={styles.row}>
         <OrderNowButton
           modeTypeImage={images.deliveryBag3x}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
 import type { Picture } from '#/core/platform/views/pictures';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
@@ -43,7 +43,7 @@ export function OrderNowButton({
       testID={testID}
     >
       {modeHeader}
-      <Image
+      <PlatformImage
         alt=""
         source={modeTypeImage}
         contentFit="contain"

@@ -5,7 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { images } from '#/core/assets/images';
 import { useSpoken } from '#/core/device/useSpoken';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { AnimatedEaseView } from '#/screens/ArcadeVideo/AnimatedEaseView';
 import { ArcadeButton } from '#/screens/ArcadeVideo/ArcadeButton';
@@ -59,9 +59,18 @@ export function ArcadeLose({ navigateToLoyalty }: Props) {
         testID={testIds.bottomContent}
         ticket={
           <>
-            <Image source={images.loseTicket} alt="Losing Ticket Stub" style={styles.layer} />
-            <Image source={top} alt={topText} style={styles.layer} testID={testIds.topImage} />
-            <Image
+            <PlatformImage
+              source={images.loseTicket}
+              alt="Losing Ticket Stub"
+              style={styles.layer}
+            />
+            <PlatformImage
+              source={top}
+              alt={topText}
+              style={styles.layer}
+              testID={testIds.topImage}
+            />
+            <PlatformImage
               source={bottom}
               alt={bottomText}
               style={styles.layer}

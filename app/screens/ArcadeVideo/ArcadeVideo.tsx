@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { logError, logInfo } from '#/core/logging/logger';
 import { onBackPress } from '#/core/platform/screen/backButton';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Video } from '#/core/platform/views/Video';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -88,7 +88,7 @@ export function ArcadeVideo({ route }: ScreenProps<'arcade_video'>) {
       </View>
       <View style={[styles.layer, styles.clip]}>
         <View style={styles.table}>
-          <Image
+          <PlatformImage
             alt=""
             source={still}
             style={StyleSheet.absoluteFill}

@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 
 /** Turns for as long as the service takes. */
 export function LoyaltyLoader() {
   return (
     <Animated.View style={[styles.loader, turn.endlessly]}>
-      <Image alt="" source={images.loyaltyLoader} style={StyleSheet.absoluteFill} />
+      <PlatformImage alt="" source={images.loyaltyLoader} style={StyleSheet.absoluteFill} />
     </Animated.View>
   );
 }

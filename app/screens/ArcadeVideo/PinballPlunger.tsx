@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { onBrowserPress } from '#/ui-kit/components/layout/browserKeys';
 
@@ -66,13 +66,13 @@ export function PinballPlunger({ isActive, onPlungerPulled }: Props) {
         pointerEvents="box-only"
         style={styles.scene}
       >
-        <Image alt="" source={images.plungerBackground} style={StyleSheet.absoluteFill} />
+        <PlatformImage alt="" source={images.plungerBackground} style={StyleSheet.absoluteFill} />
         <Animated.View style={[styles.plunger, moved]}>
-          <Image alt="" source={images.plunger} style={StyleSheet.absoluteFill} />
+          <PlatformImage alt="" source={images.plunger} style={StyleSheet.absoluteFill} />
         </Animated.View>
-        <Image alt="" source={images.springMask} style={StyleSheet.absoluteFill} />
-        <Image alt="" source={images.arches} style={StyleSheet.absoluteFill} />
-        <Image
+        <PlatformImage alt="" source={images.springMask} style={StyleSheet.absoluteFill} />
+        <PlatformImage alt="" source={images.arches} style={StyleSheet.absoluteFill} />
+        <PlatformImage
           alt=""
           source={images.instructions}
           style={StyleSheet.absoluteFill}

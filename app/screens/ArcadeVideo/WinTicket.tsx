@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getProductImagePath, images } from '#/core/assets/images';
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import type { InstantWinInvite } from '#/promotions/promotionTypes';
 import { WinConfig } from '#/screens/ArcadeVideo/winConfig';
 import { colors } from '#/ui-kit/theme/theme';
@@ -18,20 +18,20 @@ export function WinTicket({ reward }: Props) {
     <>
       <View style={styles.window}>
         {picture ? (
-          <Image alt="" source={picture} contentFit="cover" style={styles.ground} />
+          <PlatformImage alt="" source={picture} contentFit="cover" style={styles.ground} />
         ) : null}
       </View>
       {picture ? (
-        <Image
+        <PlatformImage
           alt=""
           source={picture}
           contentFit="contain"
           style={[styles.product, { transform }]}
         />
       ) : null}
-      <Image alt="" source={images.winTicket} style={StyleSheet.absoluteFill} />
+      <PlatformImage alt="" source={images.winTicket} style={StyleSheet.absoluteFill} />
       {headerImage ? (
-        <Image alt="" source={host + headerImage} style={StyleSheet.absoluteFill} />
+        <PlatformImage alt="" source={host + headerImage} style={StyleSheet.absoluteFill} />
       ) : null}
     </>
   );

@@ -6,7 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { images } from '#/core/assets/images';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
 import { useUser } from '#/core/member/UserProvider';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { AlertContextValue, AlertRecord } from '#/providers/AlertProvider';
@@ -73,7 +73,7 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
         <Text type={textType} textAlign="center">
           {localizeString('register.activateAccountMessage')}
         </Text>
-        <Image
+        <PlatformImage
           alt=""
           source={images.emailSent}
           contentFit="contain"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { NavBackButton } from '#/navigation/header/NavBackButton';
 
 type Props = {
@@ -18,7 +18,12 @@ export function DeliveryHeader({ title, onBackPress }: Props) {
         <NavBackButton canGoBack onPress={onBackPress} />
       </View>
       <View accessible accessibilityRole="header" aria-level={1} accessibilityLabel={title}>
-        <Image alt="" source={images.vexaDelivery2x} contentFit="contain" style={styles.logo} />
+        <PlatformImage
+          alt=""
+          source={images.vexaDelivery2x}
+          contentFit="contain"
+          style={styles.logo}
+        />
       </View>
     </View>
   );

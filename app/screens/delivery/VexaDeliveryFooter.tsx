@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 
@@ -24,7 +24,7 @@ export function VexaDeliveryFooter({
 }: Props) {
   return (
     <View style={styles.footer}>
-      <Image
+      <PlatformImage
         source={images.deliveredByUber}
         contentFit="contain"
         alt="Uber"

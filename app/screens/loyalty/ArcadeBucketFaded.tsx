@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 
 import { images } from '#/core/assets/images';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 
 /** The arcade's bucket, faded into the dark around it. */
 export function ArcadeBucketFaded() {
   const { isSmallScreen } = useMediaQuery();
   return (
-    <Image
+    <PlatformImage
       alt=""
       source={images.arcadeBucketFaded}
       contentFit="cover"

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
-import { Image } from '#/core/platform/views/Image';
 import type { Picture } from '#/core/platform/views/pictures';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 
 type Props = {
   off: Picture;
@@ -18,9 +18,9 @@ export function NeonPicture({ off, on, style }: Props) {
   const isStill = useReducedMotion();
   return (
     <View style={style}>
-      <Image alt="" source={off} contentFit="contain" style={StyleSheet.absoluteFill} />
+      <PlatformImage alt="" source={off} contentFit="contain" style={StyleSheet.absoluteFill} />
       <Animated.View style={[StyleSheet.absoluteFill, isSeen && !isStill && animations.blink]}>
-        <Image alt="" source={on} contentFit="contain" style={StyleSheet.absoluteFill} />
+        <PlatformImage alt="" source={on} contentFit="contain" style={StyleSheet.absoluteFill} />
       </Animated.View>
     </View>
   );

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { ImageBackground } from '#/core/platform/views/Image';
+import { ImageBackground } from '#/core/platform/views/PlatformImage';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle>; testID?: string }>;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
@@ -30,7 +30,7 @@ export function StartAnOrder() {
         };
   return (
     <View style={styles.content}>
-      <Image alt="" source={picture} contentFit="contain" style={styles.picture} />
+      <PlatformImage alt="" source={picture} contentFit="contain" style={styles.picture} />
       <Text textAlign="center">{reason}</Text>
       <Button text={button} onPress={onPress} />
     </View>

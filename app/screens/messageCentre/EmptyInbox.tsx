@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -10,7 +10,12 @@ import { kitImages } from '#/ui-kit/kitImages';
 export function EmptyInbox() {
   return (
     <CenterContainer style={styles.box}>
-      <Image alt="" source={kitImages.rockHands} contentFit="contain" style={styles.picture} />
+      <PlatformImage
+        alt=""
+        source={kitImages.rockHands}
+        contentFit="contain"
+        style={styles.picture}
+      />
       <Text type="subtitleLarge" color="darkestGray" textAlign="center" style={styles.header}>
         {localizeString('messageCentre.inboxEmptyHeader')}
       </Text>

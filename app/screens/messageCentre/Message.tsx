@@ -4,7 +4,7 @@ import { useDevMode } from '#/core/device/useDevMode';
 import { logError } from '#/core/logging/logger';
 import { copyText } from '#/core/platform/otherApps/clipboard';
 import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { MessageDate } from '#/screens/messageCentre/MessageDate';
 import { SkeletonMessageScreen } from '#/screens/messageCentre/SkeletonMessageScreen';
@@ -35,7 +35,7 @@ export function Message({ card, isNew }: Props) {
       {/* Lets the keyboard scroll the message. */}
       <ScrollView tabIndex={0} contentContainerStyle={hasButton && styles.roomForButton}>
         {ratio === null ? null : (
-          <Image alt="" source={image} style={[styles.picture, { aspectRatio: ratio }]} />
+          <PlatformImage alt="" source={image} style={[styles.picture, { aspectRatio: ratio }]} />
         )}
         <View style={styles.texts}>
           <MessageDate date={created} isNew={isNew} />

@@ -6,7 +6,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { Button } from '#/ui-kit/components/buttons/Button';
@@ -64,7 +64,7 @@ export function OnboardingHome() {
               </Text>
             </KeyboardToggleWithFade>
           </View>
-          <Image
+          <PlatformImage
             alt=""
             source={images.chooseLocation}
             contentFit="contain"

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIsOpen } from '#/core/hooks/useIsOpen';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -42,7 +42,7 @@ export function SuccessScreen({
         <Text type="titleLarge" accessibilityRole="header" textAlign="center">
           {localizeString('phoneVerification.successScreenTitle')}
         </Text>
-        <Image
+        <PlatformImage
           alt=""
           source={kitImages.rockHands}
           contentFit="contain"

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { assetGroups } from '#/core/assets/assets';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
@@ -41,7 +41,12 @@ export function LoggedOutScreen({ screenName }: Props) {
   return (
     <SafeAreaView style={styles.screen}>
       {background ? (
-        <Image alt="" source={background} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <PlatformImage
+          alt=""
+          source={background}
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+        />
       ) : null}
       <Text type="title" color="white" textAlign="center" testID={testIds.message}>
         {localizeString('recents.signInMessage')}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
@@ -36,7 +36,12 @@ export function SignInFrame({
       <Text type="medium" textAlign="center" style={styles.instructions}>
         {instructions}
       </Text>
-      <Image alt="" source={kitImages.chooseLocation} contentFit="contain" style={styles.picture} />
+      <PlatformImage
+        alt=""
+        source={kitImages.chooseLocation}
+        contentFit="contain"
+        style={styles.picture}
+      />
       {children}
       <View style={styles.link}>
         <Text type="medium">{question}</Text>

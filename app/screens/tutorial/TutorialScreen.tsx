@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/otherApps/links';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useGoBack } from '#/navigation/ways/useGoBack';
@@ -73,7 +73,7 @@ export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
             testID={DismissTutorialIconTestID}
           />
         </View>
-        <Image alt="" source={bannerImage} contentFit="contain" style={styles.banner} />
+        <PlatformImage alt="" source={bannerImage} contentFit="contain" style={styles.banner} />
         <TutorialCarousel
           config={config}
           activeIndex={activeIndex}

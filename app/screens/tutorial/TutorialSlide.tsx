@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { getAspectRatio } from '#/core/assets/getAspectRatio';
 import { images } from '#/core/assets/images';
 import type { TutorialSlideContent } from '#/core/assets/parseTutorial';
-import { Image } from '#/core/platform/views/Image';
 import type { Picture } from '#/core/platform/views/pictures';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { ScaleView } from '#/screens/tutorial/ScaleView';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -42,7 +42,7 @@ export const TutorialSlide = memo(function TutorialSlide({ item }: Props) {
   const aspectRatio = useAspectRatio(picture);
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
-      <Image
+      <PlatformImage
         alt=""
         source={picture}
         contentFit="contain"

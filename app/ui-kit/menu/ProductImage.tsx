@@ -1,7 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { Image, type ImageProps } from '#/core/platform/views/Image';
+import { PlatformImage, type ImageProps } from '#/core/platform/views/PlatformImage';
 import { GreyScale } from '#/ui-kit/menu/GreyScale';
 import { contentFits, type ResizeMode } from '#/ui-kit/menu/resizeModes';
 import { borderRadius as radii, colors } from '#/ui-kit/theme/theme';
@@ -40,7 +40,7 @@ export function ProductImage(props: Props) {
   } = props;
   const imageURL = addressOf(props);
   const picture = (
-    <Image
+    <PlatformImage
       alt=""
       source={imageURL}
       contentFit={contentFits[resizeMode]}

@@ -2,10 +2,10 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { Image } from '#/core/platform/views/Image';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { Image } from '#/ui-kit/menu/Image';
 import { testIds as buttonTestIds, UpsellAddButton } from '#/ui-kit/menu/UpsellAddButton';
 import { UpsellQuantity } from '#/ui-kit/menu/UpsellQuantity';
 import { getColumnWidth } from '#/ui-kit/theme/scale';
@@ -85,10 +85,10 @@ export function UpsellItem({
       <View style={styles.row}>
         <View style={[styles.picture, isMarked && styles.markedPicture]}>
           <Image
-            alt=""
-            source={imagePath}
-            contentFit="cover"
-            style={styles.image}
+            uri={imagePath}
+            width={pictureSize}
+            height={pictureSize}
+            resizeMode="cover"
             onError={reportMissingPicture}
             testID={testIds.image}
           />
@@ -155,7 +155,6 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.xs,
     borderColor: colors.lighterGray2,
   },
-  image: { flex: 1, width: pictureSize, height: pictureSize },
   markedPicture: { borderColor: colors.oxbowBlack },
   tick: { position: 'absolute', top: -5, left: 5 },
   description: { minHeight: 35 },

@@ -1,4 +1,4 @@
-import type { ImageProps } from '#/core/platform/views/Image';
+import type { ImageProps } from '#/core/platform/views/PlatformImage';
 
 /** How a picture fills its box. */
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';

@@ -5,7 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import {
@@ -40,7 +40,12 @@ export function DiscountSelectionScreen() {
   return (
     <ScrollView style={styles.screen}>
       <View style={styles.header}>
-        <Image alt="" source={images.appCheck} contentFit="contain" style={styles.picture} />
+        <PlatformImage
+          alt=""
+          source={images.appCheck}
+          contentFit="contain"
+          style={styles.picture}
+        />
         <Text style={styles.title}>{localizeString('discountsSelection.title')}</Text>
       </View>
       {types.map((type, index) => (

@@ -8,7 +8,7 @@ import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
 import { displayPrice } from '#/core/market/displayPrice';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useMenuItem } from '#/menu/product/useMenuItem';
@@ -55,7 +55,7 @@ export function BagChargeScreen() {
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Image
+        <PlatformImage
           alt=""
           source={images.bag}
           contentFit="contain"

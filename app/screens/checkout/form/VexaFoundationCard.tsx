@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useVEXAFoundation } from '#/basket/useVEXAFoundation';
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -24,7 +24,12 @@ export function VexaFoundationCard() {
       </Text>
       <View style={styles.box}>
         <View style={styles.row}>
-          <Image alt="" source={images.foundation} contentFit="contain" style={styles.logo} />
+          <PlatformImage
+            alt=""
+            source={images.foundation}
+            contentFit="contain"
+            style={styles.logo}
+          />
           <Text type="medium" style={styles.description}>
             {localizeString('basket.foundationDescription')}
           </Text>

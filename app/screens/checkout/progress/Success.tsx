@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
@@ -24,7 +24,12 @@ export function Success({ type }: Props) {
       <Text type="title" textAlign="center" role="status">
         {title}
       </Text>
-      <Image alt="" source={kitImages.rockHands} contentFit="contain" style={styles.picture} />
+      <PlatformImage
+        alt=""
+        source={kitImages.rockHands}
+        contentFit="contain"
+        style={styles.picture}
+      />
     </CenterContainer>
   );
 }

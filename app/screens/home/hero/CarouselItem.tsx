@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { SliderBadge } from '#/screens/home/cards/SliderBadge';
 import type { HeroCard } from '#/screens/home/hero/heroCards';
@@ -33,7 +33,7 @@ export function CarouselItem({ item, isShown, onItemPressed }: Props) {
       testID={HeroCarouselImagesTestId}
     >
       <View style={[heroStyles.picture, { aspectRatio: imageAspectRatio }]}>
-        <Image alt="" source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <PlatformImage alt="" source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
         {isOffer && badge ? (
           <SliderBadge textColor="white" color={badge.bgcolor}>
             {badge.text}

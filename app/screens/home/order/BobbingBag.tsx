@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
 import { createMotion, MovingView, useReducedMotion } from '#/core/platform/views/MovingView';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 
 /** The bag under the button that starts an order, which bobs for as long as somebody sees it. */
 export function BobbingBag() {
@@ -11,7 +11,7 @@ export function BobbingBag() {
   const isStill = useReducedMotion();
   return (
     <MovingView style={[styles.bag, isSeen && !isStill && bob.bag]}>
-      <Image alt="" source={images.bag} contentFit="contain" style={styles.picture} />
+      <PlatformImage alt="" source={images.bag} contentFit="contain" style={styles.picture} />
     </MovingView>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
@@ -29,11 +29,16 @@ export function OrderCtaSection({ onStartOrder, shouldPreventAnotherOrder }: Pro
   return (
     <View style={styles.section}>
       {shouldPreventAnotherOrder ? (
-        <Image alt="" source={images.notLongLeft} contentFit="contain" style={styles.live} />
+        <PlatformImage
+          alt=""
+          source={images.notLongLeft}
+          contentFit="contain"
+          style={styles.live}
+        />
       ) : (
         <>
           <Restaurant />
-          <Image
+          <PlatformImage
             alt=""
             source={images.ourPlaceOrYours3x}
             contentFit="contain"

@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { GameInviteBanner } from '#/loyalty/GameInviteBanner';
 import { useHasOffersTab } from '#/navigation/tabs/useHasOffersTab';
@@ -54,9 +54,14 @@ export function HomeScreenRewards({ onResetItemPressed }: Props) {
   return (
     <View style={styles.section} testID={testIds.ArcadeRewardsSectionTestID}>
       <View style={styles.logos} testID={testIds.rewardImages}>
-        <Image alt="" source={images.arcadeRewards} contentFit="contain" style={styles.logo} />
+        <PlatformImage
+          alt=""
+          source={images.arcadeRewards}
+          contentFit="contain"
+          style={styles.logo}
+        />
         {enableOxbowHoldEmGame ? (
-          <Image
+          <PlatformImage
             alt=""
             source={images.zulLogo}
             contentFit="contain"

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { CardSubText } from '#/screens/home/cards/CardSubText';
 import { SliderBadge } from '#/screens/home/cards/SliderBadge';
 import type { SliderItem } from '#/screens/home/sliders/sliderItem';
@@ -74,7 +74,7 @@ export function SliderCard({ item, onItemPress, textPosition, screenRatio = 1.5 
       {textPosition === 'top' ? texts : null}
       <View style={[styles.pictureArea, { height: size }]}>
         <View style={styles.picture}>
-          <Image
+          <PlatformImage
             alt=""
             source={item.image}
             contentFit="cover"

@@ -6,7 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { images } from '#/core/assets/images';
 import { parseTutorial } from '#/core/assets/parseTutorial';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTimedView } from '#/screens/loyalty/sharing/useTimedView';
@@ -41,7 +41,7 @@ export function SharingTutorialBanner() {
     <View style={styles.banner}>
       <View style={styles.top}>
         <View style={styles.side} />
-        <Image alt="" source={images.rewards} contentFit="contain" style={styles.logo} />
+        <PlatformImage alt="" source={images.rewards} contentFit="contain" style={styles.logo} />
         <View style={[styles.side, styles.close]}>
           <Icon
             name="modalSmallClose"

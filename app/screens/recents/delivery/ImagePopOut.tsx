@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
@@ -32,7 +32,7 @@ export function ImagePopOut({ imageURL, triggerImageWidth, triggerImageHeight }:
         style={[styles.trigger, { width: triggerImageWidth, height: triggerImageHeight }]}
         testID={testIds.triggerImage}
       >
-        <Image
+        <PlatformImage
           source={imageURL}
           contentFit="cover"
           alt=""
@@ -53,7 +53,12 @@ export function ImagePopOut({ imageURL, triggerImageWidth, triggerImageHeight }:
         testID={testIds.modalWrapper}
       >
         {aspectRatio ? (
-          <Image source={imageURL} contentFit="contain" alt={name} style={{ aspectRatio }} />
+          <PlatformImage
+            source={imageURL}
+            contentFit="contain"
+            alt={name}
+            style={{ aspectRatio }}
+          />
         ) : null}
       </Modal>
     </>

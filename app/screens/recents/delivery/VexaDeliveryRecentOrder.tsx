@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useVexaDeliveryRecentOrder } from '#/orders/following/deliveryTracking';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
@@ -53,7 +53,12 @@ export function VexaDeliveryRecentOrder({
     <View style={styles.card}>
       <LiveOrderContainer>
         <View style={styles.sections}>
-          <Image source={images.vexaDelivery} contentFit="contain" alt="" style={styles.picture} />
+          <PlatformImage
+            source={images.vexaDelivery}
+            contentFit="contain"
+            alt=""
+            style={styles.picture}
+          />
           {orderStateBadge ? (
             <>
               {orderStateBadge}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
-import { Image, type ImageProps } from '#/core/platform/views/Image';
+import { PlatformImage, type ImageProps } from '#/core/platform/views/PlatformImage';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -31,7 +31,7 @@ export const testIds = {
 function Picture({ image, icon, spinner }: InformationBoxProps) {
   if (image) {
     return (
-      <Image
+      <PlatformImage
         alt=""
         source={image}
         contentFit="contain"

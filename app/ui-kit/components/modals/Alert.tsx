@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
@@ -158,7 +158,12 @@ function NoNetworkAlert({ alert, closeAlert, showQRcodeModal = closeAlert }: Con
 function ErrorV2Alert(props: ContentProps) {
   return (
     <View testID={testIds.errorV2Alert}>
-      <Image alt="" source={kitImages.error_boy} contentFit="contain" style={styles.errorPicture} />
+      <PlatformImage
+        alt=""
+        source={kitImages.error_boy}
+        contentFit="contain"
+        style={styles.errorPicture}
+      />
       <View style={styles.errorTexts}>
         <Header {...props} />
         <View style={{ height: 16 }} />

@@ -1,6 +1,6 @@
 import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { LoadingButtonText } from '#/ui-kit/components/buttons/LoadingButtonText';
 import { kitImages } from '#/ui-kit/kitImages';
 import { fontStyle } from '#/ui-kit/theme/fonts';
@@ -66,7 +66,7 @@ export function ButtonV2({
       testID={testIDs.pressable}
     >
       {logo && !isLoading ? (
-        <Image
+        <PlatformImage
           alt=""
           source={logo.source}
           contentFit="contain"

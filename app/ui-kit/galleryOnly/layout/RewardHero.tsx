@@ -1,7 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Image, ImageBackground, type ImageProps } from '#/core/platform/views/Image';
+import {
+  PlatformImage,
+  ImageBackground,
+  type ImageProps,
+} from '#/core/platform/views/PlatformImage';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { TicketButton } from '#/ui-kit/galleryOnly/layout/TicketButton';
@@ -39,7 +43,7 @@ export function RewardHero({
       onLoad={({ source }) => setAspectRatio(source.width / source.height)}
       style={[styles.hero, { aspectRatio }]}
     >
-      <Image alt="" source={logoImage} contentFit="cover" style={styles.logo} />
+      <PlatformImage alt="" source={logoImage} contentFit="cover" style={styles.logo} />
       {hasInvite ? <Invite {...content} /> : <WaysToEarn {...content} />}
     </ImageBackground>
   );
@@ -67,7 +71,7 @@ function Invite({
       ) : null}
       {playButton ? (
         <View style={styles.play}>
-          <Image
+          <PlatformImage
             alt=""
             source={arrowImage}
             contentFit="contain"
@@ -76,7 +80,7 @@ function Invite({
           <Pressable accessibilityRole="button" onPress={playButton.onPress} style={styles.ticket}>
             <TicketButton text={playButton.text.toLocaleUpperCase()} />
           </Pressable>
-          <Image alt="" source={arrowImage} contentFit="contain" style={styles.arrow} />
+          <PlatformImage alt="" source={arrowImage} contentFit="contain" style={styles.arrow} />
         </View>
       ) : null}
       {footnoteText ? (
@@ -134,7 +138,7 @@ function WaysToEarn({ title, subTitle, qrCodeButton, menuButton }: Props) {
 function ShortcutButton({ image, text, onPress }: Partial<Shortcut>) {
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.shortcutButton}>
-      <Image alt="" source={image} contentFit="contain" style={styles.shortcutImage} />
+      <PlatformImage alt="" source={image} contentFit="contain" style={styles.shortcutImage} />
       <Text type="small" color="white" textAlign="center" pt={1}>
         {text}
       </Text>

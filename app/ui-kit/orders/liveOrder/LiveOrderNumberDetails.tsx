@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
 import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
@@ -54,7 +54,7 @@ export function LiveOrderNumberDetails({
   return (
     <View style={styles.centred} testID={testIds.LiveOrderNumberContainerTestId}>
       {drawExplanation()}
-      <Image
+      <PlatformImage
         alt=""
         source={tableNumber ? kitImages.tableServiceColor : kitImages.takeAwayColor}
         contentFit="contain"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { Badges } from '#/screens/loyalty/hub/tiles/Badges';
 import { RewardReveal } from '#/screens/loyalty/hub/tiles/RewardReveal';
@@ -33,7 +33,7 @@ export function OfferAndRewardTile({
       onPress={onPress}
       style={[styles.card, featured && styles.featuredCard]}
     >
-      <Image
+      <PlatformImage
         alt=""
         source={picture ?? images.productPlaceholder}
         contentFit="cover"

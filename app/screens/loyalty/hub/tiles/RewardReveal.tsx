@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
 import { images } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { useLoyaltyScrollAnimation } from '#/screens/loyalty/hub/LoyaltyScrollProvider';
 import { NeonPicture } from '#/screens/loyalty/NeonPicture';
 
@@ -31,7 +31,7 @@ export function RewardReveal({ isShared }: { isShared: boolean }) {
       style={[styles.cover, !isStill && animations.fade]}
       testID={testIds.reveal}
     >
-      <Image alt="" source={images.rewards} contentFit="contain" style={styles.logo} />
+      <PlatformImage alt="" source={images.rewards} contentFit="contain" style={styles.logo} />
       <View style={styles.sign}>{isShared ? <NeonSharedRewardImage /> : <NeonRewardImage />}</View>
     </Animated.View>
   );

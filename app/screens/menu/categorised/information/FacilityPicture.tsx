@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { getProductImagePath } from '#/core/assets/images';
-import { Image } from '#/core/platform/views/Image';
+import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { mapFacility } from '#/restaurants/facilities';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -13,7 +13,7 @@ export type RestaurantFacility = NonNullable<RestaurantRecord['facilities']>[num
 export function FacilityPicture({ name, imagePath }: RestaurantFacility) {
   if (imagePath) {
     return (
-      <Image
+      <PlatformImage
         alt=""
         source={getProductImagePath(imagePath, styles.picture.height)}
         tintColor={colors.black}

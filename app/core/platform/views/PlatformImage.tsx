@@ -11,7 +11,7 @@ type Described = { alt: string };
 export type ImageProps = ExpoImageProps & Described;
 
 /** A picture that is part of the app, or one from the network, which is cached. */
-export function Image({ alt, ...props }: ImageProps) {
+export function PlatformImage({ alt, ...props }: ImageProps) {
   // In a browser the library ignores `alt`, and screen readers would spell out the address.
   return <ExpoImage accessibilityLabel={alt} {...props} />;
 }
