@@ -13,8 +13,8 @@ const PART_LENGTH = 400_000;
  */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
-/** Scripts of what can follow the splash. */
-const firstScreens = /^(MainStack|Alert|OnboardingHome|HomeScreenV2)-[0-9a-f]{32}\.js$/;
+/** What can follow the splash. The bundler names each script after the file that it begins with. */
+const firstScreens = ['MainStack', 'AlertHost', 'OnboardingHome', 'HomeScreenV2'];
 
 /**
  * Lets a built page start sooner: its scripts are cut into parts, which a browser compiles side by
@@ -34,9 +34,13 @@ export function arrangeScripts(folder: string) {
 /** Tells the app's `loadSharedCodeLater` which code the first screens need, and which others do. */
 function nameSharedCode(folder: string, path: string) {
   const scripts = dirname(path);
-  const screens = readdirSync(join(folder, scripts))
-    .filter((name) => firstScreens.test(name))
-    .map((name) => `${scripts}/${name}`);
+  const files = readdirSync(join(folder, scripts));
+  const screens = firstScreens.map((screen) => {
+    const file = files.find((name) => /^(\w+)-[0-9a-f]{32}\.js$/.exec(name)?.[1] === screen);
+    if (!file)
+      throw new Error(`The build has no script for ${screen}, which can follow the splash`);
+    return `${scripts}/${file}`;
+  });
   const [first, rest] = splitSharedCode(
     readFileSync(join(folder, path), 'utf8'),
     screens.map((screen) => readFileSync(join(folder, screen), 'utf8')),
