@@ -22,6 +22,8 @@ async function openAsMember(page: Page, services: Control) {
     (text) => localStorage.getItem('store:features:features')?.includes(text),
     BRITISH,
   );
+  // The app asks for the experiments last.
+  await page.waitForFunction(() => 'store:experiments:experiments' in localStorage);
   await page.waitForLoadState('networkidle');
 }
 
