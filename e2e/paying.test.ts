@@ -229,6 +229,9 @@ customerTest(
       await inSheet(tab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
     }
     await page.locator('iframe').waitFor({ state: 'detached' });
+    // Long enough for the services to call the other tab's order unpaid.
+    await page.waitForTimeout(2500);
+    expect(await page.getByText('Your last order wasn’t paid for').count()).toBe(0);
     await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).click();
     await otherTab.getByText('Got it! Order successful').waitFor();
     expect(services.world().payments).toHaveLength(1);

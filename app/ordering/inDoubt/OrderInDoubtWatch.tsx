@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
+import { isTabAtWork } from '#/core/platform/app/tabWork';
 import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
 import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
 import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
@@ -31,7 +32,9 @@ export function OrderInDoubtWatch() {
       findOrderInDoubt()?.webordernumber === webordernumber;
 
     const verdict = await lookAfter(order);
-    if (!isMine()) return;
+    // Customers may take long over the gateway's sheet in another tab, which then tells its end.
+    const isBeingPaid = verdict === 'unpaid' && (await isTabAtWork(webordernumber));
+    if (isBeingPaid || !isMine()) return;
     if (verdict === 'taken' || verdict === 'known') {
       const welcomed = await welcomeOrder(order, isMine);
       if (!welcomed) return;

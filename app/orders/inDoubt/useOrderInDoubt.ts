@@ -1,5 +1,6 @@
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
+import { workInTab } from '#/core/platform/app/tabWork';
 import { closePaymentSheet } from '#/core/platform/payment/cardGateway';
 import { delay } from '#/core/time/delay';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
@@ -85,7 +86,7 @@ export function useOrderInDoubt() {
     // Another tab may put an order of its own in this one's place; only that one may then be paid.
     const endWatch = useOrdersInDoubtStore.subscribe(() => isOvertaken() && closePaymentSheet());
     try {
-      await pay();
+      await workInTab(webordernumber, pay);
       // The bank has paid this order all the same: now the other tab's must not be paid.
       if (findOrderInDoubt() && isOvertaken()) beginDoubt(order);
       changeDoubt(webordernumber, { reservation: 'made', since: Date.now() });
