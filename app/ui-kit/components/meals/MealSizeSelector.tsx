@@ -51,7 +51,12 @@ export function MealSizeSelector<Value>({
               {label}
             </Text>
             {label === 'Large' && extraPriceForLarge ? (
-              <ExtraPriceForLargeText price={extraPriceForLarge} text={extraPriceForLargeText} />
+              <ExtraPriceForLargeText
+                price={extraPriceForLarge}
+                text={extraPriceForLargeText}
+                // Grey could hardly be read on the dark button.
+                style={isSelected && { color: secondaryColor }}
+              />
             ) : null}
           </RadioPressable>
         );
