@@ -31,6 +31,10 @@ export async function checkAndInitialiseForAutomatedTests() {
   if (!envIsNotProd() || getEnvironment() === Environment.Production) return;
   const member = getInitialUser();
   if (!member) return;
+  const last = userSlice.getUser(store.getState());
+  // Requests for the last member may go out with the new tokens. Their refusal ends the session of
+  // whoever is signed in by then.
+  if (last?.externaluserid !== member.externalUserId) store.dispatch(userSlice.logout());
   await beginSession(member.auth);
   await fetchUser({ externaluserid: member.externalUserId });
   // Without a member's record nobody could end the session.

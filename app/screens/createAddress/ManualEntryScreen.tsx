@@ -15,6 +15,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+import { leadTo } from '#/ui-kit/forms/leadTo';
 import { CountryOptions } from '#/ui-kit/forms/schemas';
 
 export const testIds = {
@@ -70,11 +71,7 @@ export function ManualEntryScreen() {
         isRequired={isRequired}
         textInputProps={{
           ...input,
-          ...(next && {
-            returnKeyType: 'next',
-            submitBehavior: 'submit',
-            onSubmitEditing: () => setFocus(next),
-          }),
+          ...leadTo(next, setFocus),
           testID: testIds[name],
         }}
       />

@@ -18,6 +18,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import type { FormFieldState, SubmissionState } from '#/ui-kit/forms/FormHelpers';
 import { FormInput } from '#/ui-kit/forms/FormInput';
+import { leadTo } from '#/ui-kit/forms/leadTo';
 
 export const testIds = {
   emailInput: 'SignInEmail:EmailInput',
@@ -110,9 +111,7 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
               autoCorrect: false,
               autoComplete: 'email',
               textContentType: 'username',
-              returnKeyType: 'next',
-              submitBehavior: 'submit',
-              onSubmitEditing: () => setFocus('password'),
+              ...leadTo('password', setFocus),
               testID: testIds.emailInput,
             }}
             testID={testIds.emailField}

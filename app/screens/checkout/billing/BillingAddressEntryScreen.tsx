@@ -14,6 +14,7 @@ import { useHandOver } from '#/screens/checkout/useHandOver';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+import { leadTo } from '#/ui-kit/forms/leadTo';
 import { CountryOptions, generateBillingDetailsSchema } from '#/ui-kit/forms/schemas';
 
 export const testIds = {
@@ -71,7 +72,7 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_addres
   const { onComplete, defaultValues } = route.params;
   const { trackButtonClick, trackEvent } = useEventTracker();
   const handOver = useHandOver(onComplete);
-  const { control, handleSubmit, formState } = useForm<Fields, unknown, BillingAddress>({
+  const { control, handleSubmit, formState, setFocus } = useForm<Fields, unknown, BillingAddress>({
     resolver: zodResolver(generateBillingDetailsSchema()),
     mode: 'all',
     defaultValues: { country: getCountryOfApp(), ...defaultValues },
@@ -86,14 +87,18 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_addres
 
   return (
     <FormWrapper>
-      {textFields.map(({ name, label, isRequired, input }) => (
+      {textFields.map(({ name, label, isRequired, input }, index) => (
         <ControlledInput
           key={name}
           control={control}
           name={name}
           fieldText={localizeString(label)}
           isRequired={isRequired}
-          textInputProps={{ ...input, testID: testIds[name] }}
+          textInputProps={{
+            ...input,
+            ...leadTo(textFields[index + 1]?.name, setFocus),
+            testID: testIds[name],
+          }}
         />
       ))}
       <ControlledPicker

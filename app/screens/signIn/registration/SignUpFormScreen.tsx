@@ -23,6 +23,7 @@ import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+import { leadTo } from '#/ui-kit/forms/leadTo';
 
 export const testIds = {
   firstName: 'TextInput:FirstName',
@@ -73,21 +74,18 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
     {
       name: 'firstName',
       label: 'signUpEmail.firstNameLabel',
-      next: 'lastName',
       inputProps: { autoComplete: 'given-name', autoCapitalize: 'words' },
       testID: testIds.firstName,
     },
     {
       name: 'lastName',
       label: 'signUpEmail.lastNameLabel',
-      next: 'email',
       inputProps: { autoComplete: 'family-name', autoCapitalize: 'words' },
       testID: testIds.lastName,
     },
     {
       name: 'email',
       label: 'signUpEmail.emailLabel',
-      next: 'password',
       inputProps: {
         autoComplete: 'email',
         keyboardType: 'email-address',
@@ -98,6 +96,11 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
     },
   ] as const;
 
+  /** The next field that can be edited. */
+  const fieldAfter = (index: number) =>
+    textFields.slice(index + 1).find(({ name }) => !isSound(name))?.name ??
+    (isSso ? undefined : 'password');
+
   return (
     <FormWrapper scrollViewRef={page}>
       <Text type="title" accessibilityRole="header">
@@ -106,7 +109,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
       <Text type="small" fontWeight="bold" style={styles.note}>
         * {localizeString('signUpEmail.mandatoryField')}
       </Text>
-      {textFields.map(({ name, label, next, inputProps, testID }) => (
+      {textFields.map(({ name, label, inputProps, testID }, index) => (
         <Controller
           key={name}
           control={control}
@@ -127,9 +130,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
               textInputProps={{
                 ...inputProps,
                 editable: !isSound(name),
-                returnKeyType: 'next',
-                submitBehavior: 'submit',
-                onSubmitEditing: () => setFocus(next),
+                ...leadTo(fieldAfter(index), setFocus),
                 testID,
               }}
             />
