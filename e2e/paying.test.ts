@@ -184,7 +184,11 @@ for (const [road, { goToCheckout, status }] of Object.entries(roads)) {
 
       await openSheet();
       await begin({ page, services, pay, status });
-      await page.getByText(expected.at(-1) ?? '').waitFor();
+      // The order's card may say it, too.
+      await page
+        .getByText(expected.at(-1) ?? '')
+        .last()
+        .waitFor();
       const { payments, orders } = services.world();
       const isLive = !expected.includes('Order failed');
       expect(payments).toMatchObject([{ webOrderNumber: orders[0].webordernumber }]);
