@@ -91,6 +91,9 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
 customerTest('no alert covers what became of a paid order', async ({ page, services }) => {
   const orderStatus = { interval: '200', timeout: '2000' };
   Object.assign(services.world().settings, { orderStatus });
+  // The restaurant's word must not come before the connection is lost.
+  const status = '/dev/api/v3/baskets/W100235/status';
+  services.addFault({ path: status, times: 999, answer: { status: 500 } });
   await signIn(page, services);
   await goToCollectCheckout(page);
   await page.getByText('Pay by Google Pay').click();
