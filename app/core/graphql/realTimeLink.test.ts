@@ -66,7 +66,7 @@ test('events that come together all arrive', async () => {
   unmount();
 });
 
-test('a subscription that is cut before its confirmation calls `onResume`', async () => {
+test('a subscription that is refused at first calls `onStart` once it is confirmed', async () => {
   const [member] = sandbox.control.world().members;
   const { permanentToken } = member;
   const onLoss = jest.fn(() => {
@@ -75,11 +75,11 @@ test('a subscription that is cut before its confirmation calls `onResume`', asyn
   });
   const { client, variables } = connect(new RetryLink({ attempts: onLoss, delay: { initial: 1 } }));
   member.permanentToken = 'another';
-  const onResume = jest.fn();
+  const onStart = jest.fn();
 
-  const profiles = client.subscribe({ query: profileUpdated, variables, context: { onResume } });
+  const profiles = client.subscribe({ query: profileUpdated, variables, context: { onStart } });
   const kept = profiles.subscribe(() => {});
-  await waitFor(() => expect(onResume).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onStart).toHaveBeenCalledTimes(1));
   expect(onLoss).toHaveBeenCalledTimes(1);
   kept.unsubscribe();
 });

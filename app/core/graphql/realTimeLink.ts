@@ -13,22 +13,21 @@ if (!('crypto' in globalThis)) Object.assign(globalThis, { crypto: { getRandomVa
 export type RealTimeChannel = { url: string; region: string; auth: AuthOptions };
 
 /**
- * Runs all subscriptions over one connection. Calls `onResume` of the operation's context when a
- * subscription is back after its connection was cut.
+ * Runs all subscriptions over one connection. Calls `onStart` of the operation's context when the
+ * service has confirmed a subscription, also each time it is back after its connection was cut.
  */
 export function createRealTimeLink(channel: RealTimeChannel): ApolloLink {
   const link = createSubscriptionHandshakeLink(channel);
   return new ApolloLink((operation, forward) => {
-    // The retry link sends a cut subscription again, even if the service never confirmed it.
-    const { isRepeated, onResume } = operation.getContext();
-    operation.setContext({ controlMessages: { [CONTROL_EVENTS_KEY]: true }, isRepeated: true });
+    const { onStart } = operation.getContext();
+    operation.setContext({ controlMessages: { [CONTROL_EVENTS_KEY]: true } });
     const started = new ReplaySubject<void>(1);
     return link.request(operation, forward).pipe(
       filter(({ extensions }) => {
         const isStart = extensions?.controlMsgType === 'CONNECTED';
         if (isStart) {
           started.next();
-          if (isRepeated) onResume?.();
+          onStart?.();
         }
         return !isStart;
       }),

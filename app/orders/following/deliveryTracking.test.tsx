@@ -70,6 +70,26 @@ test('an event changes what it names, and a rider who gave the order back is gon
   await waitFor(() => expect(result.current.details?.riderContact).toBeNull());
 });
 
+test('an answer from before an event, or from before the subscription, is not the last word', async () => {
+  const delivery = sandbox.control.world().deliveries[ON_ITS_WAY];
+  const answerNow = () => ({
+    body: { data: { getOrder: { deliveredAt: null, deliveryProof: null, ...delivery } } },
+  });
+  sandbox.control.addFault({ path: PATH, answer: answerNow() });
+  delivery.orderStatus = 'RiderArrived';
+  const { result } = await followUntilTold();
+  await waitFor(() => expect(result.current.details?.orderStatus).toBe('RiderArrived'));
+
+  sandbox.control.addFault({ path: PATH, times: 2, delay: 200, answer: answerNow() });
+  const asked = questions();
+  act(() => result.current.refresh());
+  await waitFor(() => expect(questions()).toBe(asked + 2));
+  publish({ orderStatus: 'RiderNearby' });
+  await waitFor(() => expect(result.current.details?.orderStatus).toBe('RiderNearby'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  expect(result.current.details?.orderStatus).toBe('RiderNearby');
+});
+
 test.each([
   [['RiderArrived', 'Recalled'], []],
   [['Delivered'], [`${ON_ITS_WAY} leaves: Complete, Delivered`]],
@@ -95,14 +115,17 @@ test('each refresh asks once, and a failed one leaves the details as they were',
   act(() => result.current.refresh());
   await waitFor(() => expect(result.current.past).toBeTruthy());
   await waitFor(() => expect(result.current.details).toBeTruthy());
-  expect(questions()).toBe(2); // One for the live order, one for the past one.
+  await waitFor(() => expect(publish({})).toBe(1));
+  await waitFor(() => expect(questions()).toBeGreaterThan(2));
+  // One for the past order, one for the live one and another as it is followed.
+  expect(questions()).toBe(3);
 
   const { details } = result.current;
   const addError = jest.spyOn(monitoring, 'addError');
   sandbox.control.addFault({ path: PATH, times: 2, answer: { status: 500 } });
   act(() => result.current.refresh());
   await waitFor(() => expect(addError).toHaveBeenCalledTimes(2));
-  expect(result.current.details).toBe(details);
+  expect(result.current.details).toEqual(details);
 
   sandbox.control.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderNearby';
   act(() => result.current.refresh());

@@ -48,6 +48,23 @@ export function readKnownDelivery(client: ApolloClient, id: string): DeliveryOrd
   return client.readQuery({ query: getOrderQuery, variables: { id } })?.getOrder ?? null;
 }
 
+/** Adds an event to the details. Null means no change; only `RiderUnassigned` removes the rider. */
+function mergeStateChange(
+  details: DeliveryOrderDetails | null,
+  event: DeliveryStateChange,
+): DeliveryOrderDetails {
+  const news = Object.fromEntries(Object.entries(event).filter(([, value]) => value !== null));
+  const isRiderGone = event.orderStatus === DeliveryOrderStatus.RiderUnassigned;
+  return { id: event.id, ...details, ...news, ...(isRiderGone && { riderContact: null }) };
+}
+
+type HeldDelivery = {
+  answer: DeliveryOrderDetails | null;
+  askedAt: number;
+  /** What came since the answer was asked for, which may not know of it. */
+  events: { event: DeliveryStateChange; at: number }[];
+};
+
 /** The details of a delivery, read at first, with every refresh and by `read`. */
 function useDeliveryDetails(
   id: string,
@@ -56,7 +73,11 @@ function useDeliveryDetails(
 ) {
   const client = useVexaDeliveryGraphQLClient();
   const refreshDate = useRefreshStamp((stamp) => stamp.refreshDate);
-  const [held, setHeld] = useState(() => ({ details: readKnownDelivery(client, id), askedAt: 0 }));
+  const [held, setHeld] = useState<HeldDelivery>(() => ({
+    answer: readKnownDelivery(client, id),
+    askedAt: 0,
+    events: [],
+  }));
 
   async function read() {
     const askedAt = Date.now();
@@ -68,9 +89,12 @@ function useDeliveryDetails(
         // Apollo would otherwise share the answer of an earlier request, which may never come.
         context: { queryDeduplication: false },
       });
-      const details = data?.getOrder ?? null;
-      setHeld((latest) => (askedAt < latest.askedAt ? latest : { details, askedAt }));
-      onAnswer?.(details);
+      const answer = data?.getOrder ?? null;
+      setHeld((latest) => {
+        if (askedAt < latest.askedAt) return latest;
+        return { answer, askedAt, events: latest.events.filter(({ at }) => at >= askedAt) };
+      });
+      onAnswer?.(answer);
     } catch (error) {
       const { message } = describeError(error);
       logInfo(`Error fetching VEXA Delivery ${kind} order details for order '${id}': ${message}`);
@@ -85,26 +109,22 @@ function useDeliveryDetails(
     return () => clearTimeout(timer);
   }, [client, id, refreshDate]);
 
-  const change = (toNew: (details: DeliveryOrderDetails | null) => DeliveryOrderDetails | null) =>
-    setHeld((latest) => ({ ...latest, details: toNew(latest.details) }));
+  function hear(event: DeliveryStateChange) {
+    const heard = { event, at: Date.now() };
+    setHeld((latest) => ({ ...latest, events: [...latest.events, heard] }));
+  }
 
-  return { client, details: held.details, read, change };
-}
-
-/** Adds an event to the details. Null means no change; only `RiderUnassigned` removes the rider. */
-export function mergeStateChange(
-  details: DeliveryOrderDetails | null,
-  event: DeliveryStateChange,
-): DeliveryOrderDetails {
-  const news = Object.fromEntries(Object.entries(event).filter(([, value]) => value !== null));
-  const isRiderGone = event.orderStatus === DeliveryOrderStatus.RiderUnassigned;
-  return { id: event.id, ...details, ...news, ...(isRiderGone && { riderContact: null }) };
+  const details = held.events.reduce(
+    (known, { event }) => mergeStateChange(known, event),
+    held.answer,
+  );
+  return { client, details, read, hear };
 }
 
 /** The details of a delivery on its way, kept up to date; null while there are none. */
 export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryOrderDetails | null {
   const { removeFromLiveOrders, setOrderCancelled } = useRecentOrders();
-  const { client, details, read, change } = useDeliveryDetails(webOrderNumber, 'live', (answer) =>
+  const { client, details, read, hear } = useDeliveryDetails(webOrderNumber, 'live', (answer) =>
     leaveWhenOver(answer?.orderStatus),
   );
 
@@ -122,12 +142,12 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryO
     // In the cache, the event's nulls would overwrite what is known.
     fetchPolicy: 'no-cache',
     ignoreResults: true,
-    // Events missed while the connection was down are not sent again.
-    context: { onResume: read },
+    // Events from before, or from while the connection was down, are not sent again.
+    context: { onStart: read },
     onData({ data: { data } }) {
       const event = data?.subscribeToStateChange;
       if (!event) return;
-      change((held) => mergeStateChange(held, event));
+      hear(event);
       leaveWhenOver(event.orderStatus);
     },
     onError: (error) => reportLostSubscription(webOrderNumber, error),
