@@ -2,9 +2,10 @@ import { HeaderShownContext } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { lazy, Suspense, useContext, useEffect, useEffectEvent } from 'react';
 import type { ComponentType, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { restartApp } from '#/core/platform/app/restartApp';
+import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/time/delay';
 import { loadPatiently } from '#/core/time/loadPatiently';
@@ -93,11 +94,7 @@ function ScreenOnItsWay() {
   return (
     <CenterContainer style={styles.screen}>
       {/* The kit's indicator would load the animation library at every start. */}
-      <ActivityIndicator
-        size="large"
-        color={colors.secondary}
-        accessibilityLabel={localizeString('global.loading')}
-      />
+      <LoadingWheel color={colors.secondary} />
       {isOffline ? <OfflineNotice /> : null}
     </CenterContainer>
   );

@@ -2,7 +2,7 @@ import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
 import { fetchMenu, isMenuOf } from '#/menu/loading/loadMenu';
 import type { MenuFileCategory, MenuId, MenuProduct } from '#/menu/menuTypes';
-import { getProductByPosItemId } from '#/menu/productLookup';
+import { getProductByPosItemId, getProductsByKey } from '#/menu/productLookup';
 import { getMenuOfMode, useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
@@ -26,7 +26,11 @@ export function getActiveMenuItemsAdapter(): MenuProduct[] | undefined {
   return keepsBothMenus() ? getStoredMenu()?.items : getMenu();
 }
 
-/** The product of the menu in force. */
+/** The product with an object key on the menu that is on sale now. */
+export const getActiveProductByKey = (objectKey: string) =>
+  getProductsByKey(getActiveMenuItemsAdapter())?.get(objectKey);
+
+/** The product with a `posItemId` on the menu that is on sale now. */
 export function getProductByPosItemIdAdapter(
   state: RootState,
   posItemId: MenuId | null | undefined,

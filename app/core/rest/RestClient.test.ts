@@ -92,6 +92,14 @@ test('the first requests wait for an access token', async () => {
   expect(paths).toEqual([TOKEN_REQUEST, PING, PING]);
 });
 
+test('a phone whose clock is on another day gets an access token, too', async () => {
+  const yesterday = new Date(Date.now() - 24 * 60 * 60 * 1000).toUTCString();
+  const answer = { ...refusal(401, '401.invalidCredentials'), headers: { Date: yesterday } };
+  sandbox.control.addFault({ path: PING, answer: refusal(403, '403.tokenExpired') });
+  sandbox.control.addFault({ path: TOKEN_REQUEST, answer });
+  expect(await restGet('/ping')).toEqual({});
+});
+
 test('requests refused together share one renewal, even with a late one', async () => {
   // Each path is refused once, so that a repeated call can't use up the refusal of another.
   const answer = refusal(401, '401.invalidToken');

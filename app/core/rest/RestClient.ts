@@ -16,7 +16,7 @@ import { isRecord } from '#/core/records/isRecord';
 import { noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
-import { setServicesTime } from '#/core/rest/servicesTime';
+import { setServicesTime, toServicesTime } from '#/core/rest/servicesTime';
 import { delay } from '#/core/time/delay';
 
 declare module 'axios' {
@@ -84,9 +84,22 @@ httpInstance.interceptors.request.use(async (config) => {
   return config;
 });
 
+const readMidnight = () => Math.floor(toServicesTime(Date.now()) / DAY) * DAY;
+
 /** Fetches an access token for the API, with a proof that changes every day. */
 async function fetchNewAccessToken(): Promise<string> {
-  const midnight = Math.floor(Date.now() / DAY) * DAY;
+  const midnight = readMidnight();
+  try {
+    return await askForAccessToken(midnight);
+  } catch (error) {
+    // A refusal tells the services' time, which may be another day than the phone's.
+    const newMidnight = readMidnight();
+    if (newMidnight === midnight) throw error;
+    return askForAccessToken(newMidnight);
+  }
+}
+
+function askForAccessToken(midnight: number): Promise<string> {
   const secret = EnvUtils.getEnvParamOrThrow('auth.secret');
   const proof = sha1Hex(`${midnight}${EnvUtils.getEnvParamOrThrow('auth.salt')}${secret}`);
 
@@ -112,6 +125,15 @@ async function fetchNewAccessToken(): Promise<string> {
 /** Whether the answer is a web page, such as a Wi-Fi's log-in page. */
 export const isPage = ({ headers }: AxiosResponse) =>
   String(headers['content-type']).includes('text/html');
+
+/**
+ * Only a POST's date is reliable: other answers may come from a cache, and a Wi-Fi's log-in page
+ * has its own clock.
+ */
+function readServicesTime(response: AxiosResponse) {
+  const isFresh = response.config.method === 'post' && !isPage(response);
+  if (isFresh) setServicesTime(response.headers.date);
+}
 
 const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' };
 
@@ -175,6 +197,7 @@ async function forgetStrayToken(refused: unknown) {
 export async function handleHttpError(failure: unknown): Promise<AxiosResponse> {
   if (!isAxiosError(failure) || !failure.response || !failure.config) throw failure;
   const { response, config } = failure;
+  readServicesTime(response);
 
   if (config.hasStoredToken && refusesMember(failure) && !userSlice.getUser(store.getState())) {
     const memberHeader = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
@@ -197,10 +220,7 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
 }
 
 httpInstance.interceptors.response.use((response) => {
-  // Only a POST's date is reliable: other answers may come from a cache, and a Wi-Fi's log-in page
-  // has its own clock.
-  const isFresh = response.config.method === 'post' && !isPage(response);
-  if (isFresh) setServicesTime(response.headers.date);
+  readServicesTime(response);
   return response;
 }, handleHttpError);
 

@@ -16,7 +16,7 @@ import {
 } from '#/menu/product/modifierGroups';
 import { parseSalesPrice } from '#/menu/product/parsePrice';
 import { getProductsByKey } from '#/menu/productLookup';
-import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/menuInForce';
 
 export type ProductLevel = { name: string; price: number };
 
@@ -78,8 +78,7 @@ export class MenuItem {
 
   /** The product with an object key on the menu in force; false when there is no menu. */
   static loadBySingleItemObjectKey(objectKey: string): MenuProduct | undefined | false {
-    const products = getProductsByKey(getActiveMenuItemsAdapter());
-    return products ? products.get(objectKey) : false;
+    return getActiveMenuItemsAdapter() ? getActiveProductByKey(objectKey) : false;
   }
 
   /** Takes over a record. A meal's components come from the menu in force, or the one given. */

@@ -3,8 +3,8 @@ import type { Nutrition } from '#/menu/menuTypes';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import type { MenuItem } from '#/menu/product/MenuItem';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
-import { getProductByPosItemId, getProductsByKey } from '#/menu/productLookup';
-import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { getProductByPosItemId } from '#/menu/productLookup';
+import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/menuInForce';
 
 export type NutritionTotals = {
   totalKJ: number;
@@ -39,7 +39,7 @@ export function getNutritionTotals(
   };
 
   for (const { singleItemObjectKey } of components) {
-    const product = getProductsByKey(getActiveMenuItemsAdapter())?.get(singleItemObjectKey);
+    const product = getActiveProductByKey(singleItemObjectKey);
     add(product?.nutrition, 1);
     totals.serves = Math.max(totals.serves, product?.nutrition?.numberPerServing ?? 1);
   }

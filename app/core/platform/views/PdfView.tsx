@@ -1,5 +1,7 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
+
+import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 
 export type PdfViewProps = {
   uri: string;
@@ -16,7 +18,7 @@ export function PdfView({ uri, onError }: PdfViewProps) {
       source={{ uri, cache: true, expiration: oneDay }}
       // By default the library accepts any certificate, so anybody could pose as the server.
       trustAllCerts={false}
-      renderActivityIndicator={() => <ActivityIndicator size="large" />}
+      renderActivityIndicator={() => <LoadingWheel />}
       onError={() => onError?.()}
       style={styles.document}
     />

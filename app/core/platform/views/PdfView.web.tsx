@@ -1,10 +1,10 @@
 import type { PDFDocumentLoadingTask, PDFDocumentProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
+import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 import { PdfPage } from '#/core/platform/views/PdfPage.web';
 import type { PdfViewProps } from '#/core/platform/views/PdfView';
-import { localizeString } from '#/core/texts/localizeString';
 import { loadPatiently } from '#/core/time/loadPatiently';
 
 /** Loads the library and its worker, which the library would look for at another address. */
@@ -42,14 +42,7 @@ export function PdfView({ uri, onError }: PdfViewProps) {
   }, [uri]);
 
   if (hasFailed) return <View style={styles.fill} />;
-  if (!document)
-    return (
-      <ActivityIndicator
-        accessibilityLabel={localizeString('global.loading')}
-        size="large"
-        style={styles.fill}
-      />
-    );
+  if (!document) return <LoadingWheel style={styles.fill} />;
   return (
     <FlatList
       data={Array.from({ length: document.numPages }, (_, index) => index + 1)}

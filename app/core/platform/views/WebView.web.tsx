@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 import { useFramePage } from '#/core/platform/views/useFramePage.web';
 import type { WebViewProps } from '#/core/platform/views/WebView';
-import { localizeString } from '#/core/texts/localizeString';
 
 /** Shows the page in a frame. `script` doesn't run there, as browsers isolate frames. */
 export function WebView(props: WebViewProps) {
@@ -38,15 +38,7 @@ export function WebView(props: WebViewProps) {
       {page && (
         <iframe {...page} ref={frame} title={title} onLoad={endLoading} style={frameStyle} />
       )}
-      {isLoading
-        ? (loadingView ?? (
-            <ActivityIndicator
-              accessibilityLabel={localizeString('global.loading')}
-              size="large"
-              style={StyleSheet.absoluteFill}
-            />
-          ))
-        : null}
+      {isLoading ? (loadingView ?? <LoadingWheel style={StyleSheet.absoluteFill} />) : null}
     </View>
   );
 }

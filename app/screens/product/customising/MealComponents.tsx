@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { getNutritionTotals } from '#/menu/product/productNutrition';
 import type { ProductModel } from '#/menu/product/useMenuItem';
-import { getProductsByKey } from '#/menu/productLookup';
-import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { getActiveProductByKey } from '#/orderState/menuInForce';
 import { ComponentBlock } from '#/screens/product/customising/ComponentBlock';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { getTypeText } from '#/screens/product/customising/typeText';
@@ -31,9 +30,7 @@ export function MealComponents({ model, onSwapPress, onCustomisePress }: Props) 
 
     const type = getTypeText(componentName);
     const { added, removed } = model.getModifiersToDisplay(groupKey);
-    const nutrition =
-      getProductsByKey(getActiveMenuItemsAdapter())?.get(option.singleItemObjectKey)?.nutrition ??
-      null;
+    const nutrition = getActiveProductByKey(option.singleItemObjectKey)?.nutrition ?? null;
     const totals = getNutritionTotals({ nutrition }, [], [...added, ...removed]);
     return (
       <ComponentBlock
