@@ -8,23 +8,33 @@ export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | '
   isConnected: boolean;
 };
 
+const listeners = new Set<(state: NetworkState) => void>();
+let latest: NetworkState | undefined;
+
+function hear(state: NetInfoState) {
+  // Android first answers "unknown", and reports the real state a moment later.
+  if (platformName === 'android' && state.type === NetInfoStateType.unknown) return;
+  const isConnected = state.isConnected ?? false;
+  // iPhones and browsers report a connection at once, and then check whether the internet can be
+  // reached. Until that check ends, a connection counts as reaching it.
+  const isInternetReachable = state.isInternetReachable ?? isConnected;
+  const next = { ...state, isConnected, isInternetReachable };
+  // The package reports each state at least twice.
+  if (JSON.stringify(next) === JSON.stringify(latest)) return;
+  latest = next;
+  for (const listener of listeners) listener(next);
+}
+
+let isListening = false;
+
 export const network = {
   /** Calls back with the current state and at every change; returns a function that stops this. */
   onChange(listener: (state: NetworkState) => void): () => void {
-    let told: string | undefined;
-    return NetInfo.addEventListener((state) => {
-      // Android first answers "unknown", and reports the real state a moment later.
-      if (platformName === 'android' && state.type === NetInfoStateType.unknown) return;
-      const isConnected = state.isConnected ?? false;
-      // iPhones and browsers report a connection at once, and then check whether the internet can
-      // be reached. Until that check ends, a connection counts as reaching it.
-      const isInternetReachable = state.isInternetReachable ?? isConnected;
-      const next = { ...state, isConnected, isInternetReachable };
-      // The package reports each state at least twice.
-      const text = JSON.stringify(next);
-      if (text === told) return;
-      told = text;
-      listener(next);
-    });
+    listeners.add(listener);
+    if (latest) listener(latest);
+    // Once for all, as the package checks the internet anew for each listener at the start.
+    if (!isListening) NetInfo.addEventListener(hear);
+    isListening = true;
+    return () => void listeners.delete(listener);
   },
 };
