@@ -11,6 +11,7 @@ type SubsetFont = (
     targetFormat: 'truetype' | 'woff2';
     preserveNameIds: number[];
     noLayoutClosure: boolean;
+    noHinting: boolean;
   },
 ) => Promise<Buffer>;
 
@@ -66,6 +67,8 @@ async function write() {
         preserveNameIds: [16, 17],
         // Small capitals and other forms that no text asks for.
         noLayoutClosure: true,
+        // A third of a browser's file, for coarse screens that no phone has.
+        noHinting: targetFormat === 'woff2',
       });
       writeFileSync(path.join(target, `${name}.${ending}`), font);
     }
