@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useDeferredValue, useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { mapOverrides, readConfig } from '#/core/config/configValues';
@@ -12,6 +12,7 @@ import { SyncUtils } from '#/core/config/SyncUtils';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
 import { mergeDeep } from '#/core/records/mergeDeep';
+import { delay } from '#/core/time/delay';
 
 export type Config = ConfigValues & {
   /** The sync at the start has ended, successfully or not. */
@@ -35,7 +36,9 @@ function useSync(): boolean {
   const [hasSyncedOnce, setHasSyncedOnce] = useState(false);
 
   useEffect(() => {
-    sync(false)
+    // On the next turn, as the first request runs much code for the first time.
+    delay()
+      .then(() => sync(false))
       .catch(logError)
       .finally(() => setHasSyncedOnce(true));
   }, []);
@@ -89,5 +92,7 @@ export function ConfigProvider({ children }: PropsWithChildren) {
     isPreProd: environment === Environment.Preproduction,
     isProd: environment === Environment.Production,
   };
-  return <ConfigContext value={config}>{children}</ConfigContext>;
+  // Much of the app draws anew with new settings. Deferred, that holds up no press.
+  const latestConfig = useDeferredValue(config);
+  return <ConfigContext value={latestConfig}>{children}</ConfigContext>;
 }

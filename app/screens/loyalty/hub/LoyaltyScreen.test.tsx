@@ -92,7 +92,7 @@ test.each([
   jest.spyOn(links, 'getInitialURL').mockResolvedValueOnce(`doduzar://offers/loyalty/${path}`);
   render(<AppWrapper />);
   expect(await screen.findByText(shown)).toBeOnTheScreen();
-  expect(navigationRef.getCurrentRoute()?.name).toBe('offers');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('offers'));
 });
 
 test('a member without rewards is led to the offers, whether or not the address is confirmed', async () => {
