@@ -27,11 +27,19 @@ const leftOut = [
   ...(buildSettings.USE_COMPONENT_CATALOGUE === 'true' ? [] : ['#/stories/ComponentCatalogueRoot']),
 ];
 
-/** Every start loads `Animated` for the headers, and with it these lists, which nothing here uses. */
-const leftOutOfBrowsers = ['./components/AnimatedFlatList', './components/AnimatedSectionList'];
+const leftOutOfBrowsers = [
+  // Every start loads `Animated` for the headers, and with it these lists, which nothing here uses.
+  './components/AnimatedFlatList',
+  './components/AnimatedSectionList',
+  // Another way for `axios` to ask, beside the one that all browsers have.
+  './fetch.js',
+];
 
 // Browsers take fonts in half the size.
 config.resolver.assetExts.push('woff2');
+
+// `rxjs` comes in a smaller form for them, too.
+config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (leftOut.includes(name)) return { type: 'empty' };

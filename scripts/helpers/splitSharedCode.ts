@@ -13,11 +13,10 @@ function readModule(text: string): Module {
   return { id: Number(found[1]), text, needs };
 }
 
-/** The modules of a script, each from its own line on. */
-export const cutModules = (script: string) => script.split(/^(?=__d\()/m);
-
+/** The modules of a script, each of which begins on a line of its own. */
 const readModules = (script: string) =>
-  cutModules(script)
+  script
+    .split(/^(?=__d\()/m)
     .filter((text) => text.startsWith('__d('))
     .map(readModule);
 

@@ -5,12 +5,14 @@ declare global {
   var __loadBundleAsync: ((path: string) => Promise<void>) | undefined;
 }
 
-/** Paths of the scripts with the code that several screens share, from the built page. */
+/** From the built page. */
 type SharedCode = {
-  first: string;
-  rest: string;
-  /** Scripts of screens that need only `first`. */
-  firstScreens: string[];
+  /** Path of the script with the code that several screens share. */
+  shared: string;
+  /** Scripts of screens that came with the app's own. */
+  included: string[];
+  /** The home screen's script, which runs without the shared code. */
+  home: string;
 };
 
 /** Loads shared code with the first screen that needs it, not at the start. */
@@ -18,14 +20,14 @@ export function loadSharedCodeLater() {
   const names = document.getElementById('shared-code')?.textContent;
   const load = globalThis.__loadBundleAsync;
   if (!names || !load) return;
-  const { first, rest, firstScreens }: SharedCode = JSON.parse(names);
+  const { shared, included, home }: SharedCode = JSON.parse(names);
 
   globalThis.__loadBundleAsync = async (path) => {
+    if (included.includes(path)) return;
     // The screen's script is fetched early, but breaks if it runs before the shared code.
     preload(path, { as: 'script' });
     // A script that has loaded isn't loaded again.
-    await load(first);
-    if (!firstScreens.includes(path)) await load(rest);
+    if (path !== home) await load(shared);
     await load(path);
   };
 }
