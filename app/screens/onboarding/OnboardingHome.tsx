@@ -68,7 +68,7 @@ export function OnboardingHome() {
             alt=""
             source={images.chooseLocation}
             contentFit="contain"
-            // Fetched while the splash still lies over it.
+            // In sight at once: the browser needn't find out first where it lies.
             loading="eager"
             style={styles.picture}
           />
