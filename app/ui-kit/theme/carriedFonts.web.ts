@@ -1,6 +1,7 @@
 /// <reference lib="dom.iterable" />
 import { Asset } from 'expo-asset';
 
+import { images } from '#/core/assets/images';
 import { kitImages } from '#/ui-kit/kitImages';
 import { fonts } from '#/ui-kit/theme/theme';
 
@@ -19,8 +20,9 @@ for (const [family, weight, file] of carried) {
   document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));
 }
 
-/** Loads the fonts of the first screen while the splash shows. */
+/** Loads the fonts of the first screen, and a newcomer's first picture, while the splash shows. */
 export async function loadFirstFonts() {
+  new Image().src = Asset.fromModule(images.chooseLocation).uri;
   const families = [fonts.roboto, fonts.firaExtra];
   await Promise.all(families.map((family) => document.fonts.load(`700 1em "${family}"`)));
 }
