@@ -93,6 +93,8 @@ export function ConfigProvider({ children }: PropsWithChildren) {
     isProd: environment === Environment.Production,
   };
   // Much of the app draws anew with new settings. Deferred, that holds up no press.
-  const latestConfig = useDeferredValue(config);
-  return <ConfigContext value={latestConfig}>{children}</ConfigContext>;
+  const drawnConfig = useDeferredValue(config);
+  // Code outside components looks for restaurant and menu in another place from this moment on.
+  const hasMoved = drawnConfig.enableMenuStateSaving !== config.enableMenuStateSaving;
+  return <ConfigContext value={hasMoved ? config : drawnConfig}>{children}</ConfigContext>;
 }
