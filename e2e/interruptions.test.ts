@@ -52,7 +52,10 @@ customerTest(
     await page.context().setOffline(false);
     await page.getByText('connection issues').waitFor({ state: 'hidden' });
     expect(await homeTab(page).getAttribute('aria-selected')).toBe('true');
-    expect(services.requests('/dev/api/v1/members/logout')).toHaveLength(1);
+    // The session ends once the internet can be reached again, which the app finds out a little later.
+    const logouts = () => services.requests('/dev/api/v1/members/logout');
+    while (logouts().length === 0) await page.waitForTimeout(100);
+    expect(logouts()).toHaveLength(1);
 
     await page.reload();
     await homeTab(page).waitFor();
