@@ -10,6 +10,16 @@ const device = jest.mocked(Location);
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const position = { coords: { latitude: 53.5, longitude: -1.9, accuracy: 5 } };
+const fix = {
+  coords: {
+    ...position.coords,
+    altitude: null,
+    altitudeAccuracy: null,
+    heading: null,
+    speed: null,
+  },
+  timestamp: 0,
+};
 const refusal = (code: string) => Object.assign(new Error(`refused: ${code}`), { code });
 const never = () => new Promise<never>(() => {});
 
@@ -31,21 +41,28 @@ beforeEach(async () => {
 });
 
 test('an exact position that takes too long gives way to a rough one', async () => {
-  device.getCurrentPositionAsync.mockImplementationOnce(never).mockResolvedValueOnce({
-    ...position,
-    coords: {
-      ...position.coords,
-      altitude: null,
-      altitudeAccuracy: null,
-      heading: null,
-      speed: null,
-    },
-    timestamp: 0,
-  });
+  device.getCurrentPositionAsync.mockImplementationOnce(never).mockResolvedValueOnce(fix);
   await expect(LocationUtils.getCurrentPosition(true, true, 10)).resolves.toMatchObject({
     position,
   });
   expect(alert).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['rough', 'a minute old', { age: 60_000, accuracy: 65 }, 'known'],
+  ['rough', 'miles off', { age: 500, accuracy: 5000 }, 'new'],
+  ['exact', 'of this second', { age: 500, accuracy: 5 }, 'known'],
+  ['exact', 'of this second, but vague', { age: 500, accuracy: 900 }, 'new'],
+  ['exact', 'a minute old', { age: 60_000, accuracy: 5 }, 'new'],
+])('a %s position, if the last one is %s', async (kind, _, { age, accuracy }, answer) => {
+  const known = { ...fix, coords: { ...fix.coords, accuracy } };
+  device.getLastKnownPositionAsync.mockImplementationOnce(
+    async ({ maxAge = Infinity, requiredAccuracy = Infinity } = {}) =>
+      age <= maxAge && accuracy <= requiredAccuracy ? known : null,
+  );
+  device.getCurrentPositionAsync.mockResolvedValue(fix);
+  const found = await LocationUtils.getCurrentPosition(kind === 'exact');
+  expect(found.position).toBe(answer === 'known' ? known : fix);
 });
 
 test('without a request for the permission, only the second failure is explained', async () => {

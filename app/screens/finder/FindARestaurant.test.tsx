@@ -101,6 +101,16 @@ test('a place chosen before the phone’s position arrives stays chosen', async 
   expect(screen.getByText('Cross Lanes')).toBeOnTheScreen();
 });
 
+test('a phone that takes nine seconds to find itself is waited for', async () => {
+  jest.mocked(deviceLocation.getPosition).mockImplementation(async ({ timeout }) => {
+    if (timeout < 9000) throw new Error('Location request timed out');
+    return { coords: { latitude: 51.5148, longitude: -0.1334, accuracy: 65 } };
+  });
+  openFinder();
+  await press('Use my location');
+  await screen.findAllByText('Select this restaurant');
+});
+
 test('an earlier search that answers later is dropped', async () => {
   openFinder({ searchText: 'Cardiff' });
   await screen.findByText('Cross Lanes');

@@ -16,6 +16,9 @@ import { useRestaurantFilters } from '#/screens/finder/results/useRestaurantFilt
 
 const nothing: RestaurantRecord[] = [];
 
+/** In milliseconds; an iPhone often needs that long. */
+const POSITION_TIME_OUT = 10_000;
+
 /** Finds the restaurants near a place. Only the newest search counts. */
 export function useFindARestaurantSearch() {
   const { getAndSetRestaurants, getNearbyRestaurants, getRestaurantsByText } =
@@ -93,7 +96,7 @@ export function useFindARestaurantSearch() {
   async function getCurrentLocation(): Promise<MapPoint | undefined> {
     setIsLocationDenied(!(await isLocationAccessPermitted()));
     try {
-      const { position } = await LocationUtils.getCurrentPosition(false, false);
+      const { position } = await LocationUtils.getCurrentPosition(false, false, POSITION_TIME_OUT);
       // On the first start, the phone asks for the permission only here.
       setIsLocationDenied(false);
       return position.coords;

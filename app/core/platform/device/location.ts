@@ -2,6 +2,7 @@ import * as Location from 'expo-location';
 
 import { platformName } from '#/core/platform/app/platformName';
 import { isEmulator } from '#/core/platform/device/deviceModel';
+import { getMaximumAge } from '#/core/platform/device/positionAge';
 import {
   PositionError,
   PositionErrorCode,
@@ -83,6 +84,20 @@ function timeLimit(ms: number) {
   return { passed, lift: () => clearTimeout(timer) };
 }
 
+/** The last known position if it will do, as an iPhone takes up to ten seconds for a new one. */
+async function findPosition(enableHighAccuracy: boolean): Promise<Position> {
+  const known = await Location.getLastKnownPositionAsync({
+    maxAge: getMaximumAge(enableHighAccuracy),
+    // In metres. A position from cell towers alone can be several miles off.
+    requiredAccuracy: enableHighAccuracy ? 100 : 1000,
+  });
+  if (known) return known;
+  return Location.getCurrentPositionAsync({
+    accuracy: enableHighAccuracy ? Location.Accuracy.Highest : Location.Accuracy.Balanced,
+    mayShowUserSettingsDialog: false,
+  });
+}
+
 export const deviceLocation: DeviceLocation = {
   async getAccess() {
     const { status, ios, android } = await Location.getForegroundPermissionsAsync();
@@ -106,10 +121,7 @@ export const deviceLocation: DeviceLocation = {
         await Location.enableNetworkProviderAsync();
       }
       const limit = timeLimit(timeout);
-      const request = Location.getCurrentPositionAsync({
-        accuracy: enableHighAccuracy ? Location.Accuracy.Highest : Location.Accuracy.Balanced,
-        mayShowUserSettingsDialog: false,
-      });
+      const request = findPosition(enableHighAccuracy);
       return await Promise.race([request, limit.passed]).finally(limit.lift);
     } catch (failure) {
       throw toPositionError(failure);

@@ -1,4 +1,5 @@
 import type { DeviceLocation, LocationAccess } from '#/core/platform/device/location';
+import { getMaximumAge } from '#/core/platform/device/positionAge';
 import { PositionError, PositionErrorCode } from '#/core/platform/device/positionError';
 
 // A browser's error codes 1 to 3, in order.
@@ -15,8 +16,6 @@ const accessByPermission: Record<PermissionState, LocationAccess> = {
 };
 
 const ANY_POSITION_TIME_OUT = 3000;
-const JUST_NOW = 5000;
-const A_WHILE = 300_000;
 
 const toPositionError = ({ code, message }: GeolocationPositionError) =>
   new PositionError(
@@ -56,11 +55,7 @@ export const deviceLocation: DeviceLocation = {
   getPosition: ({ enableHighAccuracy, timeout }) =>
     // `maximumAge` allows a recent position. While a map follows the position, some browsers give a
     // new one only after the phone has moved.
-    readPosition({
-      enableHighAccuracy,
-      timeout,
-      maximumAge: enableHighAccuracy ? JUST_NOW : A_WHILE,
-    }),
+    readPosition({ enableHighAccuracy, timeout, maximumAge: getMaximumAge(enableHighAccuracy) }),
 
   watchPosition({ isPrecise, onPosition, onError }) {
     const watch = navigator.geolocation.watchPosition(

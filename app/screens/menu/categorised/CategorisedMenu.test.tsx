@@ -238,6 +238,16 @@ test('the phone is asked for its position each time, but the customer once', asy
   expect(jest.mocked(deviceLocation.requestPermission).mock.calls.length).toBeLessThan(2);
 });
 
+test('a customer whose phone takes ten seconds to find itself isn’t told to share the location', async () => {
+  jest.mocked(deviceLocation.getPosition).mockImplementation(async ({ timeout }) => {
+    if (timeout <= 10_000) throw new Error('Location request timed out');
+    return { coords: { ...restaurants[0].geolocation, accuracy: 65 } };
+  });
+  openMenu();
+  await pass(0);
+  expect(screen.queryByText(/Share your location/)).toBeNull();
+});
+
 test('the sheet of a delivery tells the hours of the restaurant that delivers', async () => {
   // Closed altogether.
   chooseRestaurant('R106');

@@ -14,6 +14,9 @@ type Reading = {
   hasLocationPermission: boolean;
 };
 
+/** In milliseconds. Indoors, an iPhone gives its best guess after ten seconds; nobody waits for it. */
+const POSITION_TIME_OUT = 15_000;
+
 let permissionRequest: Promise<unknown> | undefined;
 
 /** Asks once per start of the app: after a final refusal, each request would show a notice. */
@@ -25,7 +28,12 @@ const askForPermission = () =>
 async function getLocationPermissions(): Promise<Reading> {
   await askForPermission();
   try {
-    const { position } = await LocationUtils.getCurrentPosition(true, false, 3000, false);
+    const { position } = await LocationUtils.getCurrentPosition(
+      true,
+      false,
+      POSITION_TIME_OUT,
+      false,
+    );
     return { devicePosition: position.coords, hasLocationPermission: true };
   } catch {
     return { hasLocationPermission: false };
