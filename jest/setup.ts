@@ -22,9 +22,17 @@ jest.mock('react-native-mmkv', () => ({
 }));
 
 jest.mock('@react-native-async-storage/async-storage', () => {
-  mockItems ??= jest.requireActual(
+  if (mockItems) return mockItems;
+  const items = jest.requireActual(
     '@react-native-async-storage/async-storage/jest/async-storage-mock',
   );
+  // Android writes long texts, but can't read them back.
+  const getItem = async (key: string) => {
+    const text: string | null = await items.getItem(key);
+    if (text && text.length > 2_000_000) throw new Error('Row too big to fit into CursorWindow');
+    return text;
+  };
+  mockItems = { ...items, getItem };
   return mockItems;
 });
 

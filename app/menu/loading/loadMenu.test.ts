@@ -1,5 +1,5 @@
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
-import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { largeItems } from '#/core/platform/storage/largeItems';
 import { LoadMenu, getMenuLastModifiedDate } from '#/menu/loading/loadMenu';
 import { mapCacheUtil } from '#/menu/loading/menuCache';
 import { timeFormat } from '#/menu/menuTimes';
@@ -13,7 +13,7 @@ const METADATA = '/dev/api/v3/restaurants/R101/menu';
 
 const sandbox = openServices();
 
-beforeEach(() => keyValueStorage.removeItem('@menus'));
+beforeEach(() => largeItems.removeItem('@menus'));
 afterEach(() => jest.restoreAllMocks());
 
 const load = (refid = 'R101', { cache = true, host = `${sandbox.origin}${MENUS}` } = {}) =>
@@ -29,7 +29,7 @@ const withChoice = (price: { price?: string }) => ({
 const downloads = () => sandbox.control.requests(MENUS).filter(({ method }) => method === 'GET');
 
 async function cachedKeys() {
-  const pairs: [string, unknown][] = JSON.parse((await keyValueStorage.getItem('@menus')) ?? '[]');
+  const pairs: [string, unknown][] = JSON.parse((await largeItems.getItem('@menus')) ?? '[]');
   return pairs.map(([key]) => key);
 }
 
@@ -88,7 +88,7 @@ test.each<[string, (burger: Record<string, unknown>) => unknown]>([
 
   answer([damage(first), ...others]);
   expect((await load()).items).toEqual(others);
-  await keyValueStorage.removeItem('@menus');
+  await largeItems.removeItem('@menus');
   answer([damage(first)]);
   await expect(load()).rejects.toThrow('no product');
 });
@@ -136,15 +136,15 @@ test.each<[string, () => unknown, number]>([
   [
     'it was stored without its products',
     async () => {
-      const record = await keyValueStorage.getItem('@menus');
-      await keyValueStorage.setItem('@menus', String(record).replace('"items":', '"old":'));
+      const record = await largeItems.getItem('@menus');
+      await largeItems.setItem('@menus', String(record).replace('"items":', '"old":'));
     },
     1,
   ],
-  ['the record is broken', () => keyValueStorage.setItem('@menus', '[["R101'), 1],
+  ['the record is broken', () => largeItems.setItem('@menus', '[["R101'), 1],
   [
     'the storage is full',
-    () => jest.spyOn(keyValueStorage, 'setItem').mockRejectedValue(new Error('Storage is full')),
+    () => jest.spyOn(largeItems, 'setItem').mockRejectedValue(new Error('Storage is full')),
     0,
   ],
 ])('a cached menu when %s', async (_, change, expected) => {
@@ -159,6 +159,15 @@ test.each<[string, () => unknown, number]>([
   expect(await cachedKeys()).toEqual(['R101-ClickAndCollect-TakeAway']);
 });
 
+test('a cached menu of several megabytes is read back', async () => {
+  const { items, ...file } = sampleMenu().file;
+  const body = { ...file, items: [{ ...items[0], description: 'Crispy. '.repeat(400_000) }] };
+  sandbox.control.addFault({ path: MENUS, method: 'GET', answer: { body } });
+  await load();
+  expect((await load()).items).toEqual(body.items);
+  expect(downloads()).toHaveLength(1);
+});
+
 test('a full cache gives up its oldest menu, and keeps the rest when one is renewed', async () => {
   const menus = await mapCacheUtil('@menus', 4);
   ['a', 'b', 'c', 'd', 'a', 'e'].forEach((key) => menus.setItem(key, {}));
@@ -171,13 +180,13 @@ describe('in a full storage', () => {
 
   test('the newest menu takes the place of all others', async () => {
     await load('R102');
-    jest.spyOn(keyValueStorage, 'setItem').mockRejectedValueOnce(full);
+    jest.spyOn(largeItems, 'setItem').mockRejectedValueOnce(full);
     await load('R101');
     expect(await cachedKeys()).toEqual(['R101-ClickAndCollect-TakeAway']);
   });
 
   test('a menu that fits nowhere is still shown', async () => {
-    jest.spyOn(keyValueStorage, 'setItem').mockRejectedValue(full);
+    jest.spyOn(largeItems, 'setItem').mockRejectedValue(full);
     sdkCalls.length = 0;
     expect((await load()).items).toEqual(sampleMenu().file.items);
     expect(JSON.stringify(sdkCalls)).toContain(

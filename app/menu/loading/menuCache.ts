@@ -1,7 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { largeItems } from '#/core/platform/storage/largeItems';
 import { isRecord } from '#/core/records/isRecord';
 import { isApiFailure } from '#/core/rest/ApiResult';
 import { apiV3, restGet } from '#/core/rest/restRequest';
@@ -17,10 +17,10 @@ const CAPACITY = 4;
 
 async function readMap(storageKey: string): Promise<Map<string, unknown>> {
   try {
-    return new Map(JSON.parse((await keyValueStorage.getItem(storageKey)) ?? '[]'));
+    return new Map(JSON.parse((await largeItems.getItem(storageKey)) ?? '[]'));
   } catch (error) {
     logError(error, MenuError.MenuCacheError);
-    await keyValueStorage.removeItem(storageKey);
+    await largeItems.removeItem(storageKey);
     return new Map();
   }
 }
@@ -28,7 +28,7 @@ async function readMap(storageKey: string): Promise<Map<string, unknown>> {
 /** A stored map of a few entries, oldest first. Only `setCache` writes it back. */
 export async function mapCacheUtil(storageKey: string, capacity: number) {
   const map = await readMap(storageKey);
-  const write = () => keyValueStorage.setItem(storageKey, JSON.stringify([...map]));
+  const write = () => largeItems.setItem(storageKey, JSON.stringify([...map]));
 
   return {
     hasItem: (key: string) => map.has(key),
