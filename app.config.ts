@@ -158,7 +158,6 @@ const config: ExpoConfig = {
       },
     ],
     ['./scripts/helpers/withContactLinks', { partnerApps }],
-    './scripts/helpers/withRoomForItems',
   ],
   experiments: { reactCompiler: true },
   extra,
