@@ -1,6 +1,4 @@
-import { images } from '#/core/assets/images';
 import { displayPrice } from '#/core/market/displayPrice';
-import { pictureUri } from '#/core/platform/views/pictures';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
 
@@ -79,12 +77,12 @@ test('a meal names its components with their changes, the dearest line first', (
   expect(second).toMatchObject({ name: 'Cola', ingredients: [''] });
 });
 
-test('a picture comes from the order, else from the menu, else from the app', () => {
+test('a picture comes from the order, else from the menu', () => {
   const [, cola] = collected.items;
   const onMenu = products.find(({ posItemId }) => posItemId === cola.posItemId)?.imagePath;
   const items = [{ ...cola, imagePath: '/own.png' }, cola, { ...cola, posItemId: 'gone' }];
   const pictures = summarise({ ...collected, items }).items?.map(({ imagePath }) => imagePath);
-  expect(pictures).toEqual(['/own.png', onMenu, pictureUri(images.productPlaceholder)]);
+  expect(pictures).toEqual(['/own.png', onMenu, undefined]);
 });
 
 test.each([

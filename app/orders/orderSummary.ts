@@ -1,7 +1,5 @@
-import { images } from '#/core/assets/images';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { displayPrice } from '#/core/market/displayPrice';
-import { pictureUri } from '#/core/platform/views/pictures';
 import { localizeString } from '#/core/texts/localizeString';
 import { toDateTime } from '#/core/time/dateTime';
 import { getProductByPosItemId } from '#/menu/productLookup';
@@ -96,10 +94,7 @@ export function mapToOrderSummaryItem(
   return {
     ...line,
     price: formatPrice(getLinePrice(line), countryCode),
-    imagePath:
-      line.imagePath ||
-      getProductByPosItemId(products, line.posItemId)?.imagePath ||
-      pictureUri(images.productPlaceholder),
+    imagePath: line.imagePath || getProductByPosItemId(products, line.posItemId)?.imagePath,
     ingredients: describeIngredients(line),
   };
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { images } from '#/core/assets/images';
 import { localizeString } from '#/core/texts/localizeString';
 import { getQuantity } from '#/orders/orderItems';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
@@ -27,9 +28,6 @@ export const testIds = {
 
 const pictureSize = Math.round(scale(115));
 
-/** Menu pictures are names on the image host; the app's own pictures have full addresses. */
-const isAddress = (imagePath: string) => /^([a-z][a-z\d+.-]*:|\/)/i.test(imagePath);
-
 /** A short summary of an order with its total. */
 export function OrderSummary({
   items,
@@ -41,13 +39,14 @@ export function OrderSummary({
   showNames = true,
 }: OrderSummaryProps) {
   const count = items.reduce((sum, item) => sum + getQuantity(item), 0);
-  const imagePath = items.at(0)?.imagePath;
   return (
     <View style={styles.row}>
       <View style={styles.picture}>
-        {imagePath ? (
+        {items.length > 0 ? (
           <ProductImage
-            {...(isAddress(imagePath) ? { path: imagePath } : { productImage: imagePath })}
+            {...(items[0].imagePath
+              ? { productImage: items[0].imagePath }
+              : { path: images.productPlaceholder })}
             width={pictureSize}
             height={pictureSize}
             testID={testIds.OrderSummaryMainItemImage}

@@ -24,14 +24,12 @@ test.each<[string, SummaryBlockItem[], string]>([
 });
 
 test.each([
-  ['items/cola.svg', expect.stringMatching(/^http.*\/fit-in\/\d+x\d+\/items\/cola\.svg$/)],
-  ['/assets/placeholder.svg', '/assets/placeholder.svg'],
-  ['file:///placeholder.svg', 'file:///placeholder.svg'],
-])('finds the picture %s', (imagePath, address) => {
+  ['its own picture', 'items/cola.svg', /"uri":"http[^"]*\/fit-in\/\d+x\d+\/items\/cola\.svg"/],
+  ['the placeholder, without one', undefined, /"[^"]*\/productPlaceholder\.svg"/],
+])('the first product shows %s', (_, imagePath, picture) => {
   render(<OrderSummary items={[{ ...cola, imagePath }, fries]} />);
-  expect(screen.getByTestId(summaryTestIds.OrderSummaryMainItemImage).props.source).toEqual([
-    { uri: address },
-  ]);
+  const { source } = screen.getByTestId(summaryTestIds.OrderSummaryMainItemImage).props;
+  expect(JSON.stringify(source)).toMatch(picture);
 });
 
 const order: OrderSummaryCardProps = {

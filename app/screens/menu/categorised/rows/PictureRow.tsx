@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { pictureUri } from '#/core/platform/views/pictures';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import { colors } from '#/ui-kit/theme/theme';
@@ -27,7 +26,7 @@ export function PictureRow({ picture, onPress, testIds, children }: Props) {
       testID={testIds.pressable}
     >
       <ProductImage
-        path={picture || pictureUri(images.productPlaceholder)}
+        path={picture || images.productPlaceholder}
         width={pictureSize}
         height={pictureSize}
         testID={testIds.image}
