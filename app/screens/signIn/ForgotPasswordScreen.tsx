@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -50,7 +50,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
       title={localizeString('forgotPassword.forgotPassword')}
       onClose={goBack}
     >
-      <View style={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text type="medium">{localizeString('forgotPassword.instruction')}</Text>
         <EmailInput
           label={localizeString('userFields.email')}
@@ -73,7 +73,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
             testID={testIds.submit}
           />
         </View>
-      </View>
+      </ScrollView>
     </ModalScreen>
   );
 }

@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 
 /** Holds the button of a sheet over its content, and clear of the phone's own bar. */
 export function SheetButton({ children }: { children: ReactNode }) {
+  // A `SafeAreaView` would measure itself while the sheet is still below the screen's edge.
+  const { bottom } = useSafeAreaInsets();
   return (
     <ButtonBar style={styles.bar}>
-      <SafeAreaView edges={['bottom']}>{children}</SafeAreaView>
+      <View style={{ paddingBottom: bottom }}>{children}</View>
     </ButtonBar>
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -112,7 +111,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
   return (
     <View style={styles.panel}>
       <ScrollView showsVerticalScrollIndicator={false}>{upsells.map(drawUpsell)}</ScrollView>
-      <SafeAreaView edges={['bottom']} style={styles.footer}>
+      <View style={styles.footer}>
         <Button
           type={hasChosen ? 'primary' : 'secondary'}
           text={localizeString(
@@ -121,7 +120,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
           onPress={confirm}
           testID={testIds.noThanksButton}
         />
-      </SafeAreaView>
+      </View>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Modal, testIds, type ModalType } from '#/ui-kit/components/modals/Modal';
 import { testIds as headerTestIds } from '#/ui-kit/components/modals/ModalScreenHeader';
@@ -21,6 +22,24 @@ test.each<[ModalType, string, boolean]>([
   expect(screen.queryAllByTestId(headerTestIds.modalHeaderCloseIconTestId)).toHaveLength(
     hasHeader ? 1 : 0,
   );
+});
+
+test.each<[string, ModalType, object, string, boolean]>([
+  ['a sheet', 'normal', { margin: 0, justifyContent: 'flex-end' }, testIds.innerModal, true],
+  ['a drawer', 'bottom', { margin: 0 }, testIds.modalInnerBottom, true],
+  ['a dialog', 'normal', {}, testIds.innerModal, false],
+])('the phone’s bar covers nothing of %s', (_, type, style, box, isAtEdge) => {
+  const heightOfBar = 34;
+  const paddingWith = (bottom: number) => {
+    render(
+      <SafeAreaInsetsContext value={{ top: 0, left: 0, right: 0, bottom }}>
+        <Modal isVisible type={type} style={style} />
+      </SafeAreaInsetsContext>,
+    );
+    const { paddingBottom, padding } = StyleSheet.flatten(screen.getByTestId(box).props.style);
+    return paddingBottom ?? padding;
+  };
+  expect(paddingWith(heightOfBar) - paddingWith(0)).toBe(isAtEdge ? heightOfBar : 0);
 });
 
 test.each([

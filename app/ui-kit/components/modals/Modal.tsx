@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
 import { AnimatedModal, type AnimatedModalProps } from '#/ui-kit/components/modals/AnimatedModal';
 import {
+  boxPadding,
   ModalBottomInner,
   ModalFixedWidth,
   ModalInner,
@@ -52,7 +54,8 @@ const edgeAnimations = {
 
 type BoxProps = Omit<ModalProps, keyof AnimatedModalProps> & {
   children?: ReactNode;
-  isSheet: boolean;
+  /** For a box at the bottom edge of the screen. */
+  sheetStyle?: ViewStyle;
 };
 
 /** The box with its content, for all types but "wide". */
@@ -68,7 +71,7 @@ function ModalBox({
   isMobile = false,
   backgroundColor,
   modalInnerMaxHeight,
-  isSheet,
+  sheetStyle,
 }: BoxProps) {
   const content = (
     <>
@@ -89,10 +92,7 @@ function ModalBox({
   switch (type) {
     case 'normal':
       return (
-        <ModalInner
-          style={[isMobile && styles.mobile, isSheet && styles.sheet]}
-          testID={testIds.innerModal}
-        >
+        <ModalInner style={[isMobile && styles.mobile, sheetStyle]} testID={testIds.innerModal}>
           {content}
         </ModalInner>
       );
@@ -104,11 +104,7 @@ function ModalBox({
       );
     case 'bottom':
       return (
-        <ModalBottomInner
-          {...edgeLook}
-          style={isSheet && styles.sheet}
-          testID={testIds.modalInnerBottom}
-        >
+        <ModalBottomInner {...edgeLook} style={sheetStyle} testID={testIds.modalInnerBottom}>
           {content}
         </ModalBottomInner>
       );
@@ -138,6 +134,17 @@ function reachesLowerEdge(type: ModalType, style: ModalProps['style']): boolean 
   return marginBottom === 0 && (type === 'bottom' || justifyContent === 'flex-end');
 }
 
+/** At the bottom edge a box has no border and no round corners, and is clear of the phone's bar. */
+function useSheetStyle(): ViewStyle {
+  const { bottom } = useSafeAreaInsets();
+  return {
+    borderWidth: 0,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+    paddingBottom: boxPadding + bottom,
+  };
+}
+
 /** The modal behind all of the app's dialogs, prompts and sheets. */
 export function Modal(props: ModalProps) {
   const {
@@ -150,6 +157,7 @@ export function Modal(props: ModalProps) {
     avoidKeyboard = false,
     style,
   } = props;
+  const sheetStyle = useSheetStyle();
   const modal: AnimatedModalProps = {
     isVisible,
     animationIn: props.animationIn,
@@ -169,7 +177,7 @@ export function Modal(props: ModalProps) {
   if (type === 'wide') {
     return (
       <AnimatedModal {...modal} style={[styles.wide, style]} testID={testIds.wideModal}>
-        <ModalInner style={[styles.wideInner, styles.sheet]}>
+        <ModalInner style={[styles.wideInner, sheetStyle]}>
           <ModalScreenHeader
             title={title}
             onClose={onClose}
@@ -184,7 +192,13 @@ export function Modal(props: ModalProps) {
     );
   }
 
-  const box = <ModalBox {...props} type={type} isSheet={reachesLowerEdge(type, style)} />;
+  const box = (
+    <ModalBox
+      {...props}
+      type={type}
+      sheetStyle={reachesLowerEdge(type, style) ? sheetStyle : undefined}
+    />
+  );
   return (
     <AnimatedModal
       {...modal}
@@ -211,7 +225,5 @@ const styles = StyleSheet.create({
   wide: { margin: 0, marginTop: 72 },
   wideInner: { flex: 1, maxHeight: '100%' },
   mobile: { backgroundColor: colors.backgroundColor },
-  // At the bottom edge of the screen the box has no border and no round corners.
-  sheet: { borderWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   avoidKeyboard: { flex: 1, justifyContent: 'center' },
 });

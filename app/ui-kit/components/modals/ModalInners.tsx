@@ -4,6 +4,9 @@ import { pixels } from '#/ui-kit/theme/lengths';
 import { getBoxShadow } from '#/ui-kit/theme/shadows';
 import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
+/** The space between a box's edge and its content. */
+export const boxPadding = pixels(spacing.large);
+
 /** The box of most dialogs. */
 export function ModalInner({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.box, styles.border, style]} />;
@@ -65,7 +68,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     // Leaves the status bar free, whatever the text size is.
     maxHeight: '92%',
-    padding: pixels(spacing.large),
+    padding: boxPadding,
     borderRadius: borderRadius.smallA,
     backgroundColor: colors.white,
     ...getBoxShadow(),

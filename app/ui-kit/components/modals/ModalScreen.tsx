@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
 import {
   ModalScreenHeader,
   type ModalScreenHeaderProps,
@@ -9,7 +11,7 @@ import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 type Props = ModalScreenHeaderProps & {
   children?: ReactNode;
-  /** "normal" is a sheet at the bottom, "wide" a card in the middle. */
+  /** "normal" is a card in the middle, "wide" a sheet at the bottom. */
   type?: 'normal' | 'wide';
   /** The sheet's height as a percentage of the screen. */
   heightPercent?: number;
@@ -25,16 +27,23 @@ export function ModalScreen({
   isMobile = false,
   ...header
 }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const fill = { backgroundColor: isMobile ? colors.backgroundColor : colors.white };
 
   if (type === 'wide') {
     return (
-      <View style={styles.bottom}>
-        <View style={[styles.sheet, fill, { height: `${heightPercent}%` }]}>
+      <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.bottom}>
+        <View
+          style={[
+            styles.sheet,
+            fill,
+            { height: `${heightPercent}%`, paddingBottom: padding + bottom },
+          ]}
+        >
           <ModalScreenHeader {...header} />
           {children}
         </View>
-      </View>
+      </KeyboardAvoidingView>
     );
   }
 
@@ -56,11 +65,13 @@ export function ModalScreen({
 
 const window = Dimensions.get('window');
 
+const padding = 20;
+
 const styles = StyleSheet.create({
   bottom: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   sheet: {
     width: '100%',
-    padding: 20,
+    padding,
     borderTopLeftRadius: borderRadius.medium,
     borderTopRightRadius: borderRadius.medium,
   },
@@ -71,6 +82,6 @@ const styles = StyleSheet.create({
     flexGrow: 0,
     borderRadius: borderRadius.medium,
   },
-  cardContent: { justifyContent: 'center', padding: 20 },
+  cardContent: { justifyContent: 'center', padding },
   end: { height: 32 },
 });
