@@ -19,6 +19,7 @@ import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { TextInput } from '#/ui-kit/components/inputs/TextInput';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
 
 export const testIds = {
   description: 'Discount:Description',
@@ -71,7 +72,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
     );
   }
   return (
-    <View style={styles.screen}>
+    <KeyboardAvoidingViewComponent style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text type="medium" testID={testIds.description}>
           {content.description}
@@ -135,7 +136,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
           testID={testIds.submit}
         />
       )}
-    </View>
+    </KeyboardAvoidingViewComponent>
   );
 }
 

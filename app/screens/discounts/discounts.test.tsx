@@ -12,6 +12,7 @@ import { DiscountHomeScreen } from '#/screens/discounts/DiscountHomeScreen';
 import { DiscountScreen } from '#/screens/discounts/DiscountScreen';
 
 import { MemberApp } from '../../../jest/MemberApp';
+import { openKeyboard } from '../../../jest/openKeyboard';
 import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
 
@@ -40,7 +41,7 @@ const type = (placeholder: RegExp, text: string) =>
     { timeout: 5000 },
   );
 
-test('a member gives a discount up, adds others, and hears what came of them', async () => {
+async function open() {
   await signIn(sandbox);
   render(
     <MemberApp>
@@ -52,6 +53,19 @@ test('a member gives a discount up, adds others, and hears what came of them', a
       </DiscountsProvider>
     </MemberApp>,
   );
+}
+
+test('the keyboard covers neither the card’s number nor the button', async () => {
+  await open();
+  await press('Apply Staff discount');
+  await screen.findByText('Submit');
+  const above = await openKeyboard();
+  above.getByPlaceholderText(/Staff ID/);
+  above.getByText('Submit');
+});
+
+test('a member gives a discount up, adds others, and hears what came of them', async () => {
+  await open();
   await press('Blue Light Card discount active');
   await screen.findByText('BL12345');
   await press('Deactivate discount');

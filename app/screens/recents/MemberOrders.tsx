@@ -1,7 +1,8 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
+import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
@@ -15,6 +16,7 @@ import { Divider } from '#/ui-kit/components/layout/Divider';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 import { RefreshControl } from '#/ui-kit/components/RefreshControl';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
 import { colors } from '#/ui-kit/theme/theme';
 import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
 
@@ -29,7 +31,21 @@ export function MemberOrders() {
   const { isPulled, outcome, pull } = useRefresh();
   const { scrollViewRef, scrollToPosition, onScrollEndDrag } = useAnimatedScroll();
   useScrollToTop(scrollViewRef);
+  const content = useRef<View>(null!);
   const positions = useRef(new Map<string, number>());
+
+  // The table's number comes to the top, as the button under it must stay above the keyboard, too.
+  const isKeyboardOpen = useIsKeyboardOpen();
+  const showField = useEffectEvent(() => {
+    const labelHeight = 32;
+    // Says nothing of a field on another screen.
+    TextInput.State.currentlyFocusedInput()?.measureLayout(content.current, (_x, y) =>
+      scrollToPosition(y - labelHeight),
+    );
+  });
+  useEffect(() => {
+    if (isKeyboardOpen) showField();
+  }, [isKeyboardOpen]);
 
   const isUnknown = activeOrders.length + pastOrders.length === 0 && outcome !== 'read';
 
@@ -39,10 +55,11 @@ export function MemberOrders() {
   }
 
   return (
-    <View style={styles.screen}>
+    <KeyboardAvoidingViewComponent style={styles.screen}>
       <LocationBanner />
       <ScrollView
         ref={scrollViewRef}
+        innerViewRef={content}
         refreshControl={
           <RefreshControl
             refreshing={isPulled || (isUnknown && outcome === undefined)}
@@ -53,7 +70,6 @@ export function MemberOrders() {
         onScrollEndDrag={onScrollEndDrag}
         scrollEventThrottle={100}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.content}
         testID={testIds.list}
       >
@@ -104,7 +120,7 @@ export function MemberOrders() {
           ))}
         </View>
       </ScrollView>
-    </View>
+    </KeyboardAvoidingViewComponent>
   );
 }
 

@@ -18,6 +18,7 @@ import { RecentOrdersScreen } from '#/screens/recents/RecentOrdersScreen';
 import { OnScreen } from '#/stories/OnScreen';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
+import { openKeyboard } from '../../../jest/openKeyboard';
 import { openServices } from '../../../jest/openServices';
 import { signIn } from '../../../jest/signIn';
 import type { Fault } from '../../../sandbox/control';
@@ -157,6 +158,15 @@ describe('a check-in', () => {
     expect(await screen.findByText('#417')).toBeOnTheScreen();
     expect(screen.queryByText('We’re still checking you in')).toBeNull();
     expect(screen.queryByText(FAILURE)).toBeNull();
+  });
+
+  test('at a table has its number and button above the keyboard', async () => {
+    sandbox.control.world().orders[0].serviceType = 'TableService';
+    open();
+    await checkInButton();
+    const above = await openKeyboard();
+    above.getByTestId('Input:TableNumber');
+    above.getByRole('button', { name: 'Check in' });
   });
 
   test('shows nothing to the next member', async () => {
