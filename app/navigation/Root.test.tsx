@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { ScreenStackItem } from 'react-native-screens';
 
 import { AppWrapper } from '#/AppWrapper';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
@@ -181,6 +182,23 @@ test('a web page opened from a form leads back to it', async () => {
   await follow(() => navigationRef.navigate('web', { title: 'TERMS & CONDITIONS' }));
   await follow(() => navigationRef.goBack());
   expect(openRoutes()).toBe(`${tabs('TabHome(home_screen)')} registration_signup_email`);
+});
+
+test.each([
+  ['the tabs', [], 'push'],
+  ['a modal', ['registration_signup'], 'fullScreenModal'],
+  ['a card over a modal', ['registration_signup', 'delivery_customerAddress'], 'fullScreenModal'],
+] as const)('the finder covers %s', async (_, below, presentation) => {
+  await openTabs();
+  for (const name of [...below, 'localise_find_a_restaurant_map'] as const) {
+    await follow(() => navigationRef.navigate(name as 'localise_find_a_restaurant_map'));
+  }
+  const finder = navigationRef.getRootState()?.routes.at(-1);
+  expect(finder?.name).toBe('localise_find_a_restaurant_map');
+  expect(
+    screen.UNSAFE_getAllByType(ScreenStackItem).find(({ props }) => props.screenId === finder?.key)
+      ?.props.stackPresentation,
+  ).toBe(presentation);
 });
 
 test('the game in the Offers tab has the tab bar’s room for itself', async () => {

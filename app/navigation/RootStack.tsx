@@ -1,4 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
 import { lazy, Suspense } from 'react';
 
 import { buildEnv } from '#/core/platform/app/buildEnv';
@@ -97,11 +100,42 @@ const verticalCard = (backgroundColor: string, titleKey?: string) => () =>
     title: titleKey && localizeString(titleKey),
   }) as const;
 
+/** The routes that are no modals. */
+const cards = [
+  'NavigationStack',
+  'create_address_stack',
+  'phone_verification_stack',
+  'checkout_stack',
+  'localise_find_a_restaurant_map',
+  'delivery_customerAddress',
+  'Address_map_locator_view',
+  'tutorial',
+];
+
+type Place = {
+  route: { key: string };
+  navigation: { getState: () => { routes: { key: string; name: string }[] } };
+};
+
+/**
+ * iOS can't push a card over a modal. By default it becomes a sheet there, which leaves a gap at the
+ * top and closes when the customer pulls it down.
+ */
+function coverModals({ route, navigation }: Place): NativeStackNavigationOptions {
+  const { routes } = navigation.getState();
+  const below = routes.slice(
+    0,
+    routes.findIndex(({ key }) => key === route.key),
+  );
+  const isOverModal = below.some(({ name }) => !cards.includes(name));
+  return { headerShown: false, presentation: isOverModal ? 'fullScreenModal' : undefined };
+}
+
 const hasCatalogue = buildEnv('USE_COMPONENT_CATALOGUE') === 'true';
 
 /** What covers the tabs: flows and modals that any screen opens by name. */
 export const RootStack = createNativeStackNavigator({
-  screenOptions: { headerShown: false },
+  screenOptions: coverModals,
   screenLayout: withDoubleTapShield,
   screens: {
     NavigationStack,

@@ -44,8 +44,8 @@ export const OrderStack = createNativeStackNavigator({
     categorised_menu_product: { screen: CategorisedMenuProductScreen, options: ofMenu },
     restaurant_information: {
       screen: RestaurantInformation,
+      // No modal, as iOS would open what follows from here underneath it.
       options: {
-        presentation: 'transparentModal',
         animation: 'slide_from_bottom',
         headerLeft: () => null,
       },
