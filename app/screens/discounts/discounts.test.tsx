@@ -41,7 +41,7 @@ const type = (placeholder: RegExp, text: string) =>
     { timeout: 5000 },
   );
 
-async function open() {
+test('a member gives a discount up, adds others, and hears what came of them', async () => {
   await signIn(sandbox);
   render(
     <MemberApp>
@@ -53,19 +53,6 @@ async function open() {
       </DiscountsProvider>
     </MemberApp>,
   );
-}
-
-test('the keyboard covers neither the card’s number nor the button', async () => {
-  await open();
-  await press('Apply Staff discount');
-  await screen.findByText('Submit');
-  const above = await openKeyboard();
-  above.getByPlaceholderText(/Staff ID/);
-  above.getByText('Submit');
-});
-
-test('a member gives a discount up, adds others, and hears what came of them', async () => {
-  await open();
   await press('Blue Light Card discount active');
   await screen.findByText('BL12345');
   await press('Deactivate discount');
@@ -84,6 +71,9 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   // The service refuses a second discount.
   await press('Apply Staff discount');
   await type(/Staff ID/, 'STAFF01');
+  const aboveKeyboard = await openKeyboard();
+  aboveKeyboard.getByPlaceholderText(/Staff ID/);
+  aboveKeyboard.getByText('Submit');
   await press('Submit');
   await press('Try again');
   const { discountInstances } = sandbox.control.world();
