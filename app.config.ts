@@ -70,7 +70,9 @@ const commonSettings = [
   'DATA_DOG_DEFAULT_SESSION_SAMPLE_RATE',
 ];
 
-if (['prod', 'prodv2'].includes(extra.APP_BUILD)) {
+const isProduction = ['prod', 'prodv2'].includes(extra.APP_BUILD);
+
+if (isProduction) {
   const missing = Object.entries(buildSettings).flatMap(([name, ofCheckout]) => {
     const isLocal = extra[name].startsWith('/') || (extra[name] && extra[name] === ofCheckout);
     return isLocal && !commonSettings.includes(name) ? [name] : [];
@@ -149,7 +151,19 @@ const config: ExpoConfig = {
     ['expo-secure-store', { faceIDPermission: neverAsked }],
     'expo-apple-authentication',
     '@maplibre/maplibre-react-native',
-    '@config-plugins/react-native-pdf',
+    [
+      'expo-build-properties',
+      {
+        // Without it, iOS 27 ends the app before its first picture.
+        ios: { enableSceneSupport: true },
+        android: {
+          // Several packages bring this library.
+          packagingOptions: { pickFirst: ['**/libc++_shared.so'] },
+          // The local services have no HTTPS.
+          usesCleartextTraffic: !isProduction,
+        },
+      },
+    ],
     [
       'expo-tracking-transparency',
       {

@@ -1,4 +1,12 @@
-import { cpSync, mkdtempSync, readdirSync, rmSync, statSync, symlinkSync } from 'node:fs';
+import {
+  cpSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
@@ -25,9 +33,16 @@ async function writeNativeProjects() {
     symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
     const { ok, output } = await runExpo(['prebuild', copy, '--no-install']);
     if (!ok) throw new Failure(`${output}\nThe native projects could not be written.`);
+    checkScenes(join(copy, 'ios/Vexa/Info.plist'));
   } finally {
     rmSync(copy, { recursive: true, force: true });
   }
+}
+
+/** From iOS 27 on, an iPhone ends an app without scenes before its first picture. */
+function checkScenes(infoPlist: string) {
+  if (readFileSync(infoPlist, 'utf8').includes('<key>UIApplicationSceneManifest</key>')) return;
+  throw new Failure('Info.plist has no UIApplicationSceneManifest: see ios.enableSceneSupport.');
 }
 
 /** Down to bytecode, which only a sound bundle survives. */

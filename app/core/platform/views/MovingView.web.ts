@@ -23,7 +23,7 @@ const writeOutAll = (steps: object) =>
   Object.fromEntries(Object.entries(steps).map(([time, pose]) => [time, writeOut(pose)]));
 
 /** Translates the styles of a motion for a browser's style sheet. */
-const translate = ({ animationName, transitionProperty, ...motion }: Motion) => ({
+const translate = ({ animationName, transitionProperty, ...motion }: Motion): object => ({
   ...motion,
   animationKeyframes: animationName && writeOutAll(Object(animationName)),
   animationDuration: toMilliseconds(motion.animationDuration),
