@@ -16,8 +16,7 @@ const { values, positionals } = parseArgs({
 const picture = values.picture && path.resolve(values.picture);
 process.chdir(path.join(import.meta.dirname, '..'));
 
-// Keeps unused code, as leaving it out would take longer than it saves here.
-const gallery = await serveBundle('app/stories/entry.tsx', {});
+const gallery = await serveBundle('app/stories/entry.tsx');
 const address = `${gallery.address}/?${positionals.join(' ')}`;
 if (picture) {
   await takePicture();

@@ -8,11 +8,10 @@ import { contentTypeOf } from '../../sandbox/webApp';
 import { addMapWorker } from './addMapWorker';
 import { arrangeScripts } from './arrangeScripts';
 import { Failure, runExpo } from './processes';
-import { withoutUnusedCode } from './webApp';
 
 /** Bundles a file as the app is bundled and arranged, and serves it in the app's own page. */
-export async function serveBundle(entry: string, env: Record<string, string> = withoutUnusedCode) {
-  const files = await bundle(entry, env);
+export async function serveBundle(entry: string) {
+  const files = await bundle(entry);
   // With the services behind it, so that it shows their pictures.
   async function servePage(path: string) {
     const name = path === '/' ? '/index.html' : decodeURIComponent(path);
@@ -25,16 +24,13 @@ export async function serveBundle(entry: string, env: Record<string, string> = w
 }
 
 /** The page, its scripts and the pictures and fonts in use, by their paths. */
-async function bundle(entry: string, env: Record<string, string>) {
+async function bundle(entry: string) {
   const folder = mkdtempSync(join(tmpdir(), 'bundle-'));
   try {
-    const { ok, output } = await runExpo(
-      [
-        ...['export:embed', '--platform', 'web', '--dev', 'false', '--entry-file', entry],
-        ...['--bundle-output', join(folder, 'app.js'), '--assets-dest', folder],
-      ],
-      env,
-    );
+    const { ok, output } = await runExpo([
+      ...['export:embed', '--platform', 'web', '--dev', 'false', '--entry-file', entry],
+      ...['--bundle-output', join(folder, 'app.js'), '--assets-dest', folder],
+    ]);
     if (!ok) throw new Failure(`${output}\n${entry} could not be bundled.`);
     writeFileSync(join(folder, 'index.html'), writePage());
     arrangeScripts(folder);

@@ -37,12 +37,6 @@ const sources = [
   ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
 
-/** Leaves out what no file imports: a fifth of the script that a customer waits for. */
-export const withoutUnusedCode = {
-  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-  EXPO_UNSTABLE_TREE_SHAKING: '1',
-};
-
 /** Builds the browser app into dist/web, unless the one there came from the same sources. */
 export async function buildWebApp() {
   const current = fingerprint();
@@ -50,10 +44,7 @@ export async function buildWebApp() {
 
   // Built aside, so that a failed or second build never leaves half an app to be served.
   const fresh = `${builtApp}-${process.pid}`;
-  const { ok, output } = await runExpo(
-    ['export', '--platform', 'web', '--output-dir', fresh],
-    withoutUnusedCode,
-  );
+  const { ok, output } = await runExpo(['export', '--platform', 'web', '--output-dir', fresh]);
   if (!ok) {
     rmSync(fresh, { recursive: true, force: true });
     throw new Failure(`${output}\nThe browser app could not be built.`);

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -14,7 +14,7 @@ type Props = {
 /** The frame of a step: a form above, its button below. */
 export function ScreenWrapper({ children }: Props) {
   return (
-    <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.screen}>
+    <ScreenArea style={styles.screen}>
       <Pressable
         accessible={false}
         tabIndex={-1}
@@ -25,7 +25,7 @@ export function ScreenWrapper({ children }: Props) {
           <View style={styles.column}>{children}</View>
         </KeyboardAvoidingViewComponent>
       </Pressable>
-    </SafeAreaView>
+    </ScreenArea>
   );
 }
 

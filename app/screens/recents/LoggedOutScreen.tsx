@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { assetGroups } from '#/core/assets/assets';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
@@ -10,6 +9,7 @@ import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { useAssets } from '#/providers/AssetProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';
+import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -39,7 +39,7 @@ export function LoggedOutScreen({ screenName }: Props) {
   }
 
   return (
-    <SafeAreaView style={styles.screen}>
+    <ScreenArea style={styles.screen}>
       {background ? (
         <PlatformImage
           alt=""
@@ -59,7 +59,7 @@ export function LoggedOutScreen({ screenName }: Props) {
           testID={testIds.signInButton}
         />
       </View>
-    </SafeAreaView>
+    </ScreenArea>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -22,6 +21,7 @@ import { AnimatedButton } from '#/ui-kit/components/buttons/AnimatedButton';
 import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Divider } from '#/ui-kit/components/layout/Divider';
+import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -70,19 +70,19 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
 
   if (selection.loading) {
     return (
-      <SafeAreaView style={[styles.screen, styles.message]} testID={testIds.loadingView}>
+      <ScreenArea style={[styles.screen, styles.message]} testID={testIds.loadingView}>
         <Text textAlign="center">{localizeString('orderDetail.loading')}</Text>
         <Spinner colorName="success" size={100} />
-      </SafeAreaView>
+      </ScreenArea>
     );
   }
   if (selection.error) {
     return (
-      <SafeAreaView style={[styles.screen, styles.message]} testID={testIds.errorView}>
+      <ScreenArea style={[styles.screen, styles.message]} testID={testIds.errorView}>
         <Text color="error" textAlign="center">
           {selection.error}
         </Text>
-      </SafeAreaView>
+      </ScreenArea>
     );
   }
   // A live order has been accepted already, so it can be collected.
@@ -90,7 +90,7 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
     !route.params?.basket || selection.serviceTypes?.some(({ available }) => available);
   const hasChoice = canCollect || (showAggregatorsAtServiceType && selection.deliveryTypes?.length);
   return (
-    <SafeAreaView style={styles.screen} testID={testIds.selectorView}>
+    <ScreenArea style={styles.screen} testID={testIds.selectorView}>
       <View style={styles.filling}>
         <View style={styles.restaurant}>
           <BasketRestaurantCard
@@ -132,7 +132,7 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_t
           </ButtonBar>
         ) : null}
       </View>
-    </SafeAreaView>
+    </ScreenArea>
   );
 }
 

@@ -1,8 +1,7 @@
-import { HeaderHeightContext } from '@react-navigation/elements';
-import { use, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { FormScrollContext } from '#/ui-kit/forms/formScroll';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
 import { colors } from '#/ui-kit/theme/theme';
@@ -23,8 +22,6 @@ export function FormWrapper({
   scrollViewRef,
   children,
 }: Props) {
-  // Without a header the form itself has to leave the status bar free.
-  const hasHeader = Boolean(use(HeaderHeightContext));
   const scroll = useRef<ScrollView>(null);
   const start = useRef<View>(null);
   useImperativeHandle(scrollViewRef, () => scroll.current!);
@@ -36,10 +33,7 @@ export function FormWrapper({
   }
 
   return (
-    <SafeAreaView
-      edges={hasHeader ? ['left', 'right', 'bottom'] : undefined}
-      style={styles.safeArea}
-    >
+    <ScreenArea style={styles.safeArea}>
       <KeyboardAvoidingViewComponent style={containerStyle}>
         <ScrollView
           ref={scroll}
@@ -52,7 +46,7 @@ export function FormWrapper({
           <FormScrollContext value={scrollTo}>{children}</FormScrollContext>
         </ScrollView>
       </KeyboardAvoidingViewComponent>
-    </SafeAreaView>
+    </ScreenArea>
   );
 }
 

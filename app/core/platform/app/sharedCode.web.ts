@@ -1,3 +1,6 @@
+// Brings the loader that is replaced below.
+import 'expo';
+
 import { preload } from 'react-dom';
 
 declare global {

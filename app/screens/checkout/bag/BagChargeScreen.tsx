@@ -1,7 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { addItemToBasket } from '#/basket/basketOperations';
 import { images } from '#/core/assets/images';
@@ -14,6 +13,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useMenuItem } from '#/menu/product/useMenuItem';
 import { useActiveMenuItems } from '#/orderState/useMenuInForce';
 import { TouchedButton } from '#/screens/checkout/bag/TouchedButton';
+import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -53,7 +53,7 @@ export function BagChargeScreen() {
 
   const pictureSize = isSmallScreen ? 180 : 300;
   return (
-    <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.screen}>
+    <ScreenArea style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
         <PlatformImage
           alt=""
@@ -78,7 +78,7 @@ export function BagChargeScreen() {
           testID={bagChargeNoButton}
         />
       </ScrollView>
-    </SafeAreaView>
+    </ScreenArea>
   );
 }
 
