@@ -1,0 +1,102 @@
+import type { Page } from 'playwright-core';
+
+import type { Control, Fault } from '../../sandbox/control';
+import { goToCollectCheckout, goToDeliveryCheckout, inSheet, signIn } from './checkoutSteps';
+import { customerTest } from './customerTest';
+
+/** All that the app says of what became of an order or its money. */
+const verdicts = [
+  'Got it! Order successful',
+  'Your last order went through',
+  'We’re still placing your last order',
+  'Payment failed',
+  'Order failed',
+  'No Connection',
+  'Session Expired',
+];
+
+/** Notes which verdicts come up, also across restarts of the app. */
+const listenForVerdicts = (page: Page) =>
+  page.addInitScript((texts) => {
+    const shown = new Set<string>();
+    new MutationObserver(() => {
+      for (const text of texts) {
+        const isShown = document.body?.textContent?.includes(text) ?? false;
+        if (isShown && !shown.has(text)) {
+          const heard: string[] = JSON.parse(sessionStorage.getItem('heard') ?? '[]');
+          sessionStorage.setItem('heard', JSON.stringify([...heard, text]));
+        }
+        if (isShown) shown.add(text);
+        else shown.delete(text);
+      }
+    }).observe(document, { childList: true, subtree: true, characterData: true });
+  }, verdicts);
+
+const readVerdicts = (page: Page): Promise<string[]> =>
+  page.evaluate(() => JSON.parse(sessionStorage.getItem('heard') ?? '[]'));
+
+/** Where the gateway takes the money. */
+export const PAY = '/dev/gateway/pay';
+
+export const roads = {
+  collect: {
+    goToCheckout: goToCollectCheckout,
+    status: { path: '/dev/api/v3/baskets/W100235/status' },
+  },
+  delivery: {
+    goToCheckout: goToDeliveryCheckout,
+    status: { path: '/dev/graphql/delivery', operation: 'GetOrder' },
+  },
+};
+
+export type Scene = {
+  page: Page;
+  services: Control;
+  /** In the gateway's sheet. */
+  pay: () => Promise<void>;
+  /** Makes requests for the order's status fail. */
+  status: Fault;
+};
+
+export function endTrouble(services: Control) {
+  for (const request of services.requests()) while (services.takeFault(request));
+}
+
+/**
+ * Tests for both roads that a trouble while paying ends with one meal and one payment, and that
+ * the customer reads these verdicts, in this order.
+ */
+export function payingTest(
+  trouble: string,
+  begin: (scene: Scene) => Promise<void>,
+  expected: string[],
+) {
+  for (const [road, { goToCheckout, status }] of Object.entries(roads)) {
+    customerTest(`${trouble}: one meal, one payment (${road})`, async ({ page, services }) => {
+      const orderStatus = { interval: '200', timeout: '6000' };
+      Object.assign(services.world().settings, { orderStatus });
+      await listenForVerdicts(page);
+      await signIn(page, services);
+
+      async function openSheet() {
+        await goToCheckout(page);
+        await page.getByText('Pay by Google Pay').click();
+        await page.getByRole('button', { name: 'Pay now' }).dblclick();
+      }
+      const pay = () => inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+
+      await openSheet();
+      await begin({ page, services, pay, status });
+      // The order's card may say it, too.
+      await page
+        .getByText(expected.at(-1) ?? '')
+        .last()
+        .waitFor();
+      const { payments, orders } = services.world();
+      const isLive = !expected.includes('Order failed');
+      expect(payments).toMatchObject([{ webOrderNumber: orders[0].webordernumber }]);
+      await page.getByRole('tab', { name: isLive ? '2 Orders' : '1 Orders' }).waitFor();
+      expect(await readVerdicts(page)).toEqual(expected);
+    });
+  }
+}

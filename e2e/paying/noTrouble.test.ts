@@ -1,0 +1,3 @@
+import { payingTest } from '../harness/payingTest';
+
+payingTest('no trouble', ({ pay }) => pay(), ['Got it! Order successful']);

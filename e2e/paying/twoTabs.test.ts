@@ -1,0 +1,48 @@
+import { goToCollectCheckout, inSheet, signIn } from '../harness/checkoutSteps';
+import { press } from '../harness/customerSteps';
+import { customerTest } from '../harness/customerTest';
+import { roads } from '../harness/payingTest';
+
+customerTest('a second tab of the browser knows what the first has paid for', async (visit) => {
+  const { page, services } = visit;
+  await signIn(page, services);
+  const otherTab = await page.context().newPage();
+  for (const tab of [page, otherTab]) {
+    await goToCollectCheckout(tab);
+    await tab.getByText('Pay by Google Pay').click();
+  }
+  services.addFault({ ...roads.collect.status, times: 999, answer: { status: 500 } });
+  await press(page, 'Pay now');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Reserving your payment').waitFor();
+
+  await press(otherTab, 'Pay now');
+  await otherTab.getByText('We’re still placing your last order').waitFor();
+  expect(services.world().payments).toHaveLength(1);
+});
+
+customerTest(
+  'of two sheets in two tabs of the browser, only the later can be paid',
+  async (visit) => {
+    const { page, services } = visit;
+    const orderStatus = { interval: '200', timeout: '1000' };
+    Object.assign(services.world().settings, { orderStatus });
+    await signIn(page, services);
+    const otherTab = await page.context().newPage();
+    for (const tab of [page, otherTab]) {
+      await goToCollectCheckout(tab);
+      await tab.getByText('Pay by Google Pay').click();
+    }
+    for (const tab of [page, otherTab]) {
+      await press(tab, 'Pay now');
+      await inSheet(tab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
+    }
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    // Long enough for the services to call the other tab's order unpaid.
+    await page.waitForTimeout(2500);
+    expect(await page.getByText('Your last order wasn’t paid for').count()).toBe(0);
+    await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).click();
+    await otherTab.getByText('Got it! Order successful').waitFor();
+    expect(services.world().payments).toHaveLength(1);
+  },
+);
