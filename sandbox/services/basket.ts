@@ -24,6 +24,7 @@ const openingTypes: Record<string, string> = {
   TableService: 'Standard',
   Drivethru: 'Drivethru',
   Kerbside: 'Takeaway',
+  Delivery: 'Delivery',
 };
 
 /** Checks baskets that are to be collected, and takes them as orders. */
@@ -119,7 +120,10 @@ function problemWithDiscount(world: World, memberId: string | undefined, discoun
   return isKnown ? null : 'discount.notValid';
 }
 
-function isOpenFor({ refid, serviceType = 'TakeAway' }: CollectBasket, world: World): boolean {
+export function isOpenFor(
+  { refid, serviceType = 'TakeAway' }: Pick<CollectBasket, 'refid' | 'serviceType'>,
+  world: World,
+): boolean {
   const restaurant = world.restaurants.find((each) => each.refid === refid);
   const hours = restaurant?.hours.find(({ type }) => type === openingTypes[serviceType]);
   if (!restaurant || !hours || restaurant.status !== 'available') return false;

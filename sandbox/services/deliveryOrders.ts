@@ -7,6 +7,7 @@ import { placeOrder, type SentItem } from '../placeOrder';
 import { ServiceError, type GraphQLService, type ServiceRequest } from '../service';
 import { withOrigin } from '../withOrigin';
 import type { World } from '../world';
+import { isOpenFor } from './basket';
 import { moveOn } from './orders';
 
 /** `OrderInput` of the schema, which has checked it before it arrives here. */
@@ -142,6 +143,8 @@ function findProblem(world: World, { quoteId, refId, customer, items, payment }:
   if (!world.members.some(({ user }) => user.externaluserid === customer.externalUserId)) {
     return 'The customer is not known.';
   }
+  if (!isOpenFor({ refid: refId, serviceType: 'Delivery' }, world))
+    return 'The restaurant is closed.';
   const hasEnded = ({ posItemId }: SentItem) =>
     world.discountRules.some((rule) => rule.posItemId === posItemId && rule.status !== 'ACTIVE');
   if (items.some(hasEnded)) return 'A discount has ended.';

@@ -45,6 +45,12 @@ export function useSavedCards() {
     [id, cardToken, cardLastFour].every((text) => typeof text === 'string'),
   );
 
+  async function updateSavedCards(): Promise<void> {
+    if (!isAsked) return;
+    const question = { query: getSavedCardsQuery, variables: { deviceId } };
+    await client.query({ ...question, fetchPolicy: 'network-only' }).catch(logError);
+  }
+
   /** Shows at once, and is undone when the service refuses it. */
   async function deleteSavedCard(id: string): Promise<void> {
     if (!id) return;
@@ -73,6 +79,8 @@ export function useSavedCards() {
     savedCardsError: listError,
     /** Its failure shows in `savedCardsError`. */
     refreshSavedCards: () => void (isAsked && refetch().catch(() => {})),
+    /** Notices cards that were deleted elsewhere; a failure leaves the list as it is. */
+    updateSavedCards,
     deleteSavedCard,
     getPaymentTypeForEventTracking: (paymentMethod: PaymentMethod) =>
       getPaymentTypeForEventTracking({ paymentMethod, isSavedCardsEnabled: isEnabled }),

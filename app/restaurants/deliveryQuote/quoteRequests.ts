@@ -99,11 +99,12 @@ async function findRestaurant({ refid, address }: QuoteRequest) {
   return readRestaurants(data?.searchRestaurants).at(0);
 }
 
-async function send(request: QuoteRequest, retries = 0) {
+/** Resolves with whether the service has answered, and nobody has asked for another quote since. */
+async function send(request: QuoteRequest, retries = 0): Promise<boolean> {
   const isNewest = beginAnew();
   updateStore({ getQuoteStatus: 'fetching' });
   const restaurant = await findRestaurant(request);
-  if (!isNewest()) return;
+  if (!isNewest()) return false;
 
   const quote = restaurant?.deliveryQuote?.success;
   if (quote) {
@@ -118,17 +119,19 @@ async function send(request: QuoteRequest, retries = 0) {
     const holds = deliveryQuote && timeLeft(deliveryQuote) > 0;
     updateStore({ getQuoteStatus: 'failed', deliveryQuote: holds ? deliveryQuote : null });
   }
+  return restaurant !== undefined;
 }
 
 /**
  * Asks for the quote of a delivery, in place of any request before, and renews it in time. The
- * quote in force only stays when it is for the same delivery. Resolves with the first answer.
+ * quote in force only stays when it is for the same delivery. Resolves with whether the service has
+ * answered at once.
  */
 export async function getQuote(
   restaurant: Pick<RestaurantRecord, 'refid'> | null | undefined,
   address: CustomerAddress | null | undefined,
-) {
-  if (!restaurant || !address) return;
+): Promise<boolean> {
+  if (!restaurant || !address) return false;
 
   const { posttown, addressline1, addressline2, postcode } = address;
   const delivery = {
@@ -139,7 +142,27 @@ export async function getQuote(
   const isRenewal = isExpiring || (key === lastDelivery && readStore().deliveryQuote !== null);
   lastDelivery = key;
   if (!isRenewal) updateStore({ deliveryQuote: null });
-  await send({ ...delivery, isRenewal });
+  return send({ ...delivery, isRenewal });
+}
+
+/** Runs a step whose request renews the quote in force, which holds until there is another one. */
+function asRenewal<Result>(step: () => Result): Result {
+  isExpiring = true;
+  try {
+    return step();
+  } finally {
+    isExpiring = false;
+  }
+}
+
+/**
+ * Asks for another quote for the delivery, as the service may not accept the one in force any more.
+ * That one stays only if nobody answers.
+ */
+export async function replaceQuote(...delivery: Parameters<typeof getQuote>) {
+  const old = readStore().deliveryQuote;
+  const isAnswered = await asRenewal(() => getQuote(...delivery));
+  if (isAnswered && readStore().deliveryQuote?.id === old?.id) updateStore({ deliveryQuote: null });
 }
 
 /** Puts a quote in force, and runs the step shortly before it runs out. */
@@ -147,13 +170,5 @@ export function refetchOnExpiry(quote: DeliveryQuote, onExpiry: () => unknown) {
   beginAnew();
   lastDelivery = undefined;
   updateStore({ getQuoteStatus: 'fetched', deliveryQuote: quote });
-  const renew = () => {
-    isExpiring = true;
-    try {
-      onExpiry();
-    } finally {
-      isExpiring = false;
-    }
-  };
-  renewInTime(quote, renew, false);
+  renewInTime(quote, () => asRenewal(onExpiry), false);
 }

@@ -6,6 +6,7 @@ import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantSt
 import {
   getQuote,
   refetchOnExpiry,
+  replaceQuote,
   setQuoteMeans,
 } from '#/restaurants/deliveryQuote/quoteRequests';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
@@ -26,5 +27,5 @@ export function useDeliveryQuote() {
     });
   }, [client, settings]);
 
-  return { deliveryQuote, getQuoteStatus, getQuote, refetchOnExpiry };
+  return { deliveryQuote, getQuoteStatus, getQuote, replaceQuote, refetchOnExpiry };
 }

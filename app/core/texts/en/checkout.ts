@@ -41,6 +41,8 @@ export const checkoutTexts: Texts = {
     orderFailureMessage:
       'We’re releasing any pre-authorised payment with your bank. Some banks take a few days for this to show on your statement.',
     orderFailureTitle: 'Order failed',
+    orderRefusedMessage:
+      'We couldn’t place your order. You haven’t paid anything yet. Please try again.',
     orderSuccessMessage:
       'We’ve received your order. You’ll find it in the Orders section of the app.',
     orderSuccessModalButtonText: 'View your order',
@@ -116,6 +118,8 @@ export const checkoutTexts: Texts = {
     progressBarCompleted: 'Got it! Order successful',
     progressBarFooter:
       'It may take a few moments to create your order. We have pre-authorised your payment and we will collect payment when the restaurant has received your order.',
+    progressBarFooterUnpaid:
+      'It may take a few moments to create your order. We’ll collect payment when the restaurant has received it.',
     progressBarStep1: 'Reserving your payment',
     progressBarStep2: 'Creating your order',
     progressBarStep3: 'Talking to the restaurant',

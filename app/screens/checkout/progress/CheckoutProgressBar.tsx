@@ -7,6 +7,8 @@ import { Success } from '#/screens/checkout/progress/Success';
 type Props = {
   /** Only the first value counts. */
   type: CheckoutType;
+  /** Whether the bank has reserved the money. */
+  isPaid: boolean;
   isCheckoutSuccessful: boolean;
   /** The customer has seen the success. */
   onComplete: () => void;
@@ -15,7 +17,7 @@ type Props = {
 const SUCCESS_TIME = 1000;
 
 /** Goes through the steps of an order until it succeeds, then shows the success for a moment. */
-export function CheckoutProgressBar({ type, isCheckoutSuccessful, onComplete }: Props) {
+export function CheckoutProgressBar({ type, isPaid, isCheckoutSuccessful, onComplete }: Props) {
   const [shownType] = useState(type);
   const [wasSuccessful, setWasSuccessful] = useState(isCheckoutSuccessful);
   const [isBarCompleted, setIsBarCompleted] = useState(false);
@@ -33,6 +35,7 @@ export function CheckoutProgressBar({ type, isCheckoutSuccessful, onComplete }: 
   return (
     <ProgressBar
       type={shownType}
+      isPaid={isPaid}
       skipToEnd={wasSuccessful}
       onComplete={() => setIsBarCompleted(true)}
     />

@@ -7,12 +7,12 @@ import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { OrderFailureComponent } from '#/screens/checkout/progress/OrderFailureComponent';
 
 export type OrderModalState =
-  /** Paid, and on its way to the restaurant. */
-  | { polling: true }
+  /** On its way to the restaurant; `isPaid` once the bank has said yes. */
+  | { polling: true; isPaid?: boolean }
   /** The restaurant has it. */
   | { orderNumber: string }
-  /** "unknown": nobody can say whether there is an order. */
-  | { error: 'order' | 'payment' | 'unknown'; title?: string; message?: string };
+  /** "basket": it can't be ordered as it is; "unknown": nobody can say whether there is an order. */
+  | { error: 'basket' | 'order' | 'payment' | 'unknown'; title?: string; message?: string };
 
 type Props = {
   type: CheckoutType;
@@ -51,6 +51,7 @@ export function OrderModal({ type, order, onError, onComplete }: Props) {
       ) : (
         <CheckoutProgressBar
           type={type}
+          isPaid={shown !== null && ('orderNumber' in shown || shown.isPaid === true)}
           isCheckoutSuccessful={shown !== null && 'orderNumber' in shown}
           onComplete={onComplete}
         />

@@ -10,6 +10,8 @@ import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
   type: CheckoutType;
+  /** Whether the bank has reserved the money. */
+  isPaid: boolean;
   /** Makes the current step and all that follow take the shortest time. */
   skipToEnd: boolean;
   /** The last step's time is up. */
@@ -18,13 +20,15 @@ type Props = {
 
 export const CheckoutProgressBarTitleTestID = 'CheckoutProgressBar:Title';
 
-const footers: Record<CheckoutType, string> = {
-  collect: 'checkout.progressBarFooter',
-  delivery: 'checkoutVexaDelivery.progressBarFooter',
-};
+function getFooter(type: CheckoutType, isPaid: boolean): string {
+  if (type === 'collect') return 'checkout.progressBarFooter';
+  return isPaid
+    ? 'checkoutVexaDelivery.progressBarFooter'
+    : 'checkoutVexaDelivery.progressBarFooterUnpaid';
+}
 
 /** Shows the steps of an order by their usual times: nobody reports how far it really is. */
-export function ProgressBar({ type, skipToEnd, onComplete }: Props) {
+export function ProgressBar({ type, isPaid, skipToEnd, onComplete }: Props) {
   const [steps] = useState(() => createSteps(type));
   const [index, setIndex] = useState(0);
   const { titleKey, durationInMilliseconds } = steps[index];
@@ -52,7 +56,7 @@ export function ProgressBar({ type, skipToEnd, onComplete }: Props) {
       </Text>
       <MultiStepProgressBar numberOfSteps={steps.length} currentStepIndex={index} />
       <Text type="medium" textAlign="center">
-        {localizeString(footers[type])}
+        {localizeString(getFooter(type, isPaid))}
       </Text>
     </View>
   );

@@ -20,7 +20,7 @@ type Props = {
 function toModalState(status: CheckoutStatus, newTotal?: string): OrderModalState | null {
   switch (status.name) {
     case 'waiting for successful order status':
-      return { polling: true };
+      return { polling: true, isPaid: status.isPaid };
     case 'checkout success':
       return { orderNumber: status.orderNumber };
     case 'checkout failure':

@@ -1,5 +1,7 @@
+import { getBasketMessage, getBasketValidity, VALIDATION_MESSAGES } from '#/basket/basketValidity';
 import {
   BasketValidationError,
+  isRestaurantClosed,
   OrderError,
   OrderErrorCode,
   OrderUnknownError,
@@ -41,11 +43,31 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   // The restaurant may still accept the order.
   const isOutOfTime = 'code' in error && error.code === OrderErrorCode.OrderStatusTimeout;
   if (isOutOfTime || error.name === 'OrderTimeout') return orderUndecided();
+  return {
+    error: 'order',
+    title: localizeString('checkout.orderFailureTitle'),
+    message: localizeString('checkout.orderFailureMessage'),
+  };
+}
+
+/** For an order that the services didn't take, so that no money has moved. */
+export function describeRefusal(error: CheckoutError): OrderFailure {
+  // A closed restaurant is the reason, even if its hours say that it is open.
+  const [obstacle] = isRestaurantClosed(error)
+    ? [VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED]
+    : getBasketValidity('checkout').errors;
+  if (obstacle) {
+    return {
+      error: 'basket',
+      title: localizeString('global.whoops'),
+      message: getBasketMessage(obstacle),
+    };
+  }
   const reason = error instanceof BasketValidationError ? error : undefined;
   return {
     error: 'order',
     title: localizeString('checkout.orderFailureTitle'),
-    message: localizeString(errorKeyOf(reason, 'checkout.orderFailureMessage')),
+    message: localizeString(errorKeyOf(reason, 'checkout.orderRefusedMessage')),
   };
 }
 

@@ -7,7 +7,6 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
 import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
@@ -19,6 +18,7 @@ import { usePayment } from '#/payments/usePayment';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
   describeFailure,
+  describeRefusal,
   isBeforePayment,
   isCancelledByCustomer,
   orderUndecided,
@@ -31,6 +31,7 @@ import { toBillingDetails } from '#/screens/checkout/road/toBillingDetails';
 import { useCardChoice } from '#/screens/checkout/road/useCardChoice';
 import { useCheckoutGuard } from '#/screens/checkout/road/useCheckoutGuard';
 import { usePromotionCheck } from '#/screens/checkout/road/usePromotionCheck';
+import { useTermsUpdate } from '#/screens/checkout/road/useTermsUpdate';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 type Props<Data> = {
@@ -59,25 +60,26 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const arePromotionsValid = usePromotionCheck();
   const { checkLastOrder, payOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
-  const { refetch } = useDiscounts();
+  const updateTerms = useTermsUpdate();
   const welcomeOrder = useWelcomeOrder();
   const { tellSuccess } = useOrderInDoubtNews();
   // A connection can be lost while an order is on its way.
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
-  const askForCard = useCardChoice(useSavedCards().savedCardsResults);
+  const { savedCardsResults, updateSavedCards } = useSavedCards();
+  const askForCard = useCardChoice(savedCardsResults);
   useCheckoutGuard(status, strategy.leave);
 
   function fail(error: unknown, order?: OrderInDoubt) {
     logError(error);
     const failure = toCheckoutError(error, Boolean(order));
     strategy.trackFailure(failure, order);
+    // The card may have been deleted on another phone.
+    if (order?.paymentType === 'SavedCard') void updateSavedCards();
     if (isCancelledByCustomer(failure)) returnToForm();
     else {
-      // The order may have failed because a discount has ended.
-      if (!order) void refetch('GB');
       enter({
         name: 'checkout failure',
-        failure: describeFailure(failure, isConnected()),
+        failure: order ? describeFailure(failure, isConnected()) : describeRefusal(failure),
         isBeforePayment: isBeforePayment(failure, Boolean(order)),
       });
     }
@@ -126,16 +128,19 @@ export function useCheckout<Data extends CheckoutFormValues>({
         webOrderId: order.webordernumber,
         billingDetails: billingAddress && toBillingDetails(billingAddress, user?.email),
       };
-      if (await payOrder(order, () => makePayment(payment))) {
+      const isPaid = await payOrder(order, () => makePayment(payment));
+      if (isPaid) {
         logInfo('Successfully made payment');
         strategy.trackPaymentMade(order);
       }
 
-      enter({ name: 'waiting for successful order status' });
+      enter({ name: 'waiting for successful order status', isPaid });
       logInfo('Waiting for successful order creation status');
       await strategy.awaitAcceptance(order);
       logInfo('Successfully waited for successful order creation status');
     } catch (error) {
+      // What the order went by may have changed: its prices, its quote or the restaurant's hours.
+      if (!order) await updateTerms();
       fail(error, order);
       return;
     }

@@ -1,0 +1,29 @@
+import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
+import { logError } from '#/core/logging/logger';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
+import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
+import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
+import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
+
+/** Milliseconds that a customer waits to learn why an order was refused. */
+const PATIENCE = 8000;
+
+/** Reads anew what an order goes by, after the services have refused one. Never fails. */
+export function useTermsUpdate() {
+  const { refetch } = useDiscounts();
+  const updateActiveRestaurant = useUpdateActiveRestaurant();
+  const { replaceQuote } = useDeliveryQuote();
+
+  return async function updateTerms(): Promise<void> {
+    const answers = [refetch('GB'), updateActiveRestaurant()];
+    const restaurant = getActiveRestaurantServiceAdapter();
+    if (getServiceTypeAdapter() === SERVICE_TYPE.DELIVERY && isChosen(restaurant)) {
+      answers.push(replaceQuote(restaurant, getOrderDestination().address));
+    }
+    const settled = Promise.all(answers.map((answer) => answer.catch(logError)));
+    await withTimeLimit(settled, PATIENCE).catch(logError);
+  };
+}
