@@ -37,8 +37,8 @@ export type ServiceItem = {
 };
 
 export type OrderTotalValue = {
-  /** What the customer pays. */
-  _currencyTotal: string;
+  /** What the customer pays; unknown while a delivery has no quote. */
+  _currencyTotal: string | undefined;
   /** The price of all products before any discount. */
   subTotal: string;
   serviceItems: ServiceItem[];
@@ -62,6 +62,8 @@ export function useOrderTotal(): OrderTotalValue {
   const charges = isDelivery
     ? { deposits, deliveryFees: calculateDeliveryFees(fees, total, shippingDiscount?.value) }
     : { deposits, discountTotal };
+
+  const isFeeUnknown = isDelivery && fees.applyDeliveryFee && fees.deliveryFee === undefined;
 
   const serviceItems: ServiceItem[] = [];
   if (isDelivery) {
@@ -93,7 +95,7 @@ export function useOrderTotal(): OrderTotalValue {
   }
 
   return {
-    _currencyTotal: displayPrice(getOrderAmount(totals, charges)),
+    _currencyTotal: isFeeUnknown ? undefined : displayPrice(getOrderAmount(totals, charges)),
     subTotal: displayPrice(bagsAndDonations.reduce((rest, { amount }) => rest - amount, total)),
     serviceItems,
   };

@@ -32,7 +32,7 @@ export function OrderTotal() {
       )}
       <FeeSection
         text={localizeString('checkoutVexaDelivery.orderTotal', {}, 'uppercase')}
-        feeAmount={_currencyTotal}
+        feeAmount={_currencyTotal ?? '–'}
         textType="title"
       />
     </>

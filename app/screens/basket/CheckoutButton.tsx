@@ -5,7 +5,7 @@ import { Spacer } from '#/ui-kit/components/layout/Spacer';
 
 type Props = {
   itemCount: number;
-  total: string;
+  total: string | undefined;
   /** Whether the app and this restaurant take orders. */
   isAvailable: boolean;
   /** Whether the basket can be ordered as it is. */

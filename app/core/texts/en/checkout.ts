@@ -86,8 +86,14 @@ export const checkoutTexts: Texts = {
     termsAndConditions: 'Terms and Conditions.',
     termsAndConditionsError: 'Please accept the terms and conditions to continue',
     total: 'Total',
+    totalChangedDelivery:
+      'The delivery fee has changed, so your order now costs {{total}}. You haven’t paid anything yet.',
+    totalChangedMenu:
+      'Prices on the menu have changed, so your order now costs {{total}}. You haven’t paid anything yet.',
     totalChangedMessage:
       'A discount has ended, so your order now costs {{total}}. You haven’t paid anything yet.',
+    totalChangedOther:
+      'Prices have changed, so your order now costs {{total}}. You haven’t paid anything yet.',
     totalChangedTitle: 'Your total has changed',
     totalSavings: 'Total Savings',
     unknownStatusModalButtonText: 'Go to Orders',

@@ -11,6 +11,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
+import type { TotalChange } from '#/screens/checkout/road/totalChange';
 
 /** What the customer is told of a failure. */
 export type OrderFailure = Extract<OrderModalState, { error: string }>;
@@ -71,11 +72,18 @@ export function describeRefusal(error: CheckoutError): OrderFailure {
   };
 }
 
-/** For an order that was refused because a discount or offer has ended. */
-export const totalChanged = (total: string): OrderFailure => ({
+const reasons: Record<TotalChange['reason'], string> = {
+  menu: 'checkout.totalChangedMenu',
+  delivery: 'checkout.totalChangedDelivery',
+  discount: 'checkout.totalChangedMessage',
+  other: 'checkout.totalChangedOther',
+};
+
+/** For an order that costs something else than the customer has agreed to. */
+export const totalChanged = ({ total, reason }: TotalChange): OrderFailure => ({
   error: 'order',
   title: localizeString('checkout.totalChangedTitle'),
-  message: localizeString('checkout.totalChangedMessage', { total }),
+  message: localizeString(reasons[reason], { total }),
 });
 
 /** For analytics; a `DeliveryOrderError` has none. */

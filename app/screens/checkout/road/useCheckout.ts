@@ -32,6 +32,7 @@ import { useCardChoice } from '#/screens/checkout/road/useCardChoice';
 import { useCheckoutGuard } from '#/screens/checkout/road/useCheckoutGuard';
 import { usePromotionCheck } from '#/screens/checkout/road/usePromotionCheck';
 import { useTermsUpdate } from '#/screens/checkout/road/useTermsUpdate';
+import { useTotalChange } from '#/screens/checkout/road/useTotalChange';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 type Props<Data> = {
@@ -57,6 +58,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const { trackEvent } = useEventTracker();
   const { user } = useUser();
   const { status, enter, returnToForm, isIn, hasLeft } = useCheckoutStatus();
+  const { shownStatus, hasTotalChanged, agreeToTotal } = useTotalChange(status);
   const arePromotionsValid = usePromotionCheck();
   const { checkLastOrder, payOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
@@ -114,7 +116,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
     try {
       enter({ name: 'creating order' });
       if (!(await isNewOrderDue())) return;
-      if (!(await arePromotionsValid())) {
+      if (!(await arePromotionsValid()) || hasTotalChanged()) {
         returnToForm();
         return;
       }
@@ -188,6 +190,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
 
   function closeFailure() {
     trackEvent(events.returnToCheckout, { payment_successful: false });
+    agreeToTotal();
     returnToForm();
     if (status.name === 'checkout failure' && status.failure.error === 'unknown') {
       navigate(ScreenNames.tabRecents, { screen: ScreenNames.recentOrders });
@@ -195,7 +198,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
   }
 
   return {
-    status,
+    status: shownStatus,
     begin,
     pay,
     closeFailure,

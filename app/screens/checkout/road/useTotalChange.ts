@@ -1,0 +1,66 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { useBasket } from '#/basket/useBasket';
+import { FeeType } from '#/basket/totals/feeTypes';
+import { useOrderTotal } from '#/basket/totals/useOrderTotal';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { totalChanged } from '#/screens/checkout/road/checkoutErrors';
+import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
+import { findTotalChange } from '#/screens/checkout/road/totalChange';
+import type { Bill } from '#/screens/checkout/road/totalChange';
+
+/** The bill of the current basket; nothing while a part of it is unknown or can't be ordered. */
+function useBill(): Bill | undefined {
+  const { _currencyTotal: total, subTotal, serviceItems } = useOrderTotal();
+  const { items, serviceType } = useBasket();
+  const refid = useActiveRestaurantAdapter()?.refid;
+  const quotedFee = useFindRestaurantStore(
+    ({ deliveryQuote }) => deliveryQuote?.deliveryFee.amount,
+  );
+  if (total === undefined || items.some(({ item }) => item.isInvalid)) return undefined;
+
+  const lines = items.map(({ item, config }) => [item.posItemId, config.quantity]);
+  const delivery = serviceItems.find(({ feeType }) => feeType === FeeType.DeliveryFee);
+  const deliveryFee = delivery && Number(quotedFee);
+  const savings = serviceItems
+    .filter(({ isNegativeAmount }) => isNegativeAmount)
+    .reduce((sum, { amount }) => sum + amount, 0);
+  return {
+    order: JSON.stringify([refid, serviceType, lines]),
+    ...{ total, subTotal, deliveryFee },
+    savings: savings + (delivery && deliveryFee ? deliveryFee - delivery.amount : 0),
+  };
+}
+
+/** Whether the customer can be told now; the reason for a refused order may be the new total. */
+function isOpenToNews(status: CheckoutStatus): boolean {
+  if (status.name === 'completing form') return true;
+  return (
+    status.name === 'checkout failure' &&
+    status.isBeforePayment === true &&
+    status.failure.error === 'order'
+  );
+}
+
+/** Notices when an order costs something else than the customer has agreed to, and tells it. */
+export function useTotalChange(status: CheckoutStatus) {
+  const bill = useBill();
+  const [agreed, setAgreed] = useState(bill);
+  const change = agreed && bill && findTotalChange(agreed, bill);
+  if (bill && !change && JSON.stringify(bill) !== JSON.stringify(agreed)) setAgreed(bill);
+  // Other screens of the checkout may lie over it.
+  const isTold = useIsFocused() && isOpenToNews(status);
+  const news: CheckoutStatus | undefined =
+    change && isTold
+      ? { name: 'checkout failure', failure: totalChanged(change), isBeforePayment: true }
+      : undefined;
+  return {
+    shownStatus: news ?? status,
+    hasTotalChanged: useLatest(change !== undefined),
+    /** Ends what `shownStatus` tells of another total. */
+    agreeToTotal: () => news && setAgreed(bill),
+  };
+}
