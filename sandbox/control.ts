@@ -187,6 +187,7 @@ export function controlRoutes(control: Control): Route[] {
         const order = world.orders.find(({ webordernumber }) => webordernumber === params.number);
         if (!order) return refuse(404, '404.orderNotFound');
         Object.assign(order, changes);
+        world.heldOrders.push(params.number);
         return { status: 204 };
       },
     },
@@ -198,6 +199,7 @@ export function controlRoutes(control: Control): Route[] {
         const delivery = request.world.deliveries[request.params.number];
         if (!delivery) return refuse(404, '404.orderNotFound');
         changeDelivery(request, delivery, changes);
+        request.world.heldOrders.push(delivery.id);
         return { status: 204 };
       },
     },

@@ -1,3 +1,4 @@
+import { pictureOf } from './data/menu/pictureOf';
 import {
   restaurantNumber,
   type OrderItem,
@@ -72,7 +73,7 @@ function orderItem(item: SentItem): OrderItem {
     type: item.type ?? 'Single',
     price: Number(item.price).toFixed(2),
     quantity: String(item.quantity),
-    imagePath: '',
+    imagePath: pictureOf(item.posItemId),
     modifiers: (item.modifiers ?? []).map(orderModifier),
     components: (item.components ?? []).map(({ name = '', posItemId, modifiers = [] }) => ({
       name,

@@ -3,8 +3,9 @@ import type { Duplex } from 'node:stream';
 import { execute, parse, validate, type DocumentNode, type GraphQLSchema } from 'graphql';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { mayUse, unauthorised, type GraphQLEndpoint } from './graphql';
-import { urlOf } from './http';
+import { originOf, urlOf } from './http';
 import type { Publish } from './service';
+import { withOrigin } from './withOrigin';
 import type { World } from './world';
 
 const KEEP_ALIVE_INTERVAL = 60 * 1000;
@@ -16,6 +17,8 @@ type Subscription = {
   id: string;
   document: DocumentNode;
   variables: Record<string, unknown>;
+  /** Address under which the subscriber reached this machine. */
+  origin: string;
 };
 
 /** Subscriptions of the GraphQL services, in AppSync's real-time protocol. */
@@ -24,7 +27,8 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
   let subscriptions: Subscription[] = [];
 
   const publish: Publish = (service, field, event) => {
-    const heard = subscriptions.filter(({ endpoint, socket, id, document, variables }) => {
+    const heard = subscriptions.filter((subscription) => {
+      const { endpoint, socket, id, document, variables, origin } = subscription;
       if (endpoint.service.name !== service) return false;
       const isMeant = endpoint.service.subscriptions?.[field];
       const result = execute({
@@ -33,7 +37,8 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
         variableValues: variables,
         // A subscription to another field, or for somebody else, finds nothing and hears nothing.
         rootValue: {
-          [field]: (args: Record<string, unknown>) => (isMeant?.(args, event) ? event : null),
+          [field]: (args: Record<string, unknown>) =>
+            isMeant?.(args, event) ? withOrigin(event, origin) : null,
         },
       });
       const data = 'data' in result ? result.data : undefined;
@@ -44,7 +49,14 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
     return heard.length;
   };
 
-  function serve(socket: WebSocket, endpoint: GraphQLEndpoint, isAllowed: boolean) {
+  function serve(
+    socket: WebSocket,
+    {
+      endpoint,
+      isAllowed,
+      origin,
+    }: Pick<Subscription, 'endpoint' | 'origin'> & { isAllowed: boolean },
+  ) {
     const keepAlive = setInterval(() => send(socket, { type: 'ka' }), KEEP_ALIVE_INTERVAL);
     keepAlive.unref();
     const forget = (isOver: (subscription: Subscription) => boolean) => {
@@ -69,7 +81,7 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
         const { query, variables } = JSON.parse(payload.data);
         const { document, errors } = read(query, endpoint.schema);
         if (!document) return send(socket, { type: 'error', id, payload: { errors } });
-        subscriptions.push({ endpoint, socket, id, document, variables });
+        subscriptions.push({ endpoint, socket, id, document, variables, origin });
         send(socket, { type: 'start_ack', id });
       } else if (type === 'stop') {
         forget((each) => each.socket === socket && each.id === id);
@@ -100,7 +112,7 @@ export function createRealtime(endpoints: GraphQLEndpoint[], world: () => World)
     );
     const isAllowed = mayUse(endpoint.service, { headers: credentials, world: world() });
     sockets.handleUpgrade(message, connection, head, (socket) =>
-      serve(socket, endpoint, isAllowed),
+      serve(socket, { endpoint, isAllowed, origin: originOf(message) }),
     );
   }
 

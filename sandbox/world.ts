@@ -21,6 +21,7 @@ export type World = ReturnType<typeof createWorld>;
 /** A fresh sample world; dated records count from now. */
 export function createWorld() {
   const restaurants = createRestaurants();
+  const orders = createOrders();
   // Some records hold constants of their files: the clone keeps changes out of the next world.
   return structuredClone({
     settings: createSettings(),
@@ -48,7 +49,11 @@ export function createWorld() {
     paymentSessions: {} as Record<string, PaymentSession>,
     /** What the bank has reserved, oldest first. */
     payments: [] as Reservation[],
-    orders: createOrders(),
+    orders,
+    /** Numbers of those that stay as they are while time passes: samples, or moved by hand. */
+    heldOrders: orders
+      .filter(({ serviceType }) => ['Delivery', 'Drivethru'].includes(serviceType))
+      .map(({ webordernumber }) => webordernumber),
     nextOrderNumber: 100235,
     /** By id. */
     quotes: {} as Record<string, GivenQuote>,

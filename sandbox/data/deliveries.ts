@@ -18,16 +18,23 @@ export type Delivery = {
   dropoffVerification?: { pinCode: string } | null;
 };
 
+export const rider = { name: 'Jo', phone: '+44 1632 960 002', extension: '12' };
+export const pinCode = '4071';
+export const trackingPage = { mapOnlyWebViewUrl: '/dev/pages/tracking' };
+export const doorstepPhoto = {
+  data: { imageUrl: '/dev/assets/fit-in/900x600/doorstep.svg' },
+  type: 'Photo',
+};
+
 /** By web order number; the service has forgotten the oldest one. */
 export function createDeliveries(): Record<string, Delivery> {
-  const riderContact = { name: 'Jo', phone: '+44 1632 960 002', extension: '12' };
   const deliveries: Delivery[] = [
     {
       ...delivery(100015, 'RiderInTransit', 'Deliveroo'),
-      partnerOrderDetails: { mapOnlyWebViewUrl: '/dev/pages/tracking' },
+      partnerOrderDetails: trackingPage,
       deliveryEta: { etaFrom: isoInMinutes(5), etaTo: isoInMinutes(15) },
-      riderContact,
-      dropoffVerification: { pinCode: '4071' },
+      riderContact: rider,
+      dropoffVerification: { pinCode },
     },
     {
       ...delivery(100014, 'Accepted', 'Uber'),
@@ -35,12 +42,9 @@ export function createDeliveries(): Record<string, Delivery> {
     },
     {
       ...delivery(100013, 'Delivered', 'Deliveroo'),
-      riderContact,
+      riderContact: rider,
       deliveredAt: isoInMinutes(-10),
-      deliveryProof: {
-        data: { imageUrl: '/dev/assets/fit-in/900x600/doorstep.svg' },
-        type: 'Photo',
-      },
+      deliveryProof: doorstepPhoto,
     },
     delivery(100011, 'Cancelled', 'Uber'),
     delivery(100008, 'Refunded', 'Uber'),

@@ -1,4 +1,5 @@
 import { isoIn } from './dates';
+import { pictureOf } from './menu/pictureOf';
 
 export type OrderModifier = { name: string; quantity: string; posItemId?: string };
 
@@ -37,6 +38,9 @@ export type PlacedOrder = {
   };
   items: OrderItem[];
 };
+
+/** Waits for the first member to check in. */
+export const SAMPLE_LIVE_ORDER = 'W100234';
 
 /** Every member's orders, newest first: some to collect now, some on their way, others long ago. */
 export function createOrders(): PlacedOrder[] {
@@ -228,7 +232,7 @@ function line(
     type: 'Single',
     price,
     quantity: String(quantity),
-    imagePath: '',
+    imagePath: pictureOf(posItemId),
     modifiers: [],
     components: [],
     ...rest,

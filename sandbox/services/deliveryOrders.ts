@@ -125,7 +125,7 @@ const orderStates: Record<string, Pick<PlacedOrder, 'deliveryStatus' | 'status'>
 
 /** Changes what is known of a delivery, and tells whoever follows it. */
 export function changeDelivery(
-  { world, origin, publish }: ServiceRequest,
+  { world, publish }: Pick<ServiceRequest, 'world' | 'publish'>,
   delivery: Delivery,
   changes: Partial<Delivery>,
 ) {
@@ -133,7 +133,7 @@ export function changeDelivery(
   const order = world.orders.find(({ webordernumber }) => webordernumber === delivery.id);
   const onItsWay = { deliveryStatus: 'Pending', status: 'Paid' };
   if (order) Object.assign(order, orderStates[delivery.orderStatus] ?? onItsWay);
-  publish('delivery', 'subscribeToStateChange', withOrigin(delivery, origin));
+  publish('delivery', 'subscribeToStateChange', delivery);
 }
 
 function findProblem(world: World, { quoteId, refId, customer, items, payment }: SentDelivery) {
