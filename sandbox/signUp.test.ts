@@ -73,6 +73,19 @@ test('a new member registers with a verified number and confirms the address by 
   expect(signIn.body.user).toMatchObject({ externaluserid: 'M1101', checkEmail: true });
 });
 
+test('a forgotten password is replaced through a link in the inbox', async () => {
+  const email = 'member@example.test';
+  await post('/api/v1/members/forgotpassword', { email });
+  const [{ link = '' }] = sandbox.control.world().inbox;
+  const choose = (password: string) =>
+    fetch(link, { method: 'POST', body: new URLSearchParams({ password }) });
+  expect((await choose('short')).status).toBe(400);
+  expect((await choose('Better & longer')).status).toBe(200);
+  const signIn = (password: string) => post('/api/v1/members/login', { email, password });
+  expect((await signIn('Sandbox-1')).status).toBe(401);
+  expect((await signIn('Better & longer')).status).toBe(200);
+});
+
 test('a provider vouches for its people, and Apple tells their names once', async () => {
   const choose = (choice: string) => post('/pages/people/apple', { choice });
   const { body: nia } = await choose('nia');

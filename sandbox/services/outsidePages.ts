@@ -14,7 +14,7 @@ export const outsidePageRoutes: Route[] = [
         world.inbox
           .map(
             ({ to, text, link }) =>
-              `<p><b>${escape(to)}</b><br>${escape(text)}${link ? ` <a href="${escape(link)}">Confirm</a>` : ''}</p>`,
+              `<p><b>${escape(to)}</b><br>${link ? `<a href="${escape(link)}">${escape(text)}</a>` : escape(text)}</p>`,
           )
           .join('\n') || '<p>Nothing was sent yet.</p>',
       ),
@@ -27,6 +27,31 @@ export const outsidePageRoutes: Route[] = [
       if (!member) return refuse(404, '404.memberNotFound');
       member.user.checkEmail = true;
       return page('Thank you', '<p>Your e-mail address is confirmed. Go back to the app.</p>');
+    },
+  },
+  {
+    method: 'GET',
+    path: '/pages/new-password/:id',
+    handle: () =>
+      page(
+        'Choose a new password',
+        `<form method="post">
+<p><label>New password, of 8 characters or more
+<input name="password" type="password" autocomplete="new-password" minlength="8" required autofocus></label></p>
+<button>Save</button>
+</form>`,
+      ),
+  },
+  {
+    method: 'POST',
+    path: '/pages/new-password/:id',
+    handle: ({ world, params, body }) => {
+      const member = world.members.find(({ user }) => user.externaluserid === params.id);
+      const password = new URLSearchParams(String(body)).get('password') ?? '';
+      if (!member) return refuse(404, '404.memberNotFound');
+      if (password.length < 8) return refuse(400, '400.passwordTooShort');
+      member.password = password;
+      return page('Thank you', '<p>Your password is changed. Go back to the app to sign in.</p>');
     },
   },
   {
@@ -93,7 +118,7 @@ function page(title: string, content: string) {
 <title>${title}</title>
 <style>
 body { font: 16px/1.5 system-ui, sans-serif; max-width: 40rem; margin: 2rem auto; padding: 0 1rem }
-button { display: block; width: 100%; margin: 0 0 0.75rem; padding: 0.75rem; font: inherit }
+button, input { box-sizing: border-box; display: block; width: 100%; margin: 0 0 0.75rem; padding: 0.75rem; font: inherit }
 </style>
 <body>
 <h1>${title}</h1>

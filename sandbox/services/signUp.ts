@@ -42,12 +42,15 @@ export const signUpRoutes: Route[] = [
   {
     method: 'POST',
     path: '/api/v1/members/forgotpassword',
-    handle: ({ world, body }) => {
+    handle: ({ world, body, origin }) => {
       const { email } = Object(body);
       const member = findByEmail(world, email);
       const onlyWay = member && onlyProvider(member);
       if (onlyWay) return refuse(409, `forgotPassword.${onlyWay}ChangePwd`);
-      if (member) world.inbox.unshift({ to: member.user.email, text: 'Choose a new password.' });
+      if (member) {
+        const link = `${origin}/dev/pages/new-password/${member.user.externaluserid}`;
+        world.inbox.unshift({ to: member.user.email, text: 'Choose a new password.', link });
+      }
       return { body: {} };
     },
   },
