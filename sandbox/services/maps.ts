@@ -11,30 +11,43 @@ export const mapRoutes: Route[] = [
   },
   {
     method: 'GET',
-    path: '/maps/land.json',
-    handle: async () => ({
-      headers: { 'Content-Type': 'application/json' },
-      body: await readFile(join(__dirname, '../data/land.json')),
-    }),
-  },
-  {
-    method: 'GET',
-    path: '/maps/towns.json',
-    handle: ({ world }) => ({ body: createTowns(world) }),
+    path: '/maps/areas.json',
+    handle: async ({ world }) => {
+      const land = JSON.parse(await readFile(join(__dirname, '../data/land.json'), 'utf8'));
+      const { type, features } = createTowns(world);
+      return { body: { type, features: [seaAround(land), ...features] } };
+    },
   },
 ];
+
+/** All that no coast encloses; in one file with the towns, some of which lie on it. */
+function seaAround({ coordinates }: GeoJSON.MultiPolygon): GeoJSON.Feature {
+  const world = [
+    [-180, -85],
+    [180, -85],
+    [180, 85],
+    [-180, 85],
+    [-180, -85],
+  ];
+  const coasts = coordinates.map(([coast]) => coast);
+  return {
+    type: 'Feature',
+    properties: { kind: 'sea' },
+    geometry: { type: 'Polygon', coordinates: [world, ...coasts] },
+  };
+}
 
 /** A MapLibre style. It has no texts, which would need font files. */
 function createStyle(folder: string) {
   return {
     version: 8,
     sources: {
-      land: { type: 'geojson', data: `${folder}/land.json`, attribution: 'Natural Earth' },
-      towns: { type: 'geojson', data: `${folder}/towns.json` },
+      areas: { type: 'geojson', data: `${folder}/areas.json`, attribution: 'Natural Earth' },
     },
     layers: [
-      { id: 'sea', type: 'background', paint: { 'background-color': water } },
-      { id: 'land', source: 'land', type: 'fill', paint: { 'fill-color': '#dfe8cf' } },
+      // Shows first, when a pin may stand on it already.
+      { id: 'land', type: 'background', paint: { 'background-color': '#dfe8cf' } },
+      drawAreas('sea', water),
       drawAreas('ground', '#eeeadf'),
       drawAreas('green', '#cbe3b3'),
       drawAreas('water', water),
@@ -49,7 +62,7 @@ const water = '#a9cfe8';
 
 const ofKind = (kind: string) => ({
   id: kind,
-  source: 'towns',
+  source: 'areas',
   filter: ['==', ['get', 'kind'], kind],
 });
 
