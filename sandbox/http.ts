@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { isIP } from 'node:net';
 import { gzipSync } from 'node:zlib';
 
 import type { ServiceAnswer } from './service';
@@ -30,6 +31,15 @@ export function originOf(message: IncomingMessage): string {
 export function isFromOtherOrigin(message: IncomingMessage): boolean {
   const { origin } = message.headers;
   return origin !== undefined && origin !== originOf(message);
+}
+
+/**
+ * Whether the caller knows this machine by its number or as "localhost". A web site can give its
+ * own name our number, and its pages would then count as ours.
+ */
+export function isAskedByNumber(message: IncomingMessage): boolean {
+  const { hostname } = new URL(originOf(message));
+  return hostname === 'localhost' || isIP(hostname.replace(/^\[|\]$/g, '')) > 0;
 }
 
 /**

@@ -1,4 +1,6 @@
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
+import { get, type OutgoingHttpHeaders } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { ApolloClient, gql, InMemoryCache } from '@apollo/client';
 import { AUTH_TYPE } from 'aws-appsync-auth-link';
@@ -173,9 +175,20 @@ test('an address is found step by step, and a restaurant quotes for it', async (
 });
 
 test("another site's page learns nothing of what the services were asked", async () => {
-  const askFrom = (origin: string) => ask('/dev/control/requests', { headers: { origin } });
-  expect((await askFrom('https://elsewhere.test')).status).toBe(403);
-  expect((await askFrom(sandbox.origin)).status).toBe(200);
+  // `fetch` doesn't take the name of a host.
+  async function askAs(headers: OutgoingHttpHeaders) {
+    const [answer] = await once(
+      get(`${sandbox.origin}/dev/control/requests`, { headers }),
+      'response',
+    );
+    answer.resume();
+    return answer.statusCode;
+  }
+  expect(await askAs({ origin: 'https://elsewhere.test' })).toBe(403);
+  // Its owner can lead a name to this machine.
+  expect(await askAs({ host: 'elsewhere.test' })).toBe(403);
+  expect(await askAs({ host: '192.168.1.20:4000' })).toBe(200);
+  expect(await askAs({ origin: sandbox.origin })).toBe(200);
 });
 
 describe('faults', () => {

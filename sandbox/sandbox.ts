@@ -5,6 +5,7 @@ import { controlRoutes, createControl, type Control } from './control';
 import { createEndpoint, graphQLRoute } from './graphql';
 import {
   allowOtherOrigins,
+  isAskedByNumber,
   isFromOtherOrigin,
   originOf,
   readBody,
@@ -84,7 +85,8 @@ async function respond(
 ) {
   const { pathname: path, searchParams: query } = urlOf(message);
   if (!path.startsWith('/dev/')) return sendAnswer(response, await servePage(path));
-  if (path.startsWith('/dev/control/') && isFromOtherOrigin(message)) {
+  const isOwnCaller = isAskedByNumber(message) && !isFromOtherOrigin(message);
+  if (path.startsWith('/dev/control/') && !isOwnCaller) {
     return sendAnswer(response, refuse(403, '403.otherOrigin'));
   }
 
