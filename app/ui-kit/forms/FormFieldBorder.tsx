@@ -18,18 +18,21 @@ const borderColors: Record<FormFieldStatus, string> = {
   untouched: colors.lighterGray2,
 };
 
-/** The border of a form field, in the colour of the field's status. */
+/** The border of a form field, in the colour of the field's status; twice as wide in focus. */
 export function FormFieldBorder({ formStatus, isFocused = false, children, testID }: Props) {
   const [hasFocus, setHasFocus] = useState(false);
+  const isWide = hasFocus || isFocused;
+  const borderColor =
+    isWide && formStatus === 'untouched' ? colors.primary : borderColors[formStatus];
   return (
     <View
       onFocus={() => setHasFocus(true)}
       onBlur={() => setHasFocus(false)}
-      style={[styles.box, { borderColor: borderColors[formStatus] }]}
+      style={[styles.box, { borderColor }]}
       testID={testID}
     >
       {children}
-      {(hasFocus || isFocused) && <View style={styles.focusRing} />}
+      {isWide && <View style={[styles.innerHalf, { borderColor }]} />}
     </View>
   );
 }
@@ -46,11 +49,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: borderRadius.xs,
   },
-  // Inside the border, so that the border still shows the status.
-  focusRing: {
+  // A wider border would move the text.
+  innerHalf: {
     ...StyleSheet.absoluteFill,
     borderWidth: 1,
-    borderColor: colors.primary,
     borderRadius: borderRadius.xxsB,
     pointerEvents: 'none',
     zIndex: 3,

@@ -33,7 +33,13 @@ export function FormFieldRightSection({
   onLayout,
 }: Props) {
   return (
-    <View onLayout={onLayout} style={styles.section} testID={testIds.section}>
+    <View
+      onLayout={onLayout}
+      // The password button shows its focus itself.
+      onFocus={(event) => event.stopPropagation()}
+      style={styles.section}
+      testID={testIds.section}
+    >
       {secureTextEntry !== undefined && (
         <FormFieldShowHide secureTextEntry={secureTextEntry} onPasswordToggle={onPasswordToggle} />
       )}

@@ -34,6 +34,8 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 12,
     backgroundColor: colors.white,
+    // The field would cut off an outline around it.
+    outlineOffset: -4,
     zIndex: 2,
   },
   text: { color: colors.inactiveGray, fontSize: 10 },
