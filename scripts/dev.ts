@@ -15,7 +15,7 @@ export async function main() {
 
   addMapWorker('public');
   const metro = startNode(
-    ['node_modules/expo/bin/cli', 'start', '--port', new URL(page).port],
+    ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', new URL(page).port],
     Object.fromEntries(addresses),
   );
   metro.stderr.pipe(process.stderr);

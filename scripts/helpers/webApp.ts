@@ -39,8 +39,10 @@ const sources = [
 
 /** Builds the browser app into dist/web, unless the one there came from the same sources. */
 export async function buildWebApp() {
+  addMapWorker('public');
   const current = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return;
+  console.log('Building the app…');
 
   // Built aside, so that a failed or second build never leaves half an app to be served.
   const fresh = `${builtApp}-${process.pid}`;
@@ -51,7 +53,6 @@ export async function buildWebApp() {
   }
   arrangeScripts(fresh);
   paintSplash(fresh);
-  addMapWorker(fresh);
   await compressFiles(fresh);
   writeFileSync(join(fresh, 'sources.txt'), current);
   rmSync(builtApp, { recursive: true, force: true });
