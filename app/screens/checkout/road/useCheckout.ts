@@ -142,7 +142,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
       logInfo('Successfully waited for successful order creation status');
     } catch (error) {
       // What the order went by may have changed: its prices, its quote or the restaurant's hours.
-      if (!order) await updateTerms();
+      if (!order && isConnected()) await updateTerms();
       fail(error, order);
       return;
     }

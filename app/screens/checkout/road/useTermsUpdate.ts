@@ -9,7 +9,7 @@ import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
 
 /** Milliseconds that a customer waits to learn why an order was refused. */
-const PATIENCE = 8000;
+const PATIENCE = 5000;
 
 /** Reads anew what an order goes by, after the services have refused one. Never fails. */
 export function useTermsUpdate() {
