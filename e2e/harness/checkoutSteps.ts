@@ -35,3 +35,10 @@ export async function goToDeliveryCheckout(page: Page) {
   await press(page, /View Basket/);
   await press(page, /Go to checkout/);
 }
+
+/** Pays at the checkout, where a way to pay is chosen, and waits for the restaurant's yes. */
+export async function payNow(page: Page) {
+  await press(page, 'Pay now');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Got it! Order successful').waitFor();
+}

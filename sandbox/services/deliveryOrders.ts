@@ -143,8 +143,8 @@ function findProblem(world: World, { quoteId, refId, customer, items, payment }:
   if (!world.members.some(({ user }) => user.externaluserid === customer.externalUserId)) {
     return 'The customer is not known.';
   }
-  if (!isOpenFor({ refid: refId, serviceType: 'Delivery' }, world))
-    return 'The restaurant is closed.';
+  const isOpen = isOpenFor({ refid: refId, serviceType: 'Delivery' }, world);
+  if (!isOpen) return 'The restaurant is closed.';
   const hasEnded = ({ posItemId }: SentItem) =>
     world.discountRules.some((rule) => rule.posItemId === posItemId && rule.status !== 'ACTIVE');
   if (items.some(hasEnded)) return 'A discount has ended.';

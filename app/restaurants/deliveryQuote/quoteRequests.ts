@@ -96,14 +96,14 @@ async function findRestaurant({ refid, address }: QuoteRequest) {
     },
   });
   if (error) logError(error, VEXADeliveryError.GetQuoteRequestFail, { refId: refid });
-  return readRestaurants(data?.searchRestaurants).at(0);
+  return { restaurant: readRestaurants(data?.searchRestaurants).at(0), isAnswered: !error };
 }
 
 /** Resolves with whether the service has answered, and nobody has asked for another quote since. */
 async function send(request: QuoteRequest, retries = 0): Promise<boolean> {
   const isNewest = beginAnew();
   updateStore({ getQuoteStatus: 'fetching' });
-  const restaurant = await findRestaurant(request);
+  const { restaurant, isAnswered } = await findRestaurant(request);
   if (!isNewest()) return false;
 
   const quote = restaurant?.deliveryQuote?.success;
@@ -119,7 +119,7 @@ async function send(request: QuoteRequest, retries = 0): Promise<boolean> {
     const holds = deliveryQuote && timeLeft(deliveryQuote) > 0;
     updateStore({ getQuoteStatus: 'failed', deliveryQuote: holds ? deliveryQuote : null });
   }
-  return restaurant !== undefined;
+  return isAnswered;
 }
 
 /**

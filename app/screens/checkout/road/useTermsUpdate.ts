@@ -1,4 +1,3 @@
-import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import { logError } from '#/core/logging/logger';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
@@ -7,6 +6,7 @@ import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
+import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 
 /** Milliseconds that a customer waits to learn why an order was refused. */
 const PATIENCE = 5000;

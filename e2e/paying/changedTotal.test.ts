@@ -1,0 +1,69 @@
+import type { Page } from 'playwright-core';
+
+import type { Control } from '../../sandbox/control';
+import { goToDeliveryCheckout, payNow, signIn } from '../harness/checkoutSteps';
+import { press } from '../harness/customerSteps';
+import { customerTest } from '../harness/customerTest';
+import { endTrouble, roads } from '../harness/payingTest';
+
+function raisePrices(services: Control) {
+  for (const menu of Object.values(services.world().menus).flatMap((modes) =>
+    Object.values(modes),
+  )) {
+    menu.lastModified = new Date();
+    menu.file.items = menu.file.items.map((item) => ({ ...item, price: Number(item.price) + 1 }));
+  }
+}
+
+/** Has the customer come back to the app after hours. */
+async function comeBackLater(page: Page) {
+  await page.clock.fastForward('03:00:00');
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+}
+
+const dearerMenus = [
+  // A burger of 6.80, less the tenth that the member is given.
+  { road: 'collect', enableMenuStateSaving: 'false', total: '6.12' },
+  { road: 'delivery', enableMenuStateSaving: 'true', total: '19.33' },
+] as const;
+
+for (const { road, enableMenuStateSaving, total } of dearerMenus) {
+  customerTest(`a menu that got dearer meanwhile (${road})`, async ({ page, services }) => {
+    Object.assign(services.world().features, { enableMenuStateSaving });
+    await page.clock.install();
+    await signIn(page, services);
+    await roads[road].goToCheckout(page);
+    await page.getByText('Pay by Google Pay').click();
+    raisePrices(services);
+    await comeBackLater(page);
+    await page
+      .getByText(`Prices on the menu have changed, so your order now costs £${total}`)
+      .waitFor();
+    await press(page, 'Return to Checkout');
+    await payNow(page);
+    expect(services.world().payments).toMatchObject([{ amount: total }]);
+  });
+}
+
+customerTest('a delivery has no total while its fee is unknown', async ({ page, services }) => {
+  await page.clock.install();
+  await signIn(page, services);
+  await goToDeliveryCheckout(page);
+  await page.getByText('£17.33').last().waitFor();
+  for (const terms of Object.values(services.world().deliveryTerms)) {
+    terms.fee = { ...terms.fee, amount: 3.99 };
+  }
+  const search = { path: '/dev/graphql/delivery', operation: 'searchRestaurants' };
+  services.addFault({ ...search, drop: 'request', times: 99 });
+  await comeBackLater(page);
+  await page.getByText('–', { exact: true }).last().waitFor();
+
+  endTrouble(services);
+  await comeBackLater(page);
+  await page.getByText('The delivery fee has changed, so your order now costs £18.33').waitFor();
+});
