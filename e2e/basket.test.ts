@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { openLink } from './harness/customerSteps';
+import { openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 customerTest('recommendations stay under the finger while the basket grows', async ({ page }) => {
@@ -28,6 +28,32 @@ customerTest('two quick taps on "View Basket" don’t skip the basket', async ({
   await page.getByRole('button', { name: /View Basket/ }).dblclick();
   // A screen that the second tap opened would cover this button.
   await page.getByRole('button', { name: 'Remove' }).click();
+});
+
+customerTest('another restaurant costs the basket only after a yes', async ({ page }) => {
+  const inBasket = page.getByText('Smokestack Burger').filter({ visible: true });
+  const chooseIn = async (place: string) => {
+    await press(page, 'Change restaurant');
+    await page.getByPlaceholder('Enter a location').fill(place);
+    await page.getByRole('menuitem', { name: place }).click();
+    await press(page, 'Select this restaurant');
+  };
+  await skipOnboarding(page);
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+  await openLink(page, 'doduzar://menu/product/1003?add');
+  await chooseIn('Swansea');
+  await inBasket.first().waitFor();
+
+  await chooseIn('Dublin');
+  await press(page, 'Back to my order');
+  await press(page, 'Go back');
+  await inBasket.first().waitFor();
+
+  await chooseIn('Dublin');
+  await press(page, 'Yes clear my order');
+  await page.getByText('Liffey Corner').filter({ visible: true }).first().waitFor();
+  expect(await inBasket.count()).toBe(0);
 });
 
 const soldBetween = (start: string, end: string) => ({

@@ -1,8 +1,12 @@
 import { refreshBasket } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
+import { getUserCountryCode } from '#/core/market/country';
 import { MenuLoads } from '#/menu/loading/MenuLoads';
+import { getLocalisedActiveRestaurant } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import { moveChoices } from '#/orderState/changeover/migrateChoices';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
+import { getActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import type { ModeType } from '#/orderState/orderTypes';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -11,6 +15,16 @@ const choices = new MenuLoads();
 
 /** Whether no restaurant is being chosen that the app would overtake with one of its own accord. */
 export const isNothingBeingChosen = () => choices.isIdle();
+
+/**
+ * Whether choosing a restaurant would empty a full basket. With an order mode, it answers for a choice
+ * that comes after the change to that mode.
+ */
+export function costsBasket(refid: string, modeType?: ModeType): boolean {
+  if (store.getState().Basket.items.size === 0) return false;
+  const chosen = keepsBothMenus() ? getLocalisedActiveRestaurant(modeType) : getActiveRestaurant();
+  return chosen?.refid !== refid || chosen.countryCode !== getUserCountryCode();
+}
 
 type Steps = {
   /** Nothing after a failure, which is logged. */

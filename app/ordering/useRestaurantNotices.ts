@@ -1,16 +1,21 @@
 import { localizeString } from '#/core/texts/localizeString';
+import { isMenuMissing } from '#/menu/loading/loadMenu';
+import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 import { useAlert } from '#/providers/AlertProvider';
+import { isRestaurantUnknown } from '#/restaurants/restaurantLoaders';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** What the customer is told while a restaurant's menu loads, and when it can't be had. */
 export function useRestaurantNotices() {
   const { displayAlert } = useAlert();
 
-  const tellFailure = (message: string) =>
+  const tell = (message: string) =>
     displayAlert(ALERT_TYPE.ERROR, {
       header: localizeString('findARestaurant.errorChangeRestaurantHeader'),
       message: localizeString(message),
     });
+  const tellFailure = () => tell('findARestaurant.errorChangeRestaurantMessage');
 
   return {
     /** Gives back the function that closes the notice. */
@@ -21,8 +26,12 @@ export function useRestaurantNotices() {
       const [header, message] = texts.map((key) => localizeString(key));
       return displayAlert(ALERT_TYPE.PROCESSING, { header, message });
     },
-    tellFailure: () => tellFailure('findARestaurant.errorChangeRestaurantMessage'),
-    /** Doesn't suggest another try, which won't help where a menu is missing. */
-    tellMissingMenu: () => tellFailure('restaurant.errorNoRestaurantMenu'),
+    tellFailure,
+    /** Suggests another try, unless there is no menu to be had. */
+    tellFailedChoice(refid: string, modeType: ModeType = MODE_TYPE.COLLECT) {
+      const hasNoMenu = isRestaurantUnknown(refid) || isMenuMissing(refid, modeType);
+      if (hasNoMenu) tell('restaurant.errorNoRestaurantMenu');
+      else tellFailure();
+    },
   };
 }

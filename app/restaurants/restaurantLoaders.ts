@@ -19,11 +19,20 @@ function asList<Item>(result: ApiResult<Item[]>, read: (list: Item[]) => Item[])
 const readMatches = (answered: NearbyMatch[]) =>
   soundRecords('restaurants nearby', answered, ({ distance }) => Number.isFinite(distance));
 
+/** The restaurants that the service didn't know when it was last asked for them. */
+const unknownRestaurants = new Set<string>();
+
+export const isRestaurantUnknown = (refid: string) => unknownRestaurants.has(refid);
+
 /** A restaurant's record; any other answer is a failed call. */
 export async function loadRestaurantDetails(refid: string): Promise<ApiResult<RestaurantRecord>> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.restaurantDetails', { sfid: refid });
   const result = await restGet<RestaurantRecord>(path, apiV3());
-  if (isApiFailure(result)) return result;
+  if (isApiFailure(result)) {
+    if (result.status === 404) unknownRestaurants.add(refid);
+    return result;
+  }
+  unknownRestaurants.delete(refid);
   const [restaurant] = readRestaurants([result]);
   return restaurant?.refid === refid ? restaurant : noAnswer;
 }

@@ -3,6 +3,7 @@ import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
 
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { Root } from '#/navigation/Root';
+import { useBasketQuestion } from '#/ordering/askToClearBasket';
 import { useAlert } from '#/providers/AlertProvider';
 import { StartupService } from '#/startUp/StartupService';
 import { useFetchExperiments } from '#/startUp/useFetchExperiments';
@@ -17,9 +18,15 @@ const AlertHost = lazyScreen(
   null,
 );
 
+const ClearBasketQuestion = lazyScreen(
+  async () => (await import('#/ordering/ClearBasketQuestion')).ClearBasketQuestion,
+  null,
+);
+
 /** The app inside its providers, after the stored state has been restored. */
 export function ApplicationInner() {
   const { alert } = useAlert();
+  const isAsking = useBasketQuestion(({ answer }) => answer !== undefined);
   useFetchExperiments();
   useUpsellsInit();
   useMemberIdentity();
@@ -29,6 +36,7 @@ export function ApplicationInner() {
     <View style={styles.screen}>
       <StatusBar backgroundColor={colors.white} barStyle="dark-content" />
       {alert ? <AlertHost /> : null}
+      {isAsking ? <ClearBasketQuestion /> : null}
       <Root />
     </View>
   );

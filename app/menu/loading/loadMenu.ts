@@ -59,9 +59,18 @@ export async function getMenuFileDate(modeType: ModeType, refid: string): Promis
   return new Date((await getMenuLastModifiedDate(url)) ?? NaN);
 }
 
+/** The menu files that weren't there when they were last asked for. */
+const missingFiles = new Set<string>();
+
+/** Whether a restaurant has no menu for an order mode, as its host has told. */
+export const isMenuMissing = (refid: string, modeType: ModeType) =>
+  missingFiles.has(menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType));
+
 /** Downloads a menu file. */
 export async function downloadMenuFile(url: string): Promise<MenuFile> {
   const file = await request<unknown>('GET', url, (answer) => {
+    if (answer.status === 404) missingFiles.add(url);
+    else missingFiles.delete(url);
     if (!answer.ok) throw new Error(`Failed to fetch menu: HTTP status: ${answer.status}`);
     return answer.json();
   });

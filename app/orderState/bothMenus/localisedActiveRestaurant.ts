@@ -2,6 +2,7 @@ import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRe
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { MODE_TYPE } from '#/orderState/orderTypes';
+import type { ModeType } from '#/orderState/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** The stores that decide which restaurant is chosen for an order mode, and hold its record. */
@@ -11,10 +12,12 @@ export const localisedStores = [
   useRestaurantsStore,
 ];
 
-/** The restaurant chosen for the current order mode. */
-export function getLocalisedActiveRestaurant(): RestaurantRecord | undefined {
+/** The restaurant chosen for an order mode, by default the current one. */
+export function getLocalisedActiveRestaurant(
+  modeType: ModeType = useOrderModeAndServiceTypeStore.getState().modeType,
+): RestaurantRecord | undefined {
   const chosen = useLocalisedRestaurantsStore.getState();
-  switch (useOrderModeAndServiceTypeStore.getState().modeType) {
+  switch (modeType) {
     case MODE_TYPE.COLLECT:
       return chosen.getLocalisedCollectRestaurant();
     case MODE_TYPE.DELIVERY:

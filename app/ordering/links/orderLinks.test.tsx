@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, createStaticNavigation } from '@react-navigation/native';
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 
@@ -10,6 +10,7 @@ import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
+import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
@@ -83,6 +84,7 @@ function openApp(isSaving: boolean) {
         <MenuProviderAdapter>
           <Navigation ref={navigation} />
           <Order />
+          <ClearBasketQuestion />
         </MenuProviderAdapter>
       </AlertProvider>
     </Services>,
@@ -121,14 +123,19 @@ describe.each([
     await screen.findByText('R101 ClickAndCollect DineIn');
   });
 
-  test('a menu that can’t be had leaves the order as it was, and the customer knows', async () => {
+  test('neither a no nor a missing menu costs the basket, and the customer knows', async () => {
     const follow = openApp(isSaving);
     await follow('menu', { ...collect, refid: 'R101', serviceType: 'TakeAway' });
     await screen.findByText('R101 ClickAndCollect TakeAway');
     act(() => addProduct(BURGER));
 
+    await follow('menu', { ...deliver, refid: 'R102' });
+    fireEvent.press(await screen.findByText('Back to my order'));
+    await screen.findByText('R101 ClickAndCollect TakeAway');
+
     sandbox.control.addFault({ path: MENUS, drop: 'request', times: 5 });
     await follow('menu', { ...deliver, refid: 'R102' });
+    fireEvent.press(await screen.findByText('Yes clear my order'));
     await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
   });

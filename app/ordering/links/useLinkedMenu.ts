@@ -1,6 +1,7 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { onceNavigable } from '#/navigation/ways/onceNavigable';
+import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { isMenuOnSale } from '#/orderState/menuInForce';
@@ -22,15 +23,17 @@ export function useLinkedMenu() {
   const keepsBothMenus = useKeepsBothMenus();
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
   const { setRestaurantMenu } = useRestaurantsAdapter();
-  const { showProgress, tellMissingMenu } = useRestaurantNotices();
+  const { showProgress, tellFailedChoice } = useRestaurantNotices();
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
-   * Without a `refid` the restaurant stays. False when the menu can't be had: the order type is
-   * then the one from before, and the customer has been told.
+   * Without a `refid` the restaurant stays. False when the customer keeps the basket instead, or when
+   * the menu can't be had: the order type is then the one from before, and the customer has been told.
    */
   return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
     const isNewest = beginLink();
+    if (linkedRefid && !(await mayChooseRestaurant(linkedRefid, linkedMode))) return false;
+    if (!isNewest()) return false;
     before ??= { modeType, serviceType };
     // Before the menu, since the restaurant of this mode decides on whether the basket stays.
     const linked = setOrderType(linkedMode);
@@ -63,7 +66,7 @@ export function useLinkedMenu() {
       setServiceType(linked.serviceType);
       setOrderType(before.modeType, before.serviceType);
       refreshBasket();
-      tellMissingMenu();
+      tellFailedChoice(refid, linkedMode);
     }
     before = undefined;
     return isLoaded;

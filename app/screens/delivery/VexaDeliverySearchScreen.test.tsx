@@ -13,6 +13,7 @@ import type { MemberAddress } from '#/core/member/memberTypes';
 import type { MapPoint } from '#/core/platform/map/mapTypes';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
+import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
@@ -78,6 +79,7 @@ function openApp(enableMenuStateSaving = 'true') {
           <Member>
             <NavigationContainer ref={navigationRef}>
               <Screens />
+              <ClearBasketQuestion />
               {children}
             </NavigationContainer>
           </Member>

@@ -10,7 +10,6 @@ import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
-import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 import {
   DISPLAY_SAVED_ADDRESS_THRESHOLD,
   useFindRestaurantStore,
@@ -53,9 +52,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
   const field = useRef<AutocompleteController>(null);
 
   const choice = useAddressChoice(field);
-  const { onSelectRestaurant, question } = useRestaurantChoice(
-    type && id && `delivery/menu/${type}/${id}`,
-  );
+  const onSelectRestaurant = useRestaurantChoice(type && id && `delivery/menu/${type}/${id}`);
   const { changeToPickup, isAsking, stopAsking } = useChangeToPickup();
   useKeptSearch(field);
   useNamedAddress(addressId, choice);
@@ -161,13 +158,6 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
           isKeyboardVisible={isKeyboardOpen === true}
         />
       </Pressable>
-      {question.isAsking ? (
-        <DeliveryChangeModal
-          errorType="clearBasket"
-          onSubmit={() => question.answer(true)}
-          onCancel={() => question.answer(false)}
-        />
-      ) : null}
       {isAsking ? (
         <VexaDeliveryModal
           errorType="clearBasket"

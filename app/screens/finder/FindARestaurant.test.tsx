@@ -160,11 +160,12 @@ test.each([
 test('a first choice that fails leaves the customer, the country and onboarding where they were', async () => {
   openFinder({ searchText: 'Dublin', isOnboarding: true });
   await screen.findByText('Liffey Corner');
-  sandbox.control.addFault({ path: '/dev/menus', times: 9, answer: { status: 500 } });
+  sandbox.control.addFault({ path: '/dev/menus', delay: 200, answer: { status: 500 } });
+  sandbox.control.addFault({ path: '/dev/menus', times: 8, answer: { status: 500 } });
   fireEvent.press(select());
   fireEvent.press(select());
   await screen.findByText('ROAD TRIP!');
-  await screen.findByText('This restaurant’s menu isn’t available right now');
+  await screen.findByText(/please try again/);
   expect(sandbox.control.requests(`${API}/R110`)).toHaveLength(1);
   expect([getUserCountryCode(), await getOnboardingComplete()]).toEqual(['GB', false]);
 
@@ -177,4 +178,15 @@ test('a first choice that fails leaves the customer, the country and onboarding 
     true,
     'R110',
   ]);
+});
+
+test.each([
+  ['menu', '/dev/menus'],
+  ['record', `${API}/R110`],
+])('nobody is asked to try again where there is no %s', async (_, path) => {
+  openFinder({ searchText: 'Dublin' });
+  await screen.findByText('Liffey Corner');
+  sandbox.control.addFault({ path, times: 9, answer: { status: 404, body: {} } });
+  fireEvent.press(select());
+  await screen.findByText('This restaurant’s menu isn’t available right now');
 });

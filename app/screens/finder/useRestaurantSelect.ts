@@ -13,14 +13,13 @@ import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { FinderParams } from '#/navigation/routeParams';
+import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useRecentSearchesStore } from '#/restaurants/search/recentSearchesStore';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
-
-class MissingMenuError extends Error {}
 
 /** Chooses a restaurant and leads on to where the finder was opened for. */
 export function useRestaurantSelect(
@@ -30,7 +29,7 @@ export function useRestaurantSelect(
   const navigation = useNavigation();
   const openLink = useAppDeepLinkTo();
   const { trackEvent } = useEventTracker();
-  const { showProgress, tellFailure, tellMissingMenu } = useRestaurantNotices();
+  const { showProgress, tellFailedChoice } = useRestaurantNotices();
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { refreshRewards } = usePromotions();
   const addRecentSearch = useRecentSearchesStore((store) => store.addRecentSearch);
@@ -40,7 +39,7 @@ export function useRestaurantSelect(
   async function choose({ refid, countryCode }: FoundRestaurant) {
     const hasCountryChanged = await switchCountryCode(countryCode);
     const isLoaded = await handleLocalisationWithCountry(hasCountryChanged, refid, refreshRewards);
-    if (!isLoaded) throw new MissingMenuError(`Can't load the menu of restaurant ${refid}`);
+    if (!isLoaded) throw new Error(`Can't load the menu of restaurant ${refid}`);
     if (isOnboarding) await setOnboardingComplete();
   }
 
@@ -60,12 +59,13 @@ export function useRestaurantSelect(
   }
 
   return async function onRestaurantSelect(restaurant: FoundRestaurant, index: number) {
-    // Stays locked until the finder has gone: a second press can come before the notice shows.
-    if (isChoosing.current) return;
     if (!isConnected) {
       await showNoConnectionAlert();
       return;
     }
+    if (!(await mayChooseRestaurant(restaurant.refid))) return;
+    // Stays locked until the finder has gone: a second press can come before the notice shows.
+    if (isChoosing.current) return;
     isChoosing.current = true;
     trackEvent(events.setLocale, {
       localisationDate: String(new Date()),
@@ -86,8 +86,7 @@ export function useRestaurantSelect(
       logError(error);
       await returnToCountry(countryBefore).catch((failure: unknown) => logError(failure));
       isChoosing.current = false;
-      if (error instanceof MissingMenuError) tellMissingMenu();
-      else tellFailure();
+      tellFailedChoice(restaurant.refid);
       return;
     }
     closeProgress();

@@ -25,7 +25,7 @@ function getRestaurantEventParams({ name, refid, status, deliveryQuote }: Restau
  */
 export function useRestaurantChoice(link?: string) {
   const { trackEvent } = useEventTracker();
-  const { selectRestaurant, question } = useVexaDeliverySearch();
+  const { selectRestaurant } = useVexaDeliverySearch();
   const navigateToProductOrMenu = useNavigateToProductOrMenu();
   const isChoosing = useRef(false);
 
@@ -61,5 +61,5 @@ export function useRestaurantChoice(link?: string) {
     }
   }
 
-  return { onSelectRestaurant, question };
+  return onSelectRestaurant;
 }

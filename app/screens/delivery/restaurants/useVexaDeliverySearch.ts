@@ -1,30 +1,23 @@
-import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { getUserCountryCode } from '#/core/market/country';
 import { switchCountryCode } from '#/core/market/switchCountryCode';
 import { delay } from '#/core/time/delay';
-import { useBasketQuestion } from '#/ordering/useBasketQuestion';
+import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { holdNewDestination } from '#/restaurants/addresses/orderDestination';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-/** Whether choosing the restaurant would empty a basket from another restaurant's menu. */
-const costsBasket = ({ refid }: RestaurantRecord) =>
-  store.getState().Basket.items.size > 0 && getActiveRestaurantServiceAdapter()?.refid !== refid;
-
 /** The choice of a restaurant that delivers to the address of the search. */
 export function useVexaDeliverySearch() {
   const { getQuote, refetchOnExpiry } = useDeliveryQuote();
   const { refreshRewards } = usePromotions();
-  const { showProgress, tellFailure } = useRestaurantNotices();
+  const { showProgress, tellFailedChoice } = useRestaurantNotices();
   const { handleLocalisationWithCountry, returnToCountry } = useChangeCountryForLocalisation();
-  const { ask, ...question } = useBasketQuestion();
 
   function startQuote(restaurant: RestaurantRecord) {
     const { selectedCustomerAddress: address } = useFindRestaurantStore.getState();
@@ -52,7 +45,7 @@ export function useVexaDeliverySearch() {
    * told and nothing changes. A basket from the same restaurant is kept.
    */
   async function selectRestaurant(restaurant: RestaurantRecord): Promise<boolean> {
-    if (costsBasket(restaurant) && !(await ask())) return false;
+    if (!(await mayChooseRestaurant(restaurant.refid))) return false;
 
     const countryBefore = getUserCountryCode();
     const replaceDestination = holdNewDestination();
@@ -70,12 +63,12 @@ export function useVexaDeliverySearch() {
     } catch (error) {
       logError(error);
       await returnToCountry(countryBefore).catch((failure: unknown) => logError(failure));
-      tellFailure();
+      tellFailedChoice(restaurant.refid, MODE_TYPE.DELIVERY);
       return false;
     }
     closeProgress();
     return true;
   }
 
-  return { selectRestaurant, question };
+  return { selectRestaurant };
 }

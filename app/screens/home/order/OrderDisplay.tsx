@@ -6,7 +6,6 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/time/DateUtils';
-import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useReorderPress, type Variation } from '#/screens/home/order/useReorderPress';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -22,7 +21,7 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
   const { enableOrderNowCTA } = useConfig();
   const { trackEvent } = useEventTracker();
   const [isExpanded, setIsExpanded] = useState(false);
-  const { reorder, isAsking, answer } = useReorderPress(order, variationKey, isExpanded);
+  const reorder = useReorderPress(order, variationKey, isExpanded);
 
   const report = useEffectEvent(() => trackEvent(events.your_last_order));
   useEffect(() => report(), []);
@@ -52,13 +51,6 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
         onCardCollapse={() => setIsExpanded(false)}
         onButtonPress={() => void reorder()}
       />
-      {isAsking ? (
-        <DeliveryChangeModal
-          errorType="clearBasket"
-          onSubmit={() => answer(true)}
-          onCancel={() => answer(false)}
-        />
-      ) : null}
     </View>
   );
 }

@@ -8,8 +8,8 @@ import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { askToClearBasket } from '#/ordering/askToClearBasket';
 import { useItemNotInMenuAlert } from '#/ordering/itemValidator/useItemNotInMenuAlert';
-import { useBasketQuestion } from '#/ordering/useBasketQuestion';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
@@ -49,7 +49,6 @@ export function useReorderPress(
   const tellItemNotInMenu = useItemNotInMenuAlert();
   const { basketScreen, findRestaurant, menuScreen, serviceSelectScreen } = useTabOrderNavigate();
   const oneAtATime = useOneAtATime();
-  const { ask, ...question } = useBasketQuestion();
 
   /** Whether all of the order is sold for collection; if not, tells the customer. */
   async function isSoldToCollect(refid: string): Promise<boolean> {
@@ -73,7 +72,7 @@ export function useReorderPress(
       findRestaurant({});
       return false;
     }
-    if (hasBasketItems() && !(await ask())) return false;
+    if (hasBasketItems() && !(await askToClearBasket())) return false;
     const member = readMemberId();
     if (!(await isSoldToCollect(restaurant.refid))) return false;
     // Else the items would be sold at the prices of a delivery.
@@ -113,8 +112,5 @@ export function useReorderPress(
     goOn();
   }
 
-  return {
-    reorder: () => oneAtATime(reorder),
-    ...question,
-  };
+  return () => oneAtATime(reorder);
 }

@@ -1,0 +1,30 @@
+import { create } from 'zustand';
+
+import { costsBasket } from '#/orderState/restaurantChoice';
+
+type Question = { answer?: (isYes: boolean) => void };
+
+/** The question that is open; `ClearBasketQuestion` shows it over any screen. */
+export const useBasketQuestion = create<Question>(() => ({}));
+
+/**
+ * Asks the customer before a step that would empty the basket. A newer question takes the place of the
+ * one before, which then counts as declined.
+ */
+export function askToClearBasket(): Promise<boolean> {
+  useBasketQuestion.getState().answer?.(false);
+  return new Promise((resolve) => {
+    function answer(isYes: boolean) {
+      useBasketQuestion.setState({ answer: undefined });
+      resolve(isYes);
+    }
+    useBasketQuestion.setState({ answer });
+  });
+}
+
+/** Whether a restaurant may be chosen, which the customer decides if it would cost the basket. */
+export async function mayChooseRestaurant(
+  ...choice: Parameters<typeof costsBasket>
+): Promise<boolean> {
+  return !costsBasket(...choice) || askToClearBasket();
+}
