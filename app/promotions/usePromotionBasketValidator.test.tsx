@@ -91,6 +91,29 @@ test.each<[string, Basket, Fault[], string | undefined, number]>([
   expect(checks()).toHaveLength(asked);
 });
 
+test('an offer or reward that has ended since leaves the basket, with a word', async () => {
+  const validator = await renderValidator();
+  const soldAs = { id: 'RW-1002', name: 'Free Fries' };
+  add(FREE_FRIES, 'isReward', { ...soldAs, expiryDate: Date.now() - 1 });
+  add(MEAL_FOR_TWO, 'isOffer', { ...soldAs, expiryDate: Date.now() + 60_000 });
+  expect(await act(() => validator.current.validatePromotions())).toMatchObject({
+    errorTranslationKeys: { body: 'basket.promotionEnded' },
+  });
+  expect([...store.getState().Basket.items.keys()]).toEqual([MEAL_FOR_TWO]);
+  expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
+});
+
+test('a reward that the service has ended early leaves the basket, too', async () => {
+  const validator = await renderValidator();
+  const reward = sandbox.control.world().rewards.M1001.find(({ rewardId }) => rewardId === 'R2')!;
+  add(FREE_FRIES, 'isReward', { id: reward.promotionCode, name: reward.name });
+  reward.expiryDate = 0;
+  expect(await act(() => validator.current.validatePromotions())).toMatchObject({
+    errorTranslationKeys: { body: 'basket.promotionEnded' },
+  });
+  expect(store.getState().Basket.items.size).toBe(0);
+});
+
 test('the fraud detection learns who uses which voucher on which phone', async () => {
   const validator = await renderValidator();
   add(MEAL_FOR_TWO, 'isOffer');

@@ -1,3 +1,4 @@
+import { removeItemFromBasket } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import type { BasketMenuItem } from '#/basket/basketTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -34,6 +35,15 @@ const rewardsRefused: PromotionValidationResult = {
   },
 };
 
+const ended: PromotionValidationResult = {
+  isValid: false,
+  errorTranslationKeys: {
+    title: 'basket.promotionEndedTitle',
+    body: 'basket.promotionEnded',
+    button: 'basket.close',
+  },
+};
+
 const valid: PromotionValidationResult = { isValid: true };
 
 const TIME_OUT = 30_000;
@@ -47,6 +57,19 @@ const findInBasket = (kind: 'isOffer' | 'isReward') =>
 
 const grants = ({ posItemId }: PromotionItem, item: BasketMenuItem) =>
   posItemId === String(item.posItemId);
+
+/**
+ * Takes out the offers and rewards that have ended since they were chosen; false without any. What
+ * is known of them by now counts, else what was known then.
+ */
+function removeEnded(known: PromotionItem[]): boolean {
+  const lines = basketSelectors.getBasketItems(store.getState()).filter(({ item: { soldAs } }) => {
+    const { expiryDate } = known.find(({ id }) => id === soldAs?.id) ?? soldAs ?? {};
+    return expiryDate !== undefined && expiryDate < Date.now();
+  });
+  for (const { basketItemKey } of lines) removeItemFromBasket(basketItemKey);
+  return lines.length > 0;
+}
 
 /** Checks before an order whether the member may still use the basket's offers and rewards. */
 export function usePromotionBasketValidator() {
@@ -80,14 +103,16 @@ export function usePromotionBasketValidator() {
     if (!readMember() || !refreshRewards || rewards.length === 0) return valid;
 
     const owned = (await withTimeLimit(refreshRewards(), TIME_OUT)) ?? [];
+    if (removeEnded(owned)) return ended;
     // Any reward for the product will do, as the order doesn't say which one it uses.
     return rewards.every((item) => owned.some((reward) => grants(reward, item)))
       ? valid
       : rewardsRefused;
   }
 
-  /** Fails when the member's rewards can't be loaded. */
+  /** Takes out what has ended, and refuses the basket once. Fails when no rewards can be loaded. */
   async function validatePromotions(): Promise<PromotionValidationResult> {
+    if (removeEnded(getPromotions().offers)) return ended;
     const results = await Promise.all([validateOffers(), validateRewards()]);
     return results.find(({ isValid }) => !isValid) ?? valid;
   }

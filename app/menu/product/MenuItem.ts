@@ -21,7 +21,13 @@ import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/m
 export type ProductLevel = { name: string; price: number };
 
 /** An offer or reward that a product is sold as; several can stand for one product. */
-export type SoldAs = { id: string; name: string; imagePath?: string };
+export type SoldAs = {
+  id: string;
+  name: string;
+  imagePath?: string;
+  /** Milliseconds: the end of its last day. */
+  expiryDate?: number;
+};
 
 const levelNames = new Map([
   [1, 'Regular'],

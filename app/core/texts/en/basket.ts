@@ -119,6 +119,9 @@ export const basketTexts: Texts = {
     orderType: 'Order type',
     pickup: 'Pick up',
     pickupDescription: 'Order ahead and collect from the restaurant',
+    promotionEnded:
+      'An offer or reward in your basket has ended, so we’ve taken it out. Please check your order before you pay.',
+    promotionEndedTitle: 'Please check your basket',
     quantityBannerText: 'You’ve reached the maximum quantity for this item',
     remove: 'Remove',
     removeConfirmBody: 'Removing this item will also remove any added extras.',
