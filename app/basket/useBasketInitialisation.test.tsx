@@ -20,6 +20,7 @@ import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 
 const BURGER_MEAL = 1501;
 const KIDS_MEAL = 2001;
+const BAG = 9001;
 
 const { mock_generateDiscountInstance, mock_generateDiscountRule } = mockDiscountInstance;
 const blueLight = mock_generateDiscountInstance();
@@ -54,6 +55,17 @@ test('the basket is held to the limits of the settings as they are', () => {
   expect(basket().config).toBe(config);
   change({ settings: { ordering: { minCollectAmount: '2.5' } } });
   expect(basket().config.minCollectAmount).toBe(2.5);
+});
+
+test.each([
+  ['to eat there', 'ClickAndCollect', 'DineIn', [BURGER_MEAL]],
+  ['to be delivered', 'Delivery', undefined, [BURGER_MEAL]],
+  ['without an order type yet', undefined, undefined, [BAG, BURGER_MEAL]],
+] as const)('a bag only goes with what is taken away: %s', (_, modeType, serviceType, left) => {
+  renderWithBasket(useBasketInitialisation);
+  act(() => [BAG, BURGER_MEAL].forEach((id) => addProduct(id)));
+  act(() => void setOrderType(modeType, serviceType));
+  expect([...basket().items.keys()]).toEqual(left);
 });
 
 test.each([

@@ -15,6 +15,8 @@ import { useUser } from '#/core/member/UserProvider';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
+import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 
@@ -28,6 +30,7 @@ export function useBasketInitialisation() {
   usePromotionInForce();
   useNewerMenu();
   useOwnRewards();
+  useBagToTakeAway();
 
   const { basketConfig } = config;
   useEffect(() => setBasketConfig(basketConfig), [basketConfig, setBasketConfig]);
@@ -115,4 +118,20 @@ function useOwnRewards() {
     }
     owner.current = member;
   }, [member]);
+}
+
+/** Takes out the bag of an order that isn't to take away any more. */
+function useBagToTakeAway() {
+  const { bagTaxPosItemIds } = useConfig();
+  const { serviceType } = useOrderTypeAdapter();
+
+  const removeBags = useEffectEvent(() => {
+    basketSelectors
+      .getBasketItems(store.getState())
+      .filter(({ item }) => bagTaxPosItemIds.includes(item.posItemId))
+      .forEach(({ basketItemKey }) => removeItemFromBasket(basketItemKey));
+  });
+  useEffect(() => {
+    if (serviceType && serviceType !== SERVICE_TYPE.TAKEAWAY) removeBags();
+  }, [serviceType]);
 }

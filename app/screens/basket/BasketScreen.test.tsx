@@ -20,6 +20,7 @@ import { AlertHost } from '#/screens/alerts/AlertHost';
 import { BasketScreen } from '#/screens/basket/BasketScreen';
 
 import { addProduct, sell } from '../../../jest/addProduct';
+import { openServices } from '../../../jest/openServices';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { createMembers } from '../../../sandbox/data/members';
@@ -34,6 +35,8 @@ const [highStreet, , , , pierKiosk] = createRestaurants();
 const [{ user: robin }] = createMembers();
 const rule = mockDiscountInstance.mock_generateDiscount();
 const blueLight = mockDiscountInstance.mock_generateDiscountInstance({ discountDetails: rule });
+
+const sandbox = openServices();
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -167,6 +170,16 @@ test.each([
   openBasket();
   await pressCheckout();
   expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('basket');
+});
+
+test('a guest learns that the restaurant has closed early before signing up', async () => {
+  const { restaurants } = sandbox.control.world();
+  Object.assign(restaurants[0], { status: 'unavailable' });
+  store.dispatch(userSlice.logout());
+  openBasket({ ...createFeatures(), enableMenuStateSaving: 'false' });
+  await pressCheckout();
+  expect(await screen.findByText(/The order type you’ve chosen is closed/)).toBeOnTheScreen();
   expect(navigationRef.getCurrentRoute()?.name).toBe('basket');
 });
 

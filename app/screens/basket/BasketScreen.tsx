@@ -58,7 +58,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   // Disruptive items may stop being sold while the basket is open.
   useNow(REFRESH_INTERVAL);
 
-  const handleGoToCheckout = useGoToCheckout({
+  const { goToCheckout, isAskingRestaurant } = useGoToCheckout({
     validateTimes: basket.validateDisruptiveBasketItems,
     onInvalid: () => scrollTo(warnings.current),
     onRefused: () => scrollTo(discounts.current ?? warnings.current),
@@ -71,6 +71,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   const isForMemberDiscount = enableDiscountsInApp && !isDelivery;
   const isValid = basket.isBasketValid('basket', [basket.validateDisruptiveBasketItems]);
   const showWarnings = !isValid || basketValidationErrors.length > 0;
+  const isChecking = basket.isBasketValidating || isAskingRestaurant;
   const isAvailable = isMobileOrderingAvailable && isRestaurantAvailable;
 
   function addMoreItems() {
@@ -148,9 +149,9 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
           total={_currencyTotal}
           isAvailable={isAvailable}
           isValid={isValid}
-          isDisabled={!isAvailable || basket.isBasketValidating}
-          isValidating={basket.isBasketValidating}
-          onPress={() => void handleGoToCheckout()}
+          isDisabled={!isAvailable || isChecking}
+          isValidating={isChecking}
+          onPress={() => void goToCheckout()}
         />
       ) : null}
     </View>

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { basketSelectors } from '#/basket/basketSelectors';
 import {
@@ -8,6 +9,7 @@ import {
   VALIDATION_MESSAGES,
 } from '#/basket/basketValidity';
 import type { BasketValidator } from '#/basket/basketValidity';
+import { isBagTaxApplicable } from '#/basket/isBagTaxApplicable';
 import {
   BasketValidationError,
   isRestaurantClosed,
@@ -28,14 +30,18 @@ import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useOrder } from '#/orders/placing/useOrder';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { useAlert } from '#/providers/AlertProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
-import { isBagTaxApplicable } from '#/screens/basket/isBagTaxApplicable';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+
+/** Milliseconds. */
+const RESTAURANT_TIME = 5000;
 
 const labelsOfMissingFields: Partial<Record<OrderErrorCode, string>> = {
   [OrderErrorCode.UserFirstNameMissing]: 'userFields.firstName',
@@ -73,6 +79,8 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
   const { refetch } = useDiscounts();
   const { validateCollectBasket } = useCollectBasket();
   const { buildOrderRequestObject } = useOrder();
+  const updateActiveRestaurant = useUpdateActiveRestaurant();
+  const [isAskingRestaurant, setIsAskingRestaurant] = useState(false);
   const oneAtATime = useOneAtATime();
 
   const explain = (message: string) =>
@@ -88,6 +96,13 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     const isValid = isBasketValid('basket', [getValidateTimes()]);
     if (!isValid) onInvalid();
     return isValid;
+  }
+
+  /** Reads the restaurant's hours anew; without an answer, those known before count. */
+  async function askRestaurant() {
+    setIsAskingRestaurant(true);
+    await withTimeLimit(updateActiveRestaurant(), RESTAURANT_TIME).catch(logError);
+    setIsAskingRestaurant(false);
   }
 
   /** Has the basket service check the order; if that fails, gives the function that says why. */
@@ -153,8 +168,11 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
         tellObstacle();
         return;
       }
-      if (!keepsToRules()) return;
+    } else {
+      await askRestaurant();
+      if (!isFocused()) return;
     }
+    if (!keepsToRules()) return;
     if (!getServiceTypeAdapter()) {
       navigate(ScreenNames.serviceTypeSelect, { basket: true });
       return;
@@ -168,5 +186,5 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     handleCheckoutNavigation(isDelivery());
   }
 
-  return () => oneAtATime(goToCheckout);
+  return { isAskingRestaurant, goToCheckout: () => oneAtATime(goToCheckout) };
 }

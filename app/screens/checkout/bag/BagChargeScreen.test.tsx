@@ -1,13 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { BagChargeScreen } from '#/screens/checkout/bag/BagChargeScreen';
+import { useBagQuestion } from '#/screens/checkout/bag/useBagQuestion';
 
 import { sell } from '../../../../jest/addProduct';
 import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
@@ -18,6 +21,35 @@ const BAG = 9001;
 
 const { items } = buildMenu('ClickAndCollect');
 const Stack = createNativeStackNavigator<RouteParams>();
+
+function Checkout() {
+  useBagQuestion();
+  return <Text>Pay now</Text>;
+}
+
+test('a checkout that turns to take-away asks for a bag, once, and stays as it was', async () => {
+  setOrderType('ClickAndCollect', 'DineIn');
+  renderElementWithBasket(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="checkout_stack">
+          {() => (
+            <Stack.Navigator>
+              <Stack.Screen name="basket_payment" component={Checkout} />
+              <Stack.Screen name="bag_charge" component={BagChargeScreen} />
+            </Stack.Navigator>
+          )}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { features: { bagTax: 'true' } },
+  );
+  const { key } = navigationRef.getCurrentRoute()!;
+  act(() => void setOrderType('ClickAndCollect', 'TakeAway'));
+  fireEvent.press(await screen.findByText('Yes, please'));
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.key).toBe(key));
+  expect(bags()).toEqual([[BAG, 1]]);
+});
 
 function askForBag() {
   renderElementWithBasket(

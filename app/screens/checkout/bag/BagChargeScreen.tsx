@@ -31,11 +31,11 @@ export function BagChargeScreen() {
   const { convertToBasketItem } = useMenuItem({ posItemId: bag?.posItemId });
   const hasAnswered = useRef(false);
 
-  // Replaces this screen, so that going back from the checkout leads to the basket.
+  // Returns to an open checkout, else replaces this screen: going back then leads to the basket.
   function goOn() {
     if (hasAnswered.current) return;
     hasAnswered.current = true;
-    dispatch(StackActions.replace(ScreenNames.collectCheckout));
+    dispatch(StackActions.popTo(ScreenNames.collectCheckout));
   }
 
   function takeBag() {

@@ -17,6 +17,7 @@ import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
 import { useAlert } from '#/providers/AlertProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useBagQuestion } from '#/screens/checkout/bag/useBagQuestion';
 import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
 import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/useBasketClickAndCollectStrategy';
 import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
@@ -39,6 +40,7 @@ export function CollectCheckoutScreen() {
   const { trackEvent } = useEventTracker();
   const basket = useBasket();
   const isMemberConfirmed = useConfirmedMemberCheck();
+  useBagQuestion();
   const [showWarnings, setShowWarnings] = useState(false);
   // The restaurant may close meanwhile, and disruptive items may stop being sold.
   useNow(CLOCK_INTERVAL);
