@@ -6,6 +6,8 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 export function useFreeDeliveryMinimum(): string | undefined {
   const { matchDiscountRules } = useDiscountRules();
   const rule = matchDiscountRules({ ruleName: 'FREEDELIVERY' }, MODE_TYPE.DELIVERY);
-  const minimum = rule?.conditions?.find(({ type }) => type === 'TOTAL')?.value;
+  // Such a promotion may take off only a part of the fee.
+  if (rule?.discountMode !== 'PERCENTAGE' || Number(rule.value) < 100) return undefined;
+  const minimum = rule.conditions?.find(({ type }) => type === 'TOTAL')?.value;
   return displayPrice(minimum) || undefined;
 }
