@@ -49,10 +49,16 @@ beforeEach(() => {
   const { item, config } = basketLine(1, 5);
   addItemToBasket(item, config);
   const selectedCustomerAddress = { summaryline: '2 Pier Road' } as CustomerAddress;
-  useFindRestaurantStore.setState({ selectedCustomerAddress, deliveryQuote: null });
+  useFindRestaurantStore.setState({
+    selectedCustomerAddress,
+    deliveryQuote: null,
+    isQuoteRefused: true,
+  });
 });
 afterEach(() => {
   resetBasketToDefault();
+  // Ends requests and their retries.
+  useFindRestaurantStore.getState().reset();
   jest.useRealTimers();
 });
 
@@ -95,6 +101,15 @@ test('no driver is missed before the service has answered', () => {
   expect(screen.getByText(/Updating/)).toBeOnTheScreen();
   act(() => useFindRestaurantStore.setState({ getQuoteStatus: 'failed' }));
   expect(screen.getByText(/no drivers are available/)).toBeOnTheScreen();
+});
+
+test('a time that can’t be had can be asked for again, as often as it takes', async () => {
+  useFindRestaurantStore.setState({ getQuoteStatus: 'failed', isQuoteRefused: false });
+  openScreen();
+  press('Try again');
+  expect(screen.getByText(/Updating/)).toBeOnTheScreen();
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(screen.getByText('We can’t get a delivery time right now.')).toBeOnTheScreen();
 });
 
 test('pick-up without a driver is asked for twice, whatever the clock says in between', () => {

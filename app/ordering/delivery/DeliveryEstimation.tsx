@@ -11,8 +11,12 @@ import { DeliveryEstimationCard } from '#/ordering/delivery/DeliveryEstimationCa
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
+import { getQuoteOutlook } from '#/restaurants/deliveryQuote/getQuoteOutlook';
+import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 
 type Props = Pick<
@@ -25,7 +29,9 @@ export function DeliveryEstimation(card: Props) {
   const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
   const { basketHasItems } = useBasket();
   const { selectedCustomerAddress, deliveryTime } = useFindDeliveryAddressAndStore();
-  const isAsking = useFindRestaurantStore(({ getQuoteStatus }) => getQuoteStatus === 'fetching');
+  const outlook = useFindRestaurantStore(getQuoteOutlook);
+  const { getQuote } = useDeliveryQuote();
+  const restaurant = useActiveRestaurantAdapter();
   const { deliveryAddress } = useTabOrderNavigate();
   const { trackEvent } = useEventTracker();
   const [change, setChange] = useState<'address' | 'pickUp'>();
@@ -40,9 +46,9 @@ export function DeliveryEstimation(card: Props) {
 
   const changeToPickUp = () => setChange('pickUp');
 
-  // Before the first answer nobody knows whether a driver is free.
-  const unknownTime = isAsking ? localizeString('deliveryAddress.statusUpdating') : undefined;
-  const shownTime = deliveryTime ?? unknownTime;
+  function askAgain() {
+    if (isChosen(restaurant)) void getQuote(restaurant, getOrderDestination().address);
+  }
 
   return (
     <>
@@ -50,8 +56,9 @@ export function DeliveryEstimation(card: Props) {
         <DeliveryEstimationCard
           {...card}
           deliveryAddress={selectedCustomerAddress.summaryline}
-          deliveryTime={shownTime}
-          disableDeliveryTime={!shownTime}
+          deliveryTime={deliveryTime ?? localizeString('deliveryAddress.statusUpdating')}
+          disableDeliveryTime={outlook === 'refused'}
+          onRetryDeliveryTime={outlook === 'unknown' ? askAgain : undefined}
           restaurantStatus={isOpen}
           onDeliveryAddressChange={changeAddress}
           onDeliveryPickUpChange={changeToPickUp}

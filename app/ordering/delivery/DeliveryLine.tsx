@@ -13,8 +13,9 @@ type Props = {
   label?: string;
   /** Marks something that blocks the order. */
   isProblem?: boolean;
-  /** Gives the line a button. */
+  /** Gives the line a button, which says "Change" unless `changeText` does otherwise. */
   onChange?: () => void;
+  changeText?: string;
   /** The button's label for screen readers. */
   changeLabel?: string;
   changeTestID?: string;
@@ -27,6 +28,7 @@ export function DeliveryLine({
   label,
   isProblem = false,
   onChange,
+  changeText = localizeString('deliveryAddress.changeButton'),
   changeLabel,
   changeTestID,
   children,
@@ -44,7 +46,7 @@ export function DeliveryLine({
       </View>
       {onChange ? (
         <ChangeButton
-          label={localizeString('deliveryAddress.changeButton')}
+          label={changeText}
           accessibilityLabel={changeLabel}
           onPress={onChange}
           testID={changeTestID}

@@ -9,14 +9,17 @@ export type DeliveryQuotesProps = {
   /** Replaces the usual text for when no driver is free. */
   noDriverAvailable?: string;
   onDeliveryPickUpChange?: () => void;
+  /** Given while nobody knows the time, to ask for it again. */
+  onRetryDeliveryTime?: () => void;
 };
 
-/** When a delivery comes, or that no driver is free. */
+/** When a delivery comes, or why there is no time to show. */
 export function DeliveryQuotes({
   deliveryTime,
   disableDeliveryTime = false,
   noDriverAvailable,
   onDeliveryPickUpChange,
+  onRetryDeliveryTime,
 }: DeliveryQuotesProps) {
   if (disableDeliveryTime) {
     return (
@@ -28,6 +31,18 @@ export function DeliveryQuotes({
         changeTestID="DeliveryQuotes:onDeliveryPickUpChangeButton"
       >
         {noDriverAvailable || localizeString('deliveryAddress.driverUnavailable')}
+      </DeliveryLine>
+    );
+  }
+  if (onRetryDeliveryTime) {
+    return (
+      <DeliveryLine
+        icon="newTime"
+        isProblem
+        onChange={onRetryDeliveryTime}
+        changeText={localizeString('global.tryAgain')}
+      >
+        {localizeString('deliveryAddress.timeUnknown')}
       </DeliveryLine>
     );
   }

@@ -61,6 +61,8 @@ type FindRestaurantFields = {
   isLoadingRestaurants: boolean;
   getQuoteStatus: QuoteStatus;
   deliveryQuote: DeliveryQuote | null;
+  /** The delivery service has said that it can't deliver now. */
+  isQuoteRefused: boolean;
   /** Timer of the next quote request: a retry, or the renewal of this quote. */
   fetchQuoteTimeoutId: TimerId;
   /** What to open once there is a menu. */
@@ -177,6 +179,7 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
     deliveryAddress: null,
     getQuoteStatus: 'null',
     deliveryQuote: null,
+    isQuoteRefused: false,
     goToProduct: null,
     goToMenuCategory: null,
     goToOnSpecificOrderMode: null,

@@ -107,6 +107,7 @@ async function send(request: QuoteRequest, retries = 0): Promise<boolean> {
   if (!isNewest()) return false;
 
   const quote = restaurant?.deliveryQuote?.success;
+  updateStore({ isQuoteRefused: isAnswered && !quote });
   if (quote) {
     // Takes the restaurant's record as well, as only this service knows who delivers for it.
     updateStore({ getQuoteStatus: 'fetched', deliveryQuote: quote, selectedStore: restaurant });
@@ -141,7 +142,7 @@ export async function getQuote(
   const key = JSON.stringify(delivery);
   const isRenewal = isExpiring || (key === lastDelivery && readStore().deliveryQuote !== null);
   lastDelivery = key;
-  if (!isRenewal) updateStore({ deliveryQuote: null });
+  if (!isRenewal) updateStore({ deliveryQuote: null, isQuoteRefused: false });
   return send({ ...delivery, isRenewal });
 }
 

@@ -14,6 +14,7 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import type * as Store from '#/restaurants/addresses/findRestaurantStore';
 import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuoteRefresher';
+import { getQuoteOutlook } from '#/restaurants/deliveryQuote/getQuoteOutlook';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import { VexaDeliveryGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -40,7 +41,7 @@ const quote = (id: string, lifeInSeconds: number): DeliveryQuote => ({
 });
 
 /** The delivery service: what it was asked, and how long the quotes last that it gives. */
-const service = { asked: [] as string[], life: 600, isAway: false, seconds: 0 };
+const service = { asked: [] as string[], life: 600, isAway: false, isDown: false, seconds: 0 };
 
 const link = new ApolloLink(
   ({ variables }) =>
@@ -50,6 +51,10 @@ const link = new ApolloLink(
       const id = String(service.asked.length);
       const { isAway, life, seconds } = service;
       const answer = () => {
+        if (service.isDown) {
+          observer.error(new Error('Network request failed'));
+          return;
+        }
         const success = isAway ? null : quote(id, life);
         const restaurant = {
           ...{ refid, name: '', deliveryPartner: 'Uber', deliveryQuote: { success } },
@@ -87,7 +92,7 @@ function openApp(settings: object = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  Object.assign(service, { asked: [], life: 600, isAway: false, seconds: 0 });
+  Object.assign(service, { asked: [], life: 600, isAway: false, isDown: false, seconds: 0 });
   useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: 'true' });
   useOrderModeAndServiceTypeStore.getState().setModeType(MODE_TYPE.COLLECT);
   useFindRestaurantStore.setState(useFindRestaurantStore.getInitialState());
@@ -129,6 +134,26 @@ test.each([
   await act(() => current.getQuote(marina, home));
   await wait(600);
   expect(service.asked).toHaveLength(2 * attempts);
+});
+
+test('only the service’s own no means that nobody can deliver', async () => {
+  const outlook = () => getQuoteOutlook(useFindRestaurantStore.getState());
+  const { current } = openApp();
+  service.isDown = true;
+  await act(() => current.getQuote(marina, home));
+  expect(outlook()).toBe('unknown');
+  await wait(600);
+  expect([status(), outlook()]).toEqual(['failed', 'unknown']);
+
+  Object.assign(service, { isDown: false, isAway: true });
+  await act(() => current.getQuote(marina, home));
+  expect(outlook()).toBe('refused');
+  service.isDown = true;
+  await wait(30);
+  expect(outlook()).toBe('unknown');
+  Object.assign(service, { isDown: false, isAway: false });
+  await wait(30);
+  expect(outlook()).toBe('known');
 });
 
 test('what was asked for last counts, whichever answer comes last', async () => {

@@ -117,6 +117,7 @@ export const addressesTexts: Texts = {
     textInputDesc: 'We’ll use it to find restaurants that deliver to you.',
     textInputLabel: 'Enter Postcode',
     textInputPlaceholder: 'Please enter your postcode',
+    timeUnknown: 'We can’t get a delivery time right now.',
     troubleLocatingAddress:
       'We’re having trouble locating your address, but don’t worry—you can still enjoy your favourite chicken! Simply switch to pick-up, and we’ll be ready to serve you at one of our nearby restaurants.',
   },

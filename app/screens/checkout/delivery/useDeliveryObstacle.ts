@@ -1,20 +1,25 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { getQuoteOutlook } from '#/restaurants/deliveryQuote/getQuoteOutlook';
 
 /** Why the order can't be delivered now; nothing when it can. */
 export function useDeliveryObstacle(): string | undefined {
   const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
-  const { selectedCustomerAddress, deliveryTime, getQuoteStatus } =
-    useFindDeliveryAddressAndStore();
+  const selectedCustomerAddress = useFindRestaurantStore((store) => store.selectedCustomerAddress);
+  const outlook = useFindRestaurantStore(getQuoteOutlook);
 
   if (!selectedCustomerAddress) return localizeString('deliveryAddress.alternateTextInputLabel');
   if (!isOpen) return localizeString('deliveryAddress.restaurantclosed');
-  if (deliveryTime) return undefined;
-  return localizeString(
-    getQuoteStatus === 'fetching'
-      ? 'deliveryAddress.statusUpdating'
-      : 'deliveryAddress.driverUnavailableTitle',
-  );
+  switch (outlook) {
+    case 'known':
+      return undefined;
+    case 'asking':
+      return localizeString('deliveryAddress.statusUpdating');
+    case 'refused':
+      return localizeString('deliveryAddress.driverUnavailableTitle');
+    case 'unknown':
+      return localizeString('deliveryAddress.timeUnknown');
+  }
 }

@@ -13,6 +13,7 @@ const distance = LocationUtils.distance(here, farAway);
 const collect: MenuToastInputs = {
   modeType: 'ClickAndCollect',
   deliveryQuote: null,
+  isQuoteRefused: false,
   selectedCustomerAddress: null,
   restaurantRefid: highStreet.refid,
   isRestaurantAvailable: true,
@@ -73,8 +74,13 @@ test.each<[string, MenuToastInputs, string | undefined]>([
   ['a delivery', { ...deliver, closestRestaurant: closer }, 'DELIVERY_FEES'],
   [
     'a delivery without a driver',
-    { ...deliver, ...unlocated, deliveryQuote: null },
+    { ...deliver, ...unlocated, deliveryQuote: null, isQuoteRefused: true },
     'DRIVER_UNAVAILABLE',
+  ],
+  [
+    'a delivery that nobody knows the time of',
+    { ...deliver, deliveryQuote: null },
+    'DELIVERY_FEES',
   ],
   [
     'a delivery to nowhere yet',

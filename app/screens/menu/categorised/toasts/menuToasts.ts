@@ -31,6 +31,7 @@ export type MenuToast = {
 export type MenuToastInputs = {
   modeType?: ModeType;
   deliveryQuote: DeliveryQuote | null;
+  isQuoteRefused: boolean;
   selectedCustomerAddress: CustomerAddress | null;
   /** This and the next three describe the restaurant in force, if there is one. */
   restaurantRefid?: string;
@@ -76,7 +77,10 @@ const isFartherThan = (
 export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
   DRIVER_UNAVAILABLE: {
     condition: (inputs) =>
-      isDelivery(inputs) && Boolean(inputs.selectedCustomerAddress) && !inputs.deliveryQuote,
+      isDelivery(inputs) &&
+      Boolean(inputs.selectedCustomerAddress) &&
+      inputs.isQuoteRefused &&
+      !inputs.deliveryQuote,
     getToastConfig: () => ({
       type: 'warning',
       message: localizeString('deliveryAddress.driverUnavailable'),

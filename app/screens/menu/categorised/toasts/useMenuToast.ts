@@ -17,7 +17,7 @@ export function useMenuToast() {
   const keepsBothMenus = useKeepsBothMenus();
   const { menuToastConfig } = useConfig();
   const { modeType } = useOrderTypeAdapter();
-  const { deliveryQuote, selectedCustomerAddress } = useFindRestaurantStore();
+  const { deliveryQuote, isQuoteRefused, selectedCustomerAddress } = useFindRestaurantStore();
   const restaurantRefid = useActiveRestaurantAdapter()?.refid;
   const restaurantInfo = useRestaurantInfo();
   const { deviceLocation, hasLocationPermission, updateLocation } =
@@ -27,6 +27,7 @@ export function useMenuToast() {
   const inputs: MenuToastInputs = {
     modeType,
     deliveryQuote,
+    isQuoteRefused,
     selectedCustomerAddress,
     restaurantRefid,
     ...restaurantInfo,
