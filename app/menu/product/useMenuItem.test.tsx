@@ -321,3 +321,26 @@ test('a product that is not on the menu is missing, not on its way', () => {
   expect(page.current).toMatchObject({ isReady: true, product: null, price: 0 });
   expect(page.current.convertToBasketItem()).toBeNull();
 });
+
+test('what a menu has again is chosen again, and missed no more', () => {
+  const withoutLarge = (item: MenuProduct) => ({
+    ...item,
+    levels: item.levels?.filter(({ levelId }) => levelId === 1),
+  });
+  const page = openProduct(BURGER_MEAL);
+  act(() => page.current.setSelectedLevel(2));
+  const { price } = page.current;
+  openMenu(withoutLarge);
+  act(() => page.current.setQuantity(2));
+  expect([page.current.selectedLevel, page.current.lostChoices]).toEqual([1, ['Large']]);
+  openMenu();
+  expect([page.current.selectedLevel, page.current.lostChoices]).toEqual([2, []]);
+  expect(page.current.price).toBe(2 * price);
+
+  // What the customer has chosen since stays.
+  openMenu(withoutLarge);
+  swap(page, DRINK, '1209');
+  openMenu();
+  expect([page.current.selectedLevel, page.current.lostChoices]).toEqual([1, []]);
+  expect(page.current.getComponentDescriptionStrings()).toContain('Strawberry Shake');
+});

@@ -29,7 +29,7 @@ import {
 import type { Customisation } from '#/menu/product/customisation';
 import { changeLevel, listStillLost, matchChoices } from '#/menu/product/matchChoices';
 import type { Match } from '#/menu/product/matchChoices';
-import { MenuItem } from '#/menu/product/MenuItem';
+import { getLevelName, MenuItem } from '#/menu/product/MenuItem';
 import type { ProductLevel, SoldAs } from '#/menu/product/MenuItem';
 import { getOptionsUnderKey, listOptions } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
@@ -69,15 +69,26 @@ export type ActiveModifiers = {
   type: string;
 };
 
+type Wanted = {
+  config: BasketItemConfig;
+  /** What had been lost before. */
+  lost: string[];
+};
+
 type Model = {
   product: MenuItem | null;
   customisation: Customisation;
   /** What was chosen and can't be had any more, for the customer to read. */
   lost: string[];
+  /** The choices that the last loss was taken from, until the customer makes others. */
+  wanted?: Wanted;
   /** What the model was made of: another menu record or line makes a new one. */
   record: MenuProduct | null;
   lineKey?: string;
 };
+
+const isSoldSize = (product: MenuItem, name: string) =>
+  [...getSoldLevels(product).keys()].some((level) => getLevelName(level) === name);
 
 /** One product while the customer customises it: as it comes, or as the basket's line has it. */
 export function useMenuItem(
@@ -101,6 +112,15 @@ export function useMenuItem(
   // Only once for each line: a newer menu changes the line, but must not undo the customer's edits.
   const isNewLine = line !== undefined && model?.lineKey !== basketItemKey;
 
+  function recallWanted(): Wanted | undefined {
+    if (!product) return undefined;
+    const { config, lost } = model?.wanted ?? {
+      config: toBasketConfig(product, customisation),
+      lost: model?.lost ?? [],
+    };
+    return { config: { ...config, quantity }, lost };
+  }
+
   function takeIn(): Model {
     const item =
       record &&
@@ -108,20 +128,22 @@ export function useMenuItem(
     const source = { record, lineKey: isNewLine ? basketItemKey : model?.lineKey };
     if (!item) return { ...source, product: null, customisation, lost: [] };
 
-    const chosen = isNewLine ? line.config : product && toBasketConfig(product, customisation);
-    if (!chosen) {
+    const wanted = isNewLine ? { config: line.config, lost: [] } : recallWanted();
+    if (!wanted) {
       const asItComes = defaultCustomisation(item, getNearestLevel(item, level), quantity);
       return { ...source, product: item, customisation: asItComes, lost: [] };
     }
 
-    const { customisation: matched, lost } = matchChoices(item, chosen);
+    const { customisation: matched, lost } = matchChoices(item, wanted.config);
     // A component that isn't sold at this level keeps its choice for the others.
     const allSelected = { ...selectedComponents, ...matched.selectedComponents };
     return {
       ...source,
       product: item,
       customisation: { ...matched, selectedComponents: allSelected },
-      lost: [...(model?.lost ?? []), ...lost],
+      lost: [...wanted.lost.filter((text) => !isSoldSize(item, text)), ...lost],
+      // The next menu may have it again.
+      wanted: lost.length > 0 ? wanted : undefined,
     };
   }
 
@@ -134,7 +156,7 @@ export function useMenuItem(
       if (!held?.product) return held;
       const { customisation: now, lost } = change(held.customisation, held.product);
       const stillLost = listStillLost(held.lost, held.product, held.customisation, now);
-      return { ...held, customisation: now, lost: [...stillLost, ...lost] };
+      return { ...held, customisation: now, lost: [...stillLost, ...lost], wanted: undefined };
     });
   }
 
@@ -175,7 +197,10 @@ export function useMenuItem(
     activeModifiers,
 
     setQuantity(newQuantity: number) {
-      customise((held) => ({ ...held, quantity: newQuantity }));
+      setModel(
+        (held) =>
+          held && { ...held, customisation: { ...held.customisation, quantity: newQuantity } },
+      );
     },
     setSelectedLevel(newLevel: MenuLevel) {
       update((held, item) => changeLevel(item, held, newLevel));

@@ -10,13 +10,15 @@ type Props = {
   /** Offers and rewards may cost nothing; another product without a price isn't sold. */
   isFreeForSale: boolean;
   isEditing: boolean;
+  /** False outside the times at which the product is sold. */
+  isSoldNow: boolean;
   onPress: () => void;
 };
 
 export const testIds = { addToBasketButton: 'Product:AddToBasketButton' } as const;
 
 /** The button that adds to the basket, or says that the restaurant takes no orders. */
-export function AddToBasketButton({ price, isFreeForSale, isEditing, onPress }: Props) {
+export function AddToBasketButton({ price, isFreeForSale, isEditing, isSoldNow, onPress }: Props) {
   const { isMobileOrderingAvailable } = useConfig();
   const { isRestaurantAvailable } = useRestaurantInfo();
   if (price === 0 && !isFreeForSale) return null;
@@ -34,6 +36,7 @@ export function AddToBasketButton({ price, isFreeForSale, isEditing, onPress }: 
     <FloatingButton
       text={localizeString(isEditing ? 'ProductScreen.updateBasket' : 'ProductScreen.addToBasket')}
       extraText={displayPrice(price)}
+      disabled={!isSoldNow}
       onPress={onPress}
       testID={testIds.addToBasketButton}
     />

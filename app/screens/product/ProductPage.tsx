@@ -47,7 +47,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const { serviceType } = useOrderTypeAdapter();
   const restaurant = useActiveRestaurantAdapter();
   const { matchDiscountRules } = useDiscountRules();
-  const { hasLimitedCustomisation, getDVMaxQuantity } = useDisruptiveItems();
+  const disruptiveItems = useDisruptiveItems();
 
   const model = useMenuItem(params, params.quantity, basketItemKey, params.validations);
   const { product, price, selectedLevel, levels, lostChoices } = model;
@@ -55,7 +55,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const productId = product?.productId ?? 0;
 
   const addUpdateToBasket = useAddUpdateToBasket(params, model);
-  const findUpsellsNow = useUpsellsForProduct(params);
+  const findUpsellsAt = useUpsellsForProduct(params);
   const [upsells, setUpsells] = useState<MenuProduct[]>([]);
   const [isOfferingUpsells, setIsOfferingUpsells] = useState(false);
   const openNutritionDocument = useNutritionDocument();
@@ -74,10 +74,20 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
     if (hasSizes) trackSizes();
   }, [hasSizes]);
 
-  const notice =
+  // The basket takes it as long, too.
+  const isSoldNow =
+    !disruptiveItems.isItemDisruptive(productId) ||
+    disruptiveItems.getDVItemStatusForOrdering(productId).isItemWithinGracePeriod;
+
+  const lostNotice =
     lostChoices.length > 0
       ? localizeString('ProductScreen.lostChoices', { choices: lostChoices.join(', ') })
       : undefined;
+  const timeNotice = isSoldNow
+    ? undefined
+    : (disruptiveItems.isEnabled && disruptiveItems.getAvailableTimeString(productId)) ||
+      localizeString('ProductScreen.notSoldNow');
+  const notice = [timeNotice, lostNotice].filter(Boolean).join('\n') || undefined;
   useSpoken(notice);
   // A new notice closes the upsells, which would cover it: the customer has to read it first.
   const [noticeBefore, setNoticeBefore] = useState(notice);
@@ -121,8 +131,8 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   }
 
   function pressAdd() {
-    // Found once, so that the list doesn't change while the customer chooses from it.
-    const found = findUpsellsNow();
+    // Found once: while the customer chooses, the list may get shorter, but never longer.
+    const found = findUpsellsAt(Date.now());
     if (found.length === 0) return addUpdateToBasket();
     setUpsells(found);
     setIsOfferingUpsells(true);
@@ -154,7 +164,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
             onSelect={chooseSize}
           />
         ) : null}
-        {hasLimitedCustomisation(productId) ? (
+        {disruptiveItems.hasLimitedCustomisation(productId) ? (
           <Text type="medium" style={styles.section}>
             {localizeString('ProductScreen.limitedCustomisation')}
           </Text>
@@ -173,7 +183,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
               title={localizeString('ProductScreen.quantity')}
               name={product.name}
               value={model.quantity}
-              max={getDVMaxQuantity(productId)}
+              max={disruptiveItems.getDVMaxQuantity(productId)}
               onValueChange={model.setQuantity}
               onPressIncrease={() => trackQuantity(events.quantityUp)}
               onPressDecrease={() => trackQuantity(events.quantityDown)}
@@ -191,6 +201,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
         price={price}
         isFreeForSale={isOffer || isReward}
         isEditing={basketItemKey !== undefined}
+        isSoldNow={isSoldNow}
         onPress={pressAdd}
       />
       <ChangeModal
@@ -205,6 +216,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
       />
       <UpsellsBottomDrawer
         upsells={upsells}
+        findUpsellsAt={findUpsellsAt}
         isVisible={isOfferingUpsells}
         onClose={() => setIsOfferingUpsells(false)}
         onAddUpdateToBasket={addUpdateToBasket}

@@ -86,15 +86,16 @@ const basket = () =>
 const liveIn = (countryCode: string) =>
   act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode }));
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  const menu = {
-    ...buildMenu('ClickAndCollect'),
-    menu: { channel: '', lastModifiedDate: '', menuUrl: '' },
-  };
-  store.dispatch(basketSlice.resetBasket());
+function openMenu(file: ReturnType<typeof buildMenu>) {
+  const menu = { ...file, menu: { channel: '', lastModifiedDate: '', menuUrl: '' } };
   store.dispatch(menuSlice.setActiveMenu(menu));
   store.dispatch({ type: 'V10_MENU', value: buildV10Menu(menu, 'ClickAndCollect') });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(basketSlice.resetBasket());
+  openMenu(buildMenu('ClickAndCollect'));
   store.dispatch(restaurantsSlice.setActiveRestaurant(createRestaurants()[0]));
   setServiceType('TakeAway');
 });
@@ -196,6 +197,35 @@ test('a menu that can’t leave the cheddar out says so before the burger is in 
   pass(500);
   expect(screen.queryByText('No, thanks')).toBeNull();
   expect(screen.getByText(/Not possible any more: No Cheddar/)).toBeVisible();
+  expect(basket()).toEqual([]);
+});
+
+test('extras follow the menu while the customer chooses from them', () => {
+  openProduct({ posItemId: '1501' });
+  press('Add to basket');
+  screen.getAllByText('Add').forEach((button) => fireEvent.press(button));
+  const { items, ...menu } = buildMenu('ClickAndCollect');
+  const isDip = ({ name }: { name: string }) => name === 'Garlic Mayo Dip';
+  const newer = items.map((item) => (item.posItemId === '1402' ? { ...item, price: 9 } : item));
+  act(() => openMenu({ ...menu, items: newer.filter((item) => !isDip(item)) }));
+  expect(screen.getByText('Not available any more: Garlic Mayo Dip')).toBeOnTheScreen();
+  expect(screen.getByText('£9.00')).toBeOnTheScreen();
+
+  act(() => openMenu({ ...menu, items: newer }));
+  expect(screen.queryByText(/Not available any more/)).toBeNull();
+  act(() => openMenu({ ...menu, items: newer.filter((item) => !isDip(item)) }));
+  press('Add to order');
+  expect(basket()).toHaveLength(3);
+  expect(basket().filter((line) => line.includes('Dip'))).toHaveLength(1);
+});
+
+test('a product for lunch says when it is sold, and isn’t added before or after', () => {
+  jest.setSystemTime(new Date('2026-03-04T13:59:00Z'));
+  openProduct({ posItemId: '1050' }, { enableDisruptiveItems: 'true', upsells: 'false' });
+  expect(screen.queryByText(/^Available/)).toBeNull();
+  pass(60 * 60_000);
+  expect(screen.getByText(/^Available tomorrow - 11:00 to 14:00/)).toBeOnTheScreen();
+  press('Add to basket');
   expect(basket()).toEqual([]);
 });
 

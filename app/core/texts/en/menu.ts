@@ -150,6 +150,7 @@ export const menuTexts: Texts = {
     main: 'main',
     modifierExtraLabel: 'Add a little extra',
     modifierRemoveLabel: 'Make it your own',
+    notSoldNow: 'This item can’t be ordered right now.',
     nutritionLabel: 'Nutrition and allergens',
     quantity: 'Quantity',
     remove: 'No',
@@ -160,6 +161,7 @@ export const menuTexts: Texts = {
     updateModifier: 'Update',
     upsells: {
       addToOrder: 'Add to order',
+      gone: 'Not available any more: {{names}}',
       noThanks: 'No, thanks',
       title: 'Popular with orders like yours',
     },

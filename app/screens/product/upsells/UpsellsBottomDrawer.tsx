@@ -10,7 +10,10 @@ import type { UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 
 type Props = {
+  /** As they were when the drawer was opened. */
   upsells: MenuProduct[];
+  /** Gives the upsells of the menu in force. */
+  findUpsellsAt: (now: number) => MenuProduct[];
   isVisible: boolean;
   onClose: () => void;
   /** Called with the chosen upsells, to go on with the product. */
@@ -18,7 +21,13 @@ type Props = {
 };
 
 /** Offers the upsells of a product on its way into the basket. */
-export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateToBasket }: Props) {
+export function UpsellsBottomDrawer({
+  upsells,
+  findUpsellsAt,
+  isVisible,
+  onClose,
+  onAddUpdateToBasket,
+}: Props) {
   const { trackButtonClick } = useEventTracker();
   const chosen = useRef<UpsellsState>(undefined);
   // A second press hits the page's own button under the drawer, and must not reopen it.
@@ -64,7 +73,7 @@ export function UpsellsBottomDrawer({ upsells, isVisible, onClose, onAddUpdateTo
       accessibilityLabel={localizeString('ProductScreen.upsellsModalTitle')}
     >
       <ModalHeader headerText={localizeString('ProductScreen.upsellsModalTitle')} centerTitle />
-      <UpsellsDrawerContent upsells={upsells} onConfirm={confirm} />
+      <UpsellsDrawerContent upsells={upsells} findUpsellsAt={findUpsellsAt} onConfirm={confirm} />
     </Modal>
   );
 }

@@ -7,6 +7,8 @@ import { actions } from '#/core/analytics/vocabularies';
 import { getProductImagePath } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { displayPrice } from '#/core/market/displayPrice';
+import { useNow } from '#/core/device/useNow';
+import { useSpoken } from '#/core/device/useSpoken';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { MenuProduct } from '#/menu/menuTypes';
@@ -17,22 +19,42 @@ import {
   type UpsellsState,
 } from '#/screens/product/upsells/upsellsReducer';
 import { Button } from '#/ui-kit/components/buttons/Button';
+import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
 import { colors } from '#/ui-kit/theme/theme';
 
-type Props = { upsells: MenuProduct[]; onConfirm: (counts: UpsellsState) => void };
+type Props = {
+  upsells: MenuProduct[];
+  findUpsellsAt: (now: number) => MenuProduct[];
+  onConfirm: (counts: UpsellsState) => void;
+};
+
+const CLOCK_INTERVAL = 30_000;
 
 export const testIds = { noThanksButton: 'UpsellsDrawerContent:NoThanksButton' } as const;
 
 const { addAddon, addAddonCTA, quantityUp, quantityDown, noThanks } = actions.upsellsActions;
 
-/** The upsells of a product, with a count for each. */
-export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
+/** The upsells of a product, with a count for each, and what the menu has no longer. */
+export function UpsellsDrawerContent({ upsells, findUpsellsAt, onConfirm }: Props) {
   const { trackEvent, trackButtonClick, trackScreenView } = useEventTracker();
   const { isCaloriesAvailable, enableSmallAddonButtons, enableAddonBorderAndTick } = useConfig();
   const { getDVMaxQuantity } = useDisruptiveItems();
-  const [counts, change] = useReducer(upsellsReducer, initialUpsellsState);
+  const [allCounts, change] = useReducer(upsellsReducer, initialUpsellsState);
+
+  const onMenu = findUpsellsAt(useNow(CLOCK_INTERVAL));
+  const offered = upsells.flatMap(
+    ({ posItemId }) => onMenu.find((upsell) => upsell.posItemId === posItemId) ?? [],
+  );
+  const isOffered = (id: string) => offered.some(({ posItemId }) => posItemId === id);
+  const counts = Object.fromEntries(Object.entries(allCounts).filter(([id]) => isOffered(id)));
+  const gone = upsells.filter(({ posItemId }) => !isOffered(posItemId)).map(({ name }) => name);
+  const notice =
+    gone.length > 0
+      ? localizeString('ProductScreen.upsells.gone', { names: gone.join(', ') })
+      : undefined;
+  useSpoken(notice);
   const hasChosen = Object.keys(counts).length > 0;
 
   const trackView = useEffectEvent(() => trackScreenView(ScreenNames.addons));
@@ -110,7 +132,12 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
 
   return (
     <View style={styles.panel}>
-      <ScrollView showsVerticalScrollIndicator={false}>{upsells.map(drawUpsell)}</ScrollView>
+      {notice ? (
+        <View role="alert" style={styles.notice}>
+          <ErrorItem message={notice} />
+        </View>
+      ) : null}
+      <ScrollView showsVerticalScrollIndicator={false}>{offered.map(drawUpsell)}</ScrollView>
       <View style={styles.footer}>
         <Button
           type={hasChosen ? 'primary' : 'secondary'}
@@ -127,6 +154,7 @@ export function UpsellsDrawerContent({ upsells, onConfirm }: Props) {
 
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: colors.white },
+  notice: { padding: 16 },
   // Below the list and not over it, or it would cover an upsell's own button on a short screen.
   footer: { paddingTop: 16, paddingHorizontal: '5%' },
 });

@@ -22,15 +22,14 @@ export function findUpsells(
   return sold(rows.find((row) => isProduct(row) && row.upsells)?.upsells);
 }
 
-/** Finds the upsells that can be offered right now: none for a line that is being edited. */
+/** Finds the upsells that can be offered at a time: none for a line that is being edited. */
 export function useUpsellsForProduct({ posItemId, isOffer, basketItemKey }: ProductRouteParams) {
   const { isUpsellsEnabled, isAddonsForOffersEnabled } = useConfig();
   const menu = useV10MenuAdapter();
   const isSoldAt = useIsSoldAt();
 
-  return function findUpsellsNow(): MenuProduct[] {
+  return function findUpsellsAt(now: number): MenuProduct[] {
     if (!isUpsellsEnabled || basketItemKey !== undefined) return [];
-    const now = Date.now();
     const products = menu.products.filter((product) => isSoldAt(product, now));
     const hasOwnOnly = Boolean(isOffer && isAddonsForOffersEnabled);
     return findUpsells({ ...menu, products }, String(posItemId), hasOwnOnly);
