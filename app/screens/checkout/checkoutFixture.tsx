@@ -77,8 +77,9 @@ export async function openCheckout({ control }: Sandbox, road: Road) {
   return app;
 }
 
-/** The quote has run out, and nobody gives another one. */
-export const loseQuote = () => act(() => useFindRestaurantStore.setState({ deliveryQuote: null }));
+/** The quote has run out, and the service refuses another one. */
+export const loseQuote = () =>
+  act(() => useFindRestaurantStore.setState({ deliveryQuote: null, isQuoteRefused: true }));
 
 /** Receives a link that would empty the basket; gives the list of links opened since. */
 export async function receiveLink(): Promise<string[]> {
