@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -20,7 +21,10 @@ export const ViewOrdersButtonTestId = 'LiveOrderView:ViewOrdersButton';
 export function LiveOrderView({ onClose }: Props) {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
-  const { activeOrders } = useRecentOrders();
+  const { activeOrders, refreshRecentOrders } = useRecentOrders();
+
+  // The restaurant may have handed it over since.
+  useEffect(() => void refreshRecentOrders(), [refreshRecentOrders]);
 
   function onViewYourLiveOrderPress() {
     const modeType = activeOrders[0]?.order.modeType;

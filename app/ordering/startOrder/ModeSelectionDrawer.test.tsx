@@ -73,7 +73,9 @@ const basketSize = () => basketSelectors.getBasketItems(store.getState()).length
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 const withOrders = (...activeOrders: RecentOrderEntry[]) =>
-  ({ activeOrders }) as unknown as ReturnType<typeof useRecentOrders>;
+  ({ activeOrders, refreshRecentOrders: async () => true }) as unknown as ReturnType<
+    typeof useRecentOrders
+  >;
 
 type Start = { mode: ModeType; serviceType?: ServiceType; items: number };
 

@@ -123,6 +123,16 @@ test('who comes back to the app sees what the restaurant has done meanwhile', as
   expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]);
 });
 
+test('a meal that was checked in leaves the live orders once it is collected', async () => {
+  const intervals = jest.spyOn(globalThis, 'setInterval');
+  const { orders } = await startAppWithOrders();
+  act(() => orders.current.setCheckedIn(LIVE));
+  const [lookAgain] = intervals.mock.lastCall ?? [];
+  Object.assign(sandbox.control.world().orders[0], { customerStatus: 'Collected' });
+  act(() => lookAgain?.());
+  await waitFor(() => expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]));
+});
+
 describe('an order just paid', () => {
   test('stays when an older answer comes in that lacks it', async () => {
     const { orders } = await startAppWithOrders();

@@ -40,6 +40,9 @@ type RecentOrders = RecentOrdersState &
     setSupportForOrder: (order: DeliveryOrderSupportInfo | null) => void;
   };
 
+/** Between two looks at whether a meal that is being made was collected, in milliseconds. */
+const COLLECTION_INTERVAL = 20 * 1000;
+
 /** Empty outside the provider, where no screen asks. */
 export const RecentOrdersContext = createContext({} as RecentOrders);
 
@@ -119,6 +122,15 @@ export function RecentOrdersProvider({
     },
   );
   const reorder = useReorder(state.pastOrders);
+
+  // No event tells when the customer has the meal in hand, and may order the next.
+  const isBeingMade = state.activeOrders.some(({ isCheckedIn }) => isCheckedIn);
+  useEffect(() => {
+    if (!isBeingMade) return;
+    const { refreshRecentOrders } = memberOrders.operations;
+    const timer = setInterval(() => void refreshRecentOrders(), COLLECTION_INTERVAL);
+    return () => clearInterval(timer);
+  }, [isBeingMade, memberOrders]);
 
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
   // The discount rules, the fees and the menu can arrive after the orders that they help to show.
