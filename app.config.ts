@@ -64,6 +64,15 @@ const extra = Object.fromEntries(
   Object.entries(buildSettings).map(([name, value]) => [name, process.env[name] ?? value]),
 );
 
+const builds = ['dev', 'localhost', 'pre-prod', 'pre-prod-aws', 'prod', 'prodv2'] as const;
+
+/** What `APP_BUILD` may name: each has a block in `appConfigurationTables.ts`. */
+export type Build = (typeof builds)[number];
+
+if (!builds.some((build) => build === extra.APP_BUILD)) {
+  throw new Error(`APP_BUILD names "${extra.APP_BUILD}", which is none of ${builds.join(', ')}`);
+}
+
 /** What production may have in common with a checkout; all else here belongs to the local services. */
 const commonSettings = [
   ...['APP_BUILD', 'MARKET_CODE', 'SANDBOX_ORIGIN', 'USE_COMPONENT_CATALOGUE'],

@@ -1,5 +1,7 @@
 import { buildEnv } from '#/core/platform/app/buildEnv';
 
+import type { Build } from '../../../app.config';
+
 /** Configuration areas by name. A later block replaces an area as a whole. */
 export type ConfigurationBlock = Record<string, unknown>;
 
@@ -125,7 +127,7 @@ const globalTable = {
   prod: services,
   prodv2: { baseAPIUrl },
   localhost: { baseAPIUrl: 'http://localhost:8082/api/v1' },
-} satisfies ConfigurationTable;
+} satisfies Record<Build | 'default', ConfigurationBlock>;
 
 const pounds = { symbol: '£', smallSymbol: 'p', separator: '.', position: 'start', space: 'false' };
 const euros = { symbol: '€', smallSymbol: '', separator: '.', position: 'start', space: 'false' };

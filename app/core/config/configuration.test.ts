@@ -72,6 +72,13 @@ test.each(['prod', 'prodv2'])('a %s build refuses the settings of the local serv
   delete process.env.API_KEY;
 });
 
+test.each(['production', 'Prod', ''])('there is no build named "%s"', (build) => {
+  process.env.APP_BUILD = build;
+  jest.resetModules();
+  expect(() => jest.requireActual('../../../app.config')).toThrow(`APP_BUILD names "${build}"`);
+  delete process.env.APP_BUILD;
+});
+
 test('every write of the configuration tells the country', () => {
   const { EnvUtils, useAppConfigurationStore } = startApp();
   const heard: string[] = [];

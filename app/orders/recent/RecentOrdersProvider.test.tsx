@@ -128,6 +128,7 @@ test('a meal that was checked in leaves the live orders once it is collected', a
   const { orders } = await startAppWithOrders();
   act(() => orders.current.setCheckedIn(LIVE));
   const [lookAgain] = intervals.mock.lastCall ?? [];
+  intervals.mockRestore();
   Object.assign(sandbox.control.world().orders[0], { customerStatus: 'Collected' });
   act(() => lookAgain?.());
   await waitFor(() => expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]));
