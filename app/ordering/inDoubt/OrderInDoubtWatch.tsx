@@ -1,15 +1,12 @@
-import { useEffect, useEffectEvent } from 'react';
-
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { logError } from '#/core/logging/logger';
 import { isTabAtWork } from '#/core/platform/app/tabWork';
+import { useKeepAsking } from '#/ordering/inDoubt/useKeepAsking';
 import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
 import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
-import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
 import {
-  findOrderInDoubt,
-  giveUpUnpaid,
+  changeDoubt,
   isBasketOf,
+  listOrdersInDoubt,
   settleOrder,
   useOrdersInDoubtStore,
 } from '#/orders/inDoubt/orderInDoubt';
@@ -17,59 +14,55 @@ import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 
-/** Keeps asking about an order that is being placed, and tells the customer what became of it. */
+/** Keeps asking about orders that are being placed, and tells the customer what became of them. */
 export function OrderInDoubtWatch() {
   const { refreshRecentOrders } = useRecentOrders();
   const { lookAfter } = useOrderInDoubt();
   const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess, tellOrderFailure, tellUnpaid } = useOrderInDoubtNews();
+  const { tellSuccess, tellSecondOrder, tellOrderFailure, tellUnpaid } = useOrderInDoubtNews();
 
   async function lookAfterOrder(order: OrderInDoubt) {
     const { webordernumber } = order;
-    // Meanwhile a press on the pay button may have taken over, or the member may have signed out.
-    const isMine = () =>
-      !useOrdersInDoubtStore.getState().isAttended &&
-      findOrderInDoubt()?.webordernumber === webordernumber;
-
     const verdict = await lookAfter(order);
     // Customers may take long over the gateway's sheet in another tab, which then tells its end.
-    const isBeingPaid = verdict === 'unpaid' && (await isTabAtWork(webordernumber));
-    if (isBeingPaid || !isMine()) return;
+    if (verdict === 'unpaid' && (await isTabAtWork(webordernumber))) return;
+
+    // Meanwhile a press on the pay button may have taken over, or the member may have signed out.
+    const findMine = () =>
+      useOrdersInDoubtStore.getState().isAttended
+        ? undefined
+        : listOrdersInDoubt().find((each) => each.webordernumber === webordernumber);
+    const mine = findMine();
+    if (!mine) return;
+
     if (verdict === 'taken' || verdict === 'known') {
-      const welcomed = await welcomeOrder(order, isMine);
+      const welcomed = await welcomeOrder(mine, () => Boolean(findMine()));
       if (!welcomed) return;
       // At once, or the same meal could be ordered again.
       if (isBasketOf(welcomed)) resetBasketToDefault();
-      tellSuccess();
-    } else if (verdict === 'failed' || verdict === 'out of time') {
-      settleOrder(webordernumber);
-      if (verdict === 'failed') tellOrderFailure();
-    } else if (verdict === 'unpaid') {
+      if (welcomed.isSecond) tellSecondOrder();
+      else tellSuccess();
+    } else if (verdict === 'failed' || verdict === 'out of time' || verdict === 'unpaid') {
+      // A bank can be slower still, so the next press on the pay button asks once more.
+      if (verdict === 'unpaid') changeDoubt(webordernumber, { reservation: 'unlikely' });
+      else settleOrder(webordernumber);
+      // No bad news while another order may bring the meal, or has brought it.
+      const isLastHope =
+        !mine.isSecond &&
+        listOrdersInDoubt().every(({ reservation }) => reservation === 'unlikely');
+      if (isLastHope && verdict === 'failed') tellOrderFailure();
       // No message for somebody who has cancelled the payment, or was told before.
-      if (order.reservation !== 'unlikely' && giveUpUnpaid(webordernumber, verdict)) tellUnpaid();
+      if (isLastHope && verdict === 'unpaid' && mine.reservation !== 'unlikely') tellUnpaid();
     } else return;
     await refreshRecentOrders();
   }
 
-  const look = useEffectEvent(async () => {
-    const order = findOrderInDoubt();
+  useKeepAsking(true, async () => {
+    const orders = listOrdersInDoubt();
+    for (const order of orders) await lookAfterOrder(order);
     // Without an order in doubt, the one being placed is from another phone.
-    await (order ? lookAfterOrder(order) : refreshRecentOrders());
+    if (orders.length === 0) await refreshRecentOrders();
   });
-
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let hasEnded = false;
-    async function follow() {
-      await look().catch(logError);
-      if (!hasEnded) timer = setTimeout(follow, getStatusTime('interval'));
-    }
-    void follow();
-    return () => {
-      hasEnded = true;
-      clearTimeout(timer);
-    };
-  }, []);
 
   return null;
 }

@@ -14,15 +14,19 @@ export function useOrderInDoubtNews() {
       comesFirst: true,
     });
 
+  const tellGoodNews = (header: string, message: string) => () =>
+    displayAlert(ALERT_TYPE.SUCCESS, {
+      header: localizeString(header),
+      message: localizeString(message),
+      closeButtonText: localizeString('global.ok'),
+      comesFirst: true,
+      onCloseCallback() {},
+    });
+
   return {
-    tellSuccess: () =>
-      displayAlert(ALERT_TYPE.SUCCESS, {
-        header: localizeString('checkout.lastOrderTitle'),
-        message: localizeString('checkout.orderSuccessMessage'),
-        closeButtonText: localizeString('global.ok'),
-        comesFirst: true,
-        onCloseCallback() {},
-      }),
+    tellSuccess: tellGoodNews('checkout.lastOrderTitle', 'checkout.orderSuccessMessage'),
+    /** For customers who paid again while their first order was in doubt. */
+    tellSecondOrder: tellGoodNews('checkout.secondOrderTitle', 'checkout.secondOrderMessage'),
     tellOrderFailure: tellFailure('checkout.orderFailureTitle', 'checkout.orderFailureMessage'),
     /** A warning, not an error: customers may never have pressed "Pay" on the gateway's sheet. */
     tellUnpaid: () =>

@@ -2,7 +2,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { logError } from '#/core/logging/logger';
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
-import { settleOrder } from '#/orders/inDoubt/orderInDoubt';
+import { settleSuccess } from '#/orders/inDoubt/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { MODE_TYPE } from '#/orderState/orderTypes';
@@ -39,7 +39,7 @@ export function useWelcomeOrder() {
   return async function welcomeOrder(order: OrderInDoubt, isMine = () => true) {
     // Added before it is settled, so that it never leaves the list.
     await setNewOrder(order.webordernumber, order.serviceType).catch(logError);
-    const settled = isMine() ? settleOrder(order.webordernumber) : undefined;
+    const settled = isMine() ? settleSuccess(order.webordernumber) : undefined;
     if (!settled) return undefined;
     getPromotions().refreshRewards?.().catch(logError);
     track(settled);

@@ -5,8 +5,9 @@ import { createPersistedStore } from '#/core/persistedStores/createPersistedStor
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { onOtherTabWrite } from '#/core/platform/storage/persistentStorage';
 import { isRecord } from '#/core/records/isRecord';
-import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
 import { describeFood } from '#/orders/inDoubt/describeFood';
+import { judgeDoubt } from '#/orders/inDoubt/judgeDoubt';
+import type { DoubtedReservation } from '#/orders/inDoubt/judgeDoubt';
 import { LONGEST_DOUBT } from '#/orders/inDoubt/orderFate';
 import type { OrderFate } from '#/orders/inDoubt/orderFate';
 import { isOrder } from '#/orders/isOrder';
@@ -23,6 +24,8 @@ import type { PaymentMethod } from '#/payments/paymentTypes';
  */
 export type OrderInDoubt = {
   webordernumber: string;
+  /** Another member may sign in on this phone. */
+  memberId: string;
   /** As the orders service will list it. */
   order: RecentOrderSummary;
   /** For the order's entry among the live orders. */
@@ -33,18 +36,16 @@ export type OrderInDoubt = {
   /** What the basket held, and whether the customer has emptied it since. */
   food: string;
   hasNewBasket: boolean;
-  /**
-   * Whether the bank has reserved the money: "possible" while it may be at work, "unlikely" after a
-   * cancel or an error of the gateway, "made" once the bank has said yes.
-   */
-  reservation: 'possible' | 'unlikely' | 'made';
+  reservation: DoubtedReservation;
   /** When the payment was begun, or when it ended. */
   since: number;
+  /** Another order that was in doubt with this one has succeeded, so this would be a second meal. */
+  isSecond?: boolean;
 };
 
 type Doubts = {
-  /** By member id, as another member may sign in on this phone. */
-  orders: Record<string, OrderInDoubt>;
+  /** Oldest first. A member has several after paying again while the first was in doubt. */
+  orders: OrderInDoubt[];
   /** Whether a checkout follows the order itself; nothing else may settle it then. */
   isAttended: boolean;
 };
@@ -52,23 +53,30 @@ type Doubts = {
 const isOrderInDoubt = (value: unknown): value is OrderInDoubt =>
   isRecord(value) &&
   typeof value.webordernumber === 'string' &&
+  typeof value.memberId === 'string' &&
   isOrder(value.order) &&
   typeof value.food === 'string' &&
   typeof value.since === 'number';
 
+/** Earlier versions stored one order for each member, by member id. */
+function listStored(orders: unknown): unknown[] {
+  if (Array.isArray(orders)) return orders;
+  return Object.entries(Object(orders)).map(([memberId, order]) => ({
+    ...Object(order),
+    memberId,
+  }));
+}
+
 /** Written at once: the app may be killed while the bank is at work. */
 export const useOrdersInDoubtStore = createPersistedStore<Doubts>(
   StoreName.OrdersInDoubt,
-  () => ({ orders: {}, isAttended: false }),
+  () => ({ orders: [], isAttended: false }),
   {
     leaveOut: ['isAttended'],
-    merge(stored, initial) {
-      const orders = isRecord(stored) && isRecord(stored.orders) ? stored.orders : {};
-      const sound = Object.entries(orders).filter((entry): entry is [string, OrderInDoubt] =>
-        isOrderInDoubt(entry[1]),
-      );
-      return { ...initial, orders: Object.fromEntries(sound) };
-    },
+    merge: (stored, initial) => ({
+      ...initial,
+      orders: listStored(Object(stored).orders).filter(isOrderInDoubt),
+    }),
   },
 );
 
@@ -77,18 +85,26 @@ onOtherTabWrite(StoreName.OrdersInDoubt, () => void useOrdersInDoubtStore.persis
 
 const read = () => useOrdersInDoubtStore.getState();
 
-/** The member's order in doubt. */
-export const findOrderInDoubt = (): OrderInDoubt | undefined => read().orders[readMemberId() ?? ''];
+const isOf =
+  (memberId = '') =>
+  (order: OrderInDoubt) =>
+    order.memberId === memberId;
 
-/** The member's order in doubt, for screens; none after a cancel, which nobody has to follow. */
-export function useFollowedOrder(): OrderInDoubt | undefined {
-  const memberId = useUser().user?.externaluserid ?? '';
-  const order = useOrdersInDoubtStore(({ orders }) => orders[memberId]);
-  return order?.reservation === 'unlikely' ? undefined : order;
+/** The member's orders in doubt, oldest first. */
+export const listOrdersInDoubt = () => read().orders.filter(isOf(readMemberId()));
+
+/**
+ * The member's orders in doubt for screens, newest first; not after a cancel, which nobody has to
+ * follow.
+ */
+export function useFollowedOrders(): OrderInDoubt[] {
+  const memberId = useUser().user?.externaluserid;
+  const orders = useOrdersInDoubtStore((doubts) => doubts.orders);
+  return orders
+    .filter(isOf(memberId))
+    .filter(({ reservation }) => reservation !== 'unlikely')
+    .reverse();
 }
-
-const findHolder = (webOrderNumber: string) =>
-  Object.entries(read().orders).find(([, { webordernumber }]) => webordernumber === webOrderNumber);
 
 type Facts = Pick<OrderInDoubt, 'serviceType' | 'vexaDeliveryId'> & {
   webOrderNumber: string;
@@ -119,6 +135,7 @@ export function describeOrderToPay({
   return {
     ...facts,
     webordernumber: webOrderNumber,
+    memberId: readMemberId() ?? '',
     order: {
       webordernumber: webOrderNumber,
       refid,
@@ -142,29 +159,39 @@ export function describeOrderToPay({
   };
 }
 
-/** Puts an order in doubt, just before its payment. No other order is made until it is settled. */
+const setOrders = (orders: OrderInDoubt[]) => useOrdersInDoubtStore.setState({ orders });
+
+/** Puts an order in doubt, just before its payment, as the member's newest one. */
 export function beginDoubt(order: OrderInDoubt) {
-  const memberId = readMemberId();
-  if (!memberId) return;
-  const isRecent = ({ since }: OrderInDoubt) => Date.now() - since < LONGEST_DOUBT;
-  const others = Object.entries(read().orders).filter(([, each]) => isRecent(each));
-  const orders = { ...Object.fromEntries(others), [memberId]: { ...order, since: Date.now() } };
-  useOrdersInDoubtStore.setState({ orders });
+  if (!order.memberId) return;
+  const others = read().orders.filter(
+    ({ webordernumber, since }) =>
+      webordernumber !== order.webordernumber && Date.now() - since < LONGEST_DOUBT,
+  );
+  setOrders([...others, { ...order, since: Date.now() }]);
 }
 
-export function changeDoubt(webOrderNumber: string, changes: Partial<OrderInDoubt>) {
-  const [memberId, order] = findHolder(webOrderNumber) ?? [];
-  if (!memberId || !order) return;
-  const orders = { ...read().orders, [memberId]: { ...order, ...changes } };
-  useOrdersInDoubtStore.setState({ orders });
+function change(isMeant: (order: OrderInDoubt) => boolean, changes: Partial<OrderInDoubt>) {
+  const { orders } = read();
+  if (!orders.some(isMeant)) return;
+  setOrders(orders.map((order) => (isMeant(order) ? { ...order, ...changes } : order)));
 }
+
+export const changeDoubt = (webOrderNumber: string, changes: Partial<OrderInDoubt>) =>
+  change(({ webordernumber }) => webordernumber === webOrderNumber, changes);
 
 /** Ends the doubt about an order, and gives its record to the first caller only. */
 export function settleOrder(webOrderNumber: string): OrderInDoubt | undefined {
-  const [memberId] = findHolder(webOrderNumber) ?? [];
-  if (!memberId) return undefined;
-  const { [memberId]: settled, ...orders } = read().orders;
-  useOrdersInDoubtStore.setState({ orders });
+  const { orders } = read();
+  const settled = orders.find(({ webordernumber }) => webordernumber === webOrderNumber);
+  if (settled) setOrders(orders.filter((order) => order !== settled));
+  return settled;
+}
+
+/** Settles an order that the restaurant has. */
+export function settleSuccess(webOrderNumber: string): OrderInDoubt | undefined {
+  const settled = settleOrder(webOrderNumber);
+  if (settled) change(isOf(settled.memberId), { isSecond: true });
   return settled;
 }
 
@@ -172,48 +199,13 @@ export const attendOrder = (isAttended: boolean) => {
   if (isAttended !== read().isAttended) useOrdersInDoubtStore.setState({ isAttended });
 };
 
-export type Verdict =
-  | OrderFate
-  /** Nobody answered. */
-  | 'unknown'
-  /** The services know of no money, but the bank may still be at work. */
-  | 'too early'
-  /** In doubt for too long to hold up the next order. */
-  | 'out of time';
-
-const startedAt = performance.now();
-
 /**
- * Whether the bank may still be at work on an unpaid order. The time starts anew with the app,
- * which may have been killed just as the customer pressed "Pay".
+ * The error to show at the end of the wait for an order that is unpaid, as the gateway has said;
+ * nothing while its money may still move.
  */
-function mayBankBeAtWork({ reservation, since }: Pick<OrderInDoubt, 'reservation' | 'since'>) {
-  const waited = Math.min(Date.now() - since, performance.now() - startedAt);
-  return reservation === 'possible' && waited < getStatusTime('timeout');
-}
-
-/** What an answer of the services means for an order in doubt. */
-export function judgeDoubt(
-  order: Pick<OrderInDoubt, 'reservation' | 'since'>,
-  fate: OrderFate | 'unknown',
-): Verdict {
-  if (fate === 'taken' || fate === 'known' || fate === 'failed') return fate;
-  if (Date.now() - order.since > LONGEST_DOUBT) return 'out of time';
-  // The services hear of a payment later than the bank.
-  if (fate !== 'unpaid') return fate;
-  if (order.reservation === 'made') return 'on its way';
-  return mayBankBeAtWork(order) ? 'too early' : 'unpaid';
-}
-
-/**
- * Gives up an order that is still unpaid after the wait, unless the bank has reserved the money,
- * and returns the error to show. A bank can be slower still, so the next press on the pay button
- * asks once more.
- */
-export function giveUpUnpaid(webOrderNumber: string, fate: OrderFate): PaymentError | undefined {
-  const [, order] = findHolder(webOrderNumber) ?? [];
-  if (fate !== 'unpaid' || !order || order.reservation === 'made') return undefined;
-  changeDoubt(webOrderNumber, { reservation: 'unlikely' });
+export function findRefusal(webOrderNumber: string, fate: OrderFate): PaymentError | undefined {
+  const order = read().orders.find(({ webordernumber }) => webordernumber === webOrderNumber);
+  if (!order || judgeDoubt(order, fate, Date.now()) !== 'unpaid') return undefined;
   return new PaymentError(PaymentErrorCode.UnknownError, 'The order is still unpaid');
 }
 
@@ -231,7 +223,7 @@ export function isBasketOf({ order, food, hasNewBasket }: OrderInDoubt): boolean
 let wasFilled = false;
 store.subscribe(() => {
   const isFilled = store.getState().Basket.items.size > 0;
-  const order = wasFilled && !isFilled ? findOrderInDoubt() : undefined;
+  const isEmptied = wasFilled && !isFilled;
   wasFilled = isFilled;
-  if (order) changeDoubt(order.webordernumber, { hasNewBasket: true });
+  if (isEmptied) change(isOf(readMemberId()), { hasNewBasket: true });
 });

@@ -9,10 +9,9 @@ import { restGet } from '#/core/rest/restRequest';
 import {
   beginDoubt,
   describeOrderToPay,
-  judgeDoubt,
-  settleOrder,
   useOrdersInDoubtStore,
 } from '#/orders/inDoubt/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
@@ -37,7 +36,7 @@ beforeAll(async () => {
   await restGet('/ping');
 });
 beforeEach(async () => {
-  settleOrder(number);
+  useOrdersInDoubtStore.setState({ orders: [] });
   await signIn(sandbox);
   resetBasketToDefault();
   const { config } = store.getState().Basket;
@@ -111,7 +110,7 @@ test.each<[string, () => Promise<void>, Road, string, string]>([
   expect(await check()).toMatchObject({ state });
   // Whatever it was, nothing holds the customer up once that order has failed.
   reach('Failed');
-  expect(await check()).toEqual({ state: 'settled' });
+  expect(await check()).toMatchObject({ state: 'settled' });
 });
 
 test.each([
@@ -122,22 +121,28 @@ test.each([
   expect((await payFor('ClickAndCollect', giveUp)).outcome).toBe(expected);
 });
 
-test('a draft proves nothing while the bank may be at work', async () => {
+test('an order that the bank may still pay is asked for each time', async () => {
   const { check } = await payFor('ClickAndCollect', breakOff);
   reach('Draft');
-  const begun = Date.now();
-  expect(await check()).toEqual({ state: 'settled' });
-  expect(Date.now() - begun).toBeGreaterThan(BANK_TIME / 2);
-  // Nobody knows how long the gateway's sheet was open when the app was killed over it.
-  const killed = { reservation: 'possible', since: Date.now() - 5 * 60_000 } as const;
-  expect(judgeDoubt(killed, 'unpaid')).toBe('unpaid');
-  jest.spyOn(performance, 'now').mockReturnValue(0);
-  expect(judgeDoubt(killed, 'unpaid')).toBe('too early');
-  jest.restoreAllMocks();
-
-  await payFor('ClickAndCollect', breakOff);
-  setTimeout(() => reach('Injected'), BANK_TIME / 4);
+  expect(await check()).toMatchObject({ state: 'perhaps paid', order: { webordernumber: number } });
+  reach('Injected');
   expect(await check()).toMatchObject({ state: 'accepted' });
+});
+
+test('of two orders in doubt, the one that is paid decides', async () => {
+  const { check } = await payFor('ClickAndCollect', breakOff);
+  const next = { ...placed, webOrderNumber: 'W100235', modeType: 'ClickAndCollect' } as const;
+  beginDoubt(describeOrderToPay(next));
+  const [order] = sandbox.control.world().orders;
+  const second = { ...order, webordernumber: 'W100235', customerStatus: 'Draft' };
+  sandbox.control.world().orders.push(second);
+  reach('Draft');
+  expect(await check()).toMatchObject({
+    state: 'perhaps paid',
+    order: { webordernumber: 'W100235' },
+  });
+  reach('Pending');
+  expect(await check()).toEqual({ state: 'undecided' });
 });
 
 test.each(['ClickAndCollect', 'Delivery'] as const)(
@@ -180,7 +185,7 @@ test.each<[string, () => Promise<void>, () => unknown, number]>([
   const { check } = await payFor('ClickAndCollect', pay);
   reach('Pending');
   await change();
-  expect(await check()).toEqual({ state: 'settled' });
+  expect(await check()).toMatchObject({ state: 'settled' });
   expect(asked()).toBe(questions);
 });
 
@@ -193,15 +198,24 @@ test('an order that the bank pays while another tab begins the next is the one i
   expect(await check()).toMatchObject({ state: 'accepted', order: { webordernumber: number } });
 });
 
-test('the phone keeps the order in doubt, and nothing of the person or the card', async () => {
+test.each<[string, (orders: OrderInDoubt[]) => unknown]>([
+  ['as it is', (orders) => orders],
+  [
+    'as earlier versions did',
+    ([{ memberId, ...order }]: OrderInDoubt[]) => ({ [memberId]: order }),
+  ],
+])('the phone keeps the order in doubt %s, nothing of person or card', async (_, store) => {
   const { check } = await payFor('ClickAndCollect', breakOff);
-  const kept = getPersistentStorage('orders-in-doubt').getItem('orders-in-doubt') ?? '';
+  const storage = getPersistentStorage('orders-in-doubt');
+  const kept = storage.getItem('orders-in-doubt') ?? '';
   expect(kept).toContain(number);
   expect(kept).not.toMatch(/@|firstName|token/);
 
   // Another run of the app begins with what the phone has kept.
-  useOrdersInDoubtStore.setState({ orders: {} });
-  getPersistentStorage('orders-in-doubt').setItem('orders-in-doubt', kept);
+  useOrdersInDoubtStore.setState({ orders: [] });
+  const { state, version } = JSON.parse(kept);
+  const record = { state: { orders: store(state.orders) }, version };
+  storage.setItem('orders-in-doubt', JSON.stringify(record));
   await useOrdersInDoubtStore.persist.rehydrate();
   reach('Injected');
   expect(await check()).toMatchObject({ state: 'accepted' });

@@ -2,22 +2,22 @@ import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { workInTab } from '#/core/platform/app/tabWork';
 import { closePaymentSheet } from '#/core/platform/payment/cardGateway';
-import { delay } from '#/core/time/delay';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
 import { findCollectFate } from '#/orders/inDoubt/collectStatus';
 import { findDeliveryFate, readDeliveryStatus } from '#/orders/inDoubt/deliveryStatus';
+import { judgeDoubt } from '#/orders/inDoubt/judgeDoubt';
+import type { Verdict } from '#/orders/inDoubt/judgeDoubt';
 import type { OrderFate } from '#/orders/inDoubt/orderFate';
 import {
   beginDoubt,
   changeDoubt,
-  findOrderInDoubt,
   isBasketOf,
-  judgeDoubt,
+  listOrdersInDoubt,
   settleOrder,
   useOrdersInDoubtStore,
 } from '#/orders/inDoubt/orderInDoubt';
-import type { OrderInDoubt, Verdict } from '#/orders/inDoubt/orderInDoubt';
+import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { getOrderStatus } from '#/orders/orderCalls';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
@@ -25,14 +25,16 @@ import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/Vexa
 
 /** What became of the last order, for a press on the pay button. */
 export type LastOrderOutcome =
-  /** No order is in the way: make a new one. */
-  | { state: 'settled' }
+  /** No order is in the way: make a new one. `end` says how the last one has just ended. */
+  | { state: 'settled'; end?: Verdict }
   /** The customer has that order: show its success, and make no other. */
   | { state: 'accepted'; order: OrderInDoubt; isBasketUnchanged: boolean }
   /** The restaurant may still take it: make no other order. */
   | { state: 'undecided' }
   /** Nobody answered: make no other order. */
-  | { state: 'unknown' };
+  | { state: 'unknown' }
+  /** The bank may still pay it: ask the customer before another order is made. */
+  | { state: 'perhaps paid'; order: OrderInDoubt };
 
 /** Keeps one meal from being paid for twice. */
 export function useOrderInDoubt() {
@@ -58,7 +60,7 @@ export function useOrderInDoubt() {
     if (reservation !== order.reservation || since !== order.since) {
       changeDoubt(order.webordernumber, { reservation, since });
     }
-    return judgeDoubt({ reservation, since }, fate);
+    return judgeDoubt({ reservation, since }, fate, Date.now());
   }
 
   /** Whether a payment without success has ended without a reservation of the money. */
@@ -67,12 +69,13 @@ export function useOrderInDoubt() {
       settleOrder(order.webordernumber);
       return true;
     }
-    const isUnlikely =
+    if (reservation === 'possible') return false;
+    changeDoubt(order.webordernumber, { reservation });
+    // The gateway can give up on a payment that the bank has made.
+    return (
       code === PaymentErrorCode.UserCancelled ||
-      // The gateway can give up on a payment that the bank has made.
-      (reservation === 'unlikely' && (await askFor(order).catch(() => null)) === 'unpaid');
-    if (isUnlikely) changeDoubt(order.webordernumber, { reservation: 'unlikely' });
-    return isUnlikely;
+      (await lookAfter({ ...order, reservation })) === 'unpaid'
+    );
   }
 
   /**
@@ -81,14 +84,15 @@ export function useOrderInDoubt() {
    */
   async function payOrder(order: OrderInDoubt, pay: () => Promise<void>): Promise<boolean> {
     const { webordernumber } = order;
-    const isOvertaken = () => findOrderInDoubt()?.webordernumber !== webordernumber;
+    const listNumbers = () => listOrdersInDoubt().map((each) => each.webordernumber);
+    const isOvertaken = () => listNumbers().at(-1) !== webordernumber;
     beginDoubt(order);
-    // Another tab may put an order of its own in this one's place; only that one may then be paid.
+    // Another tab may begin an order of its own; only that one may then be paid.
     const endWatch = useOrdersInDoubtStore.subscribe(() => isOvertaken() && closePaymentSheet());
     try {
       await workInTab(webordernumber, pay);
       // The bank has paid this order all the same: now the other tab's must not be paid.
-      if (findOrderInDoubt() && isOvertaken()) beginDoubt(order);
+      if (listNumbers().includes(webordernumber) && isOvertaken()) beginDoubt(order);
       changeDoubt(webordernumber, { reservation: 'made', since: Date.now() });
       return true;
     } catch (error) {
@@ -103,25 +107,24 @@ export function useOrderInDoubt() {
     }
   }
 
-  /** Finds out what became of the member's last order; await this before a new one is created. */
-  async function checkLastOrder(): Promise<LastOrderOutcome> {
-    const order = findOrderInDoubt();
-    if (!order) return { state: 'settled' };
-    const verdict = await lookAfter(order);
-    switch (verdict) {
-      case 'too early':
-        await delay(getStatusTime('interval'));
-        return checkLastOrder();
-      case 'taken':
-        return { state: 'accepted', order, isBasketUnchanged: isBasketOf(order) };
-      case 'on its way':
-        return { state: 'undecided' };
-      case 'unknown':
-        return { state: 'unknown' };
-      default:
-        settleOrder(order.webordernumber);
-        return { state: 'settled' };
-    }
+  /**
+   * Finds out what became of the member's last orders; await this before a new one is created. The
+   * one that says most about the customer's money and meal decides. Settles nothing when the answer
+   * comes too late to be told.
+   */
+  async function checkLastOrder(isWanted = () => true): Promise<LastOrderOutcome> {
+    // A second meal keeps nobody from ordering a third.
+    const orders = listOrdersInDoubt().filter(({ isSecond }) => !isSecond);
+    const verdicts = await Promise.all(orders.map(lookAfter));
+    const findLast = (verdict: Verdict) => orders[verdicts.lastIndexOf(verdict)];
+
+    const [taken, perhapsPaid] = [findLast('taken'), findLast('perhaps paid')];
+    if (taken) return { state: 'accepted', order: taken, isBasketUnchanged: isBasketOf(taken) };
+    if (findLast('on its way')) return { state: 'undecided' };
+    if (findLast('unknown')) return { state: 'unknown' };
+    if (perhapsPaid) return { state: 'perhaps paid', order: perhapsPaid };
+    if (isWanted()) orders.forEach(({ webordernumber }) => settleOrder(webordernumber));
+    return { state: 'settled', end: verdicts.at(-1) };
   }
 
   return { lookAfter, payOrder, checkLastOrder };

@@ -17,7 +17,7 @@ import { platformName } from '#/core/platform/app/platformName';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { awaitOrderStatus } from '#/orders/inDoubt/awaitOrderStatus';
 import { findCollectFate, judgeCollectStatus } from '#/orders/inDoubt/collectStatus';
-import { giveUpUnpaid, settleOrder } from '#/orders/inDoubt/orderInDoubt';
+import { findRefusal, settleOrder } from '#/orders/inDoubt/orderInDoubt';
 import { getOrderStatus } from '#/orders/orderCalls';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { createOrder } from '#/orders/placing/createOrder';
@@ -133,7 +133,7 @@ async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusRespo
       throw new OrderError(OrderErrorCode.OrderInjectionFailure);
     case 'undecided':
       throw (
-        giveUpUnpaid(webOrderNumber, findCollectFate(outcome.answer)) ??
+        findRefusal(webOrderNumber, findCollectFate(outcome.answer)) ??
         new OrderError(OrderErrorCode.OrderStatusTimeout)
       );
     case 'unknown':

@@ -6,7 +6,7 @@ import {
   judgeDeliveryStatus,
   readDeliveryStatus,
 } from '#/orders/inDoubt/deliveryStatus';
-import { giveUpUnpaid, settleOrder } from '#/orders/inDoubt/orderInDoubt';
+import { findRefusal, settleOrder } from '#/orders/inDoubt/orderInDoubt';
 import { createOrderMutation } from '#/orders/placing/deliveryOrderDocuments';
 import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
@@ -74,7 +74,7 @@ export function useVexaDeliveryOrder() {
         );
       case 'undecided':
         throw (
-          giveUpUnpaid(id, findDeliveryFate(outcome.answer)) ??
+          findRefusal(id, findDeliveryFate(outcome.answer)) ??
           new DeliveryOrderError(
             `Timed out waiting for order status to change (waited ${time})`,
             '',

@@ -10,7 +10,7 @@ import { displayPrice } from '#/core/market/displayPrice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useFollowedOrder } from '#/orders/inDoubt/orderInDoubt';
+import { useFollowedOrders } from '#/orders/inDoubt/orderInDoubt';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
 import type {
   DeliveryOrderSupportInfo,
@@ -20,7 +20,7 @@ import type {
 } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
 import { createMemberOrders } from '#/orders/recent/memberOrders';
-import { orderStatusPredicates, withOrderInDoubt } from '#/orders/recent/recentOrdersState';
+import { orderStatusPredicates, withOrdersInDoubt } from '#/orders/recent/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recent/recentOrdersState';
 import { useReorder } from '#/orders/recent/useReorder';
 import { useKnownProducts } from '#/orderState/useMenuInForce';
@@ -91,7 +91,7 @@ export function RecentOrdersProvider({
         getOrderDetail({ externaluserid, webordernumber }),
     }),
   );
-  const orderInDoubt = useFollowedOrder();
+  const ordersInDoubt = useFollowedOrders();
   const { last: lastAnswer, outcome } = useStore(memberOrders.answer);
 
   const memberId = user?.externaluserid;
@@ -114,12 +114,12 @@ export function RecentOrdersProvider({
       foundationPosItemId,
       products,
     });
-  const state = withOrderInDoubt(
+  const state = withOrdersInDoubt(
     useStore(memberOrders.orders),
-    orderInDoubt && {
-      order: toSummary({ ...orderInDoubt.order, serviceType: orderInDoubt.serviceType }),
-      doubt: orderInDoubt.reservation === 'made' ? 'acceptance' : 'payment',
-    },
+    ordersInDoubt.map(({ order, serviceType, reservation }) => ({
+      order: toSummary({ ...order, serviceType }),
+      doubt: reservation === 'made' ? 'acceptance' : 'payment',
+    })),
   );
   const reorder = useReorder(state.pastOrders);
 

@@ -104,18 +104,21 @@ function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
 }
 
 /**
- * The member's orders with the one in doubt on top: the service may not list it yet, or as over.
+ * The member's orders with those in doubt on top: the service may not list them yet, or as over.
  */
-export function withOrderInDoubt(
+export function withOrdersInDoubt(
   state: RecentOrdersState,
-  inDoubt: Pick<RecentOrderEntry, 'order' | 'doubt'> | undefined,
+  inDoubt: Pick<RecentOrderEntry, 'order' | 'doubt'>[],
 ): RecentOrdersState {
-  if (!inDoubt) return state;
-  const { order, doubt } = inDoubt;
-  const isAnother = (entry: RecentOrderEntry) => entry.webordernumber !== order.webordernumber;
+  if (inDoubt.length === 0) return state;
+  const isAnother = ({ webordernumber }: RecentOrderEntry) =>
+    inDoubt.every(({ order }) => order.webordernumber !== webordernumber);
   return {
     ...state,
-    activeOrders: [{ ...createEntry(order), doubt }, ...state.activeOrders.filter(isAnother)],
+    activeOrders: [
+      ...inDoubt.map(({ order, doubt }) => ({ ...createEntry(order), doubt })),
+      ...state.activeOrders.filter(isAnother),
+    ],
     pastOrders: state.pastOrders.filter(isAnother),
   };
 }

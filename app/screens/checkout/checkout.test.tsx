@@ -107,7 +107,6 @@ describe.each([
       { path: gateway, ...answer({ failure: 'The payment was cancelled' }) },
       ['Pay now'],
     ],
-    ['no way to the bank', { path: gateway, drop: 'request' }, ['Payment failed']],
     [
       'an order that is accepted late',
       { ...always, ...answer(pending) },

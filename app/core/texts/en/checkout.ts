@@ -32,6 +32,7 @@ export const checkoutTexts: Texts = {
     fieldValueRequired: 'This is a required field',
     googlePay: 'Pay by Google Pay',
     header: 'Checkout',
+    keepWaiting: 'Keep waiting',
     lastOrderTitle: 'Your last order went through',
     lastOrderUnpaidMessage: 'So we haven’t placed it. You can order again whenever you like.',
     lastOrderUnpaidTitle: 'Your last order wasn’t paid for',
@@ -57,6 +58,9 @@ export const checkoutTexts: Texts = {
     orderUnknownStatusMessage:
       'We’ve lost the connection to your order. Check your internet connection, then look in Orders to see if it went through. If it didn’t, we’ll release any pre-authorised payment with your bank.',
     orderUnknownTitle: 'No Connection',
+    payAgain: 'Pay again',
+    payAgainMessage:
+      'We don’t know yet whether your last payment went through. If you pay again, you may pay twice.',
     payByCard: 'Pay by card',
     paymentCardsScreenTitle: 'Payment cards',
     paymentDescriptionAndroid: 'Pay quickly and securely with Google Pay or by card.',
@@ -82,6 +86,9 @@ export const checkoutTexts: Texts = {
     savedAddressesHelpText:
       'To make changes to your saved addresses go to the ‘My Addresses’ section in the more menu.',
     savedAddressesTitle: 'Saved Addresses',
+    secondOrderMessage:
+      'Both of your payments went through, so both orders are in the Orders section of the app.',
+    secondOrderTitle: 'You have two orders',
     selectPaymentType: 'Select a payment type',
     termsAndConditions: 'Terms and Conditions.',
     termsAndConditionsError: 'Please accept the terms and conditions to continue',

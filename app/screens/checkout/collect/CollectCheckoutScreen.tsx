@@ -49,7 +49,7 @@ export function CollectCheckoutScreen() {
     resolver: zodResolver(generateCheckoutSchema()),
     mode: 'all',
   });
-  const { status, begin, pay, closeFailure, finish } = useCheckout({
+  const { status, begin, pay, payAgain, closeFailure, finish } = useCheckout({
     strategy: useBasketClickAndCollectStrategy(),
     mayPay,
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
@@ -95,6 +95,7 @@ export function CollectCheckoutScreen() {
         type="collect"
         status={status}
         onError={returnToCheckout}
+        onPayAgain={() => payAgain(form.handleSubmit(pay))}
         onComplete={finish}
       />
       <CheckoutPage

@@ -27,7 +27,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
   const isMemberConfirmed = useConfirmedMemberCheck();
   const { form, isNumberVerified } = useDeliveryForm(route.params?.otpStatus);
   const { isValid } = useFormState({ control: form.control });
-  const { status, begin, pay, closeFailure, finish } = useCheckout({
+  const { status, begin, pay, payAgain, closeFailure, finish } = useCheckout({
     strategy: useBasketDeliveryStrategy(),
     mayPay,
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
@@ -50,7 +50,13 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
 
   return (
     <>
-      <CheckoutLayers type="delivery" status={status} onError={closeFailure} onComplete={finish} />
+      <CheckoutLayers
+        type="delivery"
+        status={status}
+        onError={closeFailure}
+        onPayAgain={() => payAgain(form.handleSubmit(pay))}
+        onComplete={finish}
+      />
       <CheckoutPage
         status={status}
         control={form.control}

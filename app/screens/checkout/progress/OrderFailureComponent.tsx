@@ -14,6 +14,8 @@ type Props = {
   /** "Return to Checkout" when it isn't given. */
   buttonText?: string;
   onPress: () => void;
+  /** Adds a second button. */
+  onPayAgain?: () => void;
 };
 
 export const testIds = {
@@ -23,7 +25,7 @@ export const testIds = {
 } as const;
 
 /** Says why there is no order, or that nobody knows, and leads on. */
-export function OrderFailureComponent({ title, message, buttonText, onPress }: Props) {
+export function OrderFailureComponent({ title, message, buttonText, onPress, onPayAgain }: Props) {
   const shownTitle = title || localizeString('checkout.paymentFailureTitle');
   const shownMessage = message || localizeString('checkout.paymentFailureMessage');
   useSpoken(`${shownTitle}. ${shownMessage}`);
@@ -42,6 +44,9 @@ export function OrderFailureComponent({ title, message, buttonText, onPress }: P
         onPress={onPress}
         testID={testIds.button}
       />
+      {onPayAgain ? (
+        <Button type="tertiary" text={localizeString('checkout.payAgain')} onPress={onPayAgain} />
+      ) : null}
     </CenterContainer>
   );
 }

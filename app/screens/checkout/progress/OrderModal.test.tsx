@@ -7,9 +7,10 @@ import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
 
 const onComplete = jest.fn();
 const onError = jest.fn();
+const onPayAgain = jest.fn();
 
 const modal = (order: OrderModalState | null) => (
-  <OrderModal type="collect" order={order} onError={onError} onComplete={onComplete} />
+  <OrderModal type="collect" order={order} {...{ onError, onPayAgain, onComplete }} />
 );
 
 function pass(seconds: number) {

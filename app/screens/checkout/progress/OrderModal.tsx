@@ -11,20 +11,35 @@ export type OrderModalState =
   | { polling: true; isPaid?: boolean }
   /** The restaurant has it. */
   | { orderNumber: string }
-  /** "basket": it can't be ordered as it is; "unknown": nobody can say whether there is an order. */
-  | { error: 'basket' | 'order' | 'payment' | 'unknown'; title?: string; message?: string };
+  /**
+   * "basket": it can't be ordered as it is. "unknown": nobody can say whether there is an order.
+   * "perhaps paid": nor whether there is a payment, so the customer may pay again.
+   */
+  | {
+      error: 'basket' | 'order' | 'payment' | 'unknown' | 'perhaps paid';
+      title?: string;
+      message?: string;
+    };
+
+type Failure = Extract<OrderModalState, { error: string }>;
 
 type Props = {
   type: CheckoutType;
   order: OrderModalState | null;
   /** The customer has closed the failure. */
   onError: () => void;
+  onPayAgain: () => void;
   /** The customer has seen the success. */
   onComplete: () => void;
 };
 
+function buttonTextOf(error: Failure['error']): string | undefined {
+  if (error === 'unknown') return localizeString('checkout.unknownStatusModalButtonText');
+  return error === 'perhaps paid' ? localizeString('checkout.keepWaiting') : undefined;
+}
+
 /** What becomes of an order, from its payment on. */
-export function OrderModal({ type, order, onError, onComplete }: Props) {
+export function OrderModal({ type, order, onError, onPayAgain, onComplete }: Props) {
   const [lastOrder, setLastOrder] = useState(order);
   if (order && order !== lastOrder) setLastOrder(order);
   // The modal keeps its content while it closes.
@@ -41,12 +56,9 @@ export function OrderModal({ type, order, onError, onComplete }: Props) {
         <OrderFailureComponent
           title={shown.title}
           message={shown.message}
-          buttonText={
-            shown.error === 'unknown'
-              ? localizeString('checkout.unknownStatusModalButtonText')
-              : undefined
-          }
+          buttonText={buttonTextOf(shown.error)}
           onPress={onError}
+          onPayAgain={shown.error === 'perhaps paid' ? onPayAgain : undefined}
         />
       ) : (
         <CheckoutProgressBar

@@ -9,6 +9,7 @@ type Props = {
   status: CheckoutStatus;
   /** The customer has closed the failure. */
   onError: () => void;
+  onPayAgain: () => void;
   /** The customer has seen the success. */
   onComplete: () => void;
 };
@@ -27,7 +28,7 @@ function toModalState(status: CheckoutStatus): OrderModalState | null {
 }
 
 /** What lies over a checkout while an order is on its way, and when it has failed. */
-export function CheckoutLayers({ type, status, onError, onComplete }: Props) {
+export function CheckoutLayers({ type, status, onError, onPayAgain, onComplete }: Props) {
   return (
     <>
       {status.name === 'creating order' ? <OverlayView /> : null}
@@ -35,6 +36,7 @@ export function CheckoutLayers({ type, status, onError, onComplete }: Props) {
         type={type}
         order={toModalState(status)}
         onError={onError}
+        onPayAgain={onPayAgain}
         onComplete={onComplete}
       />
     </>

@@ -8,13 +8,17 @@ import {
 } from '#/basket/service/OrderError';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
+import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
 import type { TotalChange } from '#/screens/checkout/road/totalChange';
 
 /** What the customer is told of a failure. */
-export type OrderFailure = Extract<OrderModalState, { error: string }>;
+export type OrderFailure = Extract<OrderModalState, { error: string }> & {
+  /** The number of an order that the bank may still pay. */
+  perhapsPaid?: string;
+};
 
 export type CheckoutError = OrderError | BasketValidationError | DeliveryOrderError | PaymentError;
 
@@ -44,11 +48,7 @@ export function describeFailure(error: CheckoutError, isConnected: boolean): Ord
   // The restaurant may still accept the order.
   const isOutOfTime = 'code' in error && error.code === OrderErrorCode.OrderStatusTimeout;
   if (isOutOfTime || error.name === 'OrderTimeout') return orderUndecided();
-  return {
-    error: 'order',
-    title: localizeString('checkout.orderFailureTitle'),
-    message: localizeString('checkout.orderFailureMessage'),
-  };
+  return orderFailed();
 }
 
 /** For an order that the services didn't take, so that no money has moved. */
@@ -65,12 +65,14 @@ export function describeRefusal(error: CheckoutError): OrderFailure {
     };
   }
   const reason = error instanceof BasketValidationError ? error : undefined;
-  return {
-    error: 'order',
-    title: localizeString('checkout.orderFailureTitle'),
-    message: localizeString(errorKeyOf(reason, 'checkout.orderRefusedMessage')),
-  };
+  return orderFailed(errorKeyOf(reason, 'checkout.orderRefusedMessage'));
 }
+
+export const orderFailed = (message = 'checkout.orderFailureMessage'): OrderFailure => ({
+  error: 'order',
+  title: localizeString('checkout.orderFailureTitle'),
+  message: localizeString(message),
+});
 
 const reasons: Record<TotalChange['reason'], string> = {
   menu: 'checkout.totalChangedMenu',
@@ -89,6 +91,18 @@ export const totalChanged = ({ total, reason }: TotalChange): OrderFailure => ({
 /** For analytics; a `DeliveryOrderError` has none. */
 export const getErrorCode = (error: CheckoutError) =>
   'code' in error && error.code ? String(error.code) : undefined;
+
+/** Whether a notice may change, as the last order is still on its way. */
+export const isUndecided = ({ error }: OrderFailure) =>
+  error === 'unknown' || error === 'perhaps paid';
+
+/** Asks whether to pay for another order, as the bank may still pay the last one. */
+export const orderPerhapsPaid = ({ webordernumber }: OrderInDoubt): OrderFailure => ({
+  error: 'perhaps paid',
+  title: localizeString('checkout.orderUndecidedTitle'),
+  message: localizeString('checkout.payAgainMessage'),
+  perhapsPaid: webordernumber,
+});
 
 /** Another order has to wait, as the restaurant may still accept the last one. */
 export const orderUndecided = (): OrderFailure => ({

@@ -7,8 +7,6 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
-import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payments/paymentTypes';
@@ -21,8 +19,7 @@ import {
   describeRefusal,
   isBeforePayment,
   isCancelledByCustomer,
-  orderUndecided,
-  orderUnknown,
+  isUndecided,
   toCheckoutError,
 } from '#/screens/checkout/road/checkoutErrors';
 import { useCheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
@@ -30,6 +27,7 @@ import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy'
 import { toBillingDetails } from '#/screens/checkout/road/toBillingDetails';
 import { useCardChoice } from '#/screens/checkout/road/useCardChoice';
 import { useCheckoutGuard } from '#/screens/checkout/road/useCheckoutGuard';
+import { useLastOrderCheck } from '#/screens/checkout/road/useLastOrderCheck';
 import { usePromotionCheck } from '#/screens/checkout/road/usePromotionCheck';
 import { useTermsUpdate } from '#/screens/checkout/road/useTermsUpdate';
 import { useTotalChange } from '#/screens/checkout/road/useTotalChange';
@@ -57,14 +55,14 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
   const { user } = useUser();
-  const { status, enter, returnToForm, isIn, hasLeft } = useCheckoutStatus();
+  const checkoutStatus = useCheckoutStatus();
+  const { status, enter, returnToForm, isIn, hasLeft } = checkoutStatus;
   const { shownStatus, hasTotalChanged, agreeToTotal } = useTotalChange(status);
+  const { isNewOrderDue, succeed, acceptSecondPayment } = useLastOrderCheck(checkoutStatus);
   const arePromotionsValid = usePromotionCheck();
-  const { checkLastOrder, payOrder } = useOrderInDoubt();
+  const { payOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
   const updateTerms = useTermsUpdate();
-  const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess } = useOrderInDoubtNews();
   // A connection can be lost while an order is on its way.
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
   const { savedCardsResults, updateSavedCards } = useSavedCards();
@@ -85,30 +83,6 @@ export function useCheckout<Data extends CheckoutFormValues>({
         isBeforePayment: isBeforePayment(failure, Boolean(order)),
       });
     }
-  }
-
-  async function succeed(order: OrderInDoubt) {
-    await welcomeOrder(order);
-    enter({ name: 'checkout success', orderNumber: order.webordernumber });
-  }
-
-  /** False when the last order has succeeded after all, or may have: no meal is sold twice. */
-  async function isNewOrderDue(): Promise<boolean> {
-    const lastOrder = await checkLastOrder();
-    if (lastOrder.state === 'settled') return true;
-
-    if (lastOrder.state === 'unknown') {
-      enter({ name: 'checkout failure', failure: orderUnknown(isConnected()) });
-    } else if (lastOrder.state === 'undecided') {
-      enter({ name: 'checkout failure', failure: orderUndecided() });
-    } else if (lastOrder.isBasketUnchanged) {
-      await succeed(lastOrder.order);
-    } else {
-      await welcomeOrder(lastOrder.order);
-      tellSuccess();
-      enter({ name: 'checkout complete', keepsBasket: true });
-    }
-    return false;
   }
 
   async function completeCheckout(checkoutData: Data, billingAddress?: BillingAddress) {
@@ -192,7 +166,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
     trackEvent(events.returnToCheckout, { payment_successful: false });
     agreeToTotal();
     returnToForm();
-    if (status.name === 'checkout failure' && status.failure.error === 'unknown') {
+    if (status.name === 'checkout failure' && isUndecided(status.failure)) {
       navigate(ScreenNames.tabRecents, { screen: ScreenNames.recentOrders });
     }
   }
@@ -201,6 +175,12 @@ export function useCheckout<Data extends CheckoutFormValues>({
     status: shownStatus,
     begin,
     pay,
+    /** Repeats the press on the pay button, though the last order may still be paid. */
+    payAgain(work: () => Promise<void>) {
+      acceptSecondPayment();
+      returnToForm();
+      void begin(work);
+    },
     closeFailure,
     finish: () => enter({ name: 'checkout complete', keepsBasket: false }),
   };

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
+import { logError } from '#/core/logging/logger';
+import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
+
+/**
+ * Repeats a question about an order that is being placed, at once when the phone is back online.
+ * The longer the wait, the more seldom: the answer comes at most a tenth later than it could.
+ */
+export function useKeepAsking(isWaiting: boolean, ask: () => Promise<unknown>) {
+  const askNow = useEffectEvent(() => ask().catch(logError));
+  const [returns, setReturns] = useState(0);
+  useReturnToNetwork(() => setReturns((count) => count + 1));
+
+  useEffect(() => {
+    if (!isWaiting) return;
+    const begun = performance.now();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let hasEnded = false;
+    async function repeat() {
+      await askNow();
+      const pause = Math.max(getStatusTime('interval'), (performance.now() - begun) / 10);
+      if (!hasEnded) timer = setTimeout(repeat, pause);
+    }
+    void repeat();
+    return () => {
+      hasEnded = true;
+      clearTimeout(timer);
+    };
+  }, [isWaiting, returns]);
+}
