@@ -1,5 +1,4 @@
-import { press } from '../harness/customerSteps';
-import { endTrouble, PAY, payingTest } from '../harness/payingTest';
+import { PAY, payingTest } from '../harness/payingTest';
 
 payingTest(
   'an answer that is lost after the money has moved',
@@ -8,19 +7,4 @@ payingTest(
     await pay();
   },
   ['Got it! Order successful'],
-);
-
-payingTest(
-  'a request that never reaches the bank',
-  async ({ page, pay, services }) => {
-    // Browsers repeat such a request by themselves.
-    services.addFault({ path: PAY, drop: 'request', times: 99 });
-    await pay();
-    await page.getByText('Payment failed').waitFor();
-    endTrouble(services);
-    await press(page, 'Return to Checkout');
-    await press(page, 'Pay now');
-    await pay();
-  },
-  ['Payment failed', 'Got it! Order successful'],
 );

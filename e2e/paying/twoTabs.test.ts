@@ -25,6 +25,7 @@ customerTest(
   'of two sheets in two tabs of the browser, only the later can be paid',
   async (visit) => {
     const { page, services } = visit;
+    await page.clock.install();
     const orderStatus = { interval: '200', timeout: '1000' };
     Object.assign(services.world().settings, { orderStatus });
     await signIn(page, services);
@@ -33,13 +34,15 @@ customerTest(
       await goToCollectCheckout(tab);
       await tab.getByText('Pay by Google Pay').click();
     }
-    for (const tab of [page, otherTab]) {
-      await press(tab, 'Pay now');
-      await inSheet(tab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
-    }
+    await press(page, 'Pay now');
+    await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
+    await press(otherTab, 'Pay now');
+    await press(otherTab, 'Pay again');
+    await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
     await page.locator('iframe').waitFor({ state: 'detached' });
-    // Long enough for the services to call the other tab's order unpaid.
-    await page.waitForTimeout(2500);
+    // Long enough to call the other tab's order unpaid.
+    await page.clock.fastForward('16:00');
+    await page.waitForResponse(/status$/);
     expect(await page.getByText('Your last order wasn’t paid for').count()).toBe(0);
     await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).click();
     await otherTab.getByText('Got it! Order successful').waitFor();

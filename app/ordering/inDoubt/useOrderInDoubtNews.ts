@@ -1,39 +1,31 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import type { AlertType } from '#/ui-kit/alertTypes';
 
 /** Tells the customer, on any screen, what became of an order that was in doubt. */
 export function useOrderInDoubtNews() {
   const { displayAlert } = useAlert();
 
   // These come before an alert about the connection, as the customer's money matters more.
-  const tellFailure = (header: string, message: string) => () =>
-    displayAlert(ALERT_TYPE.ERROR, {
+  const tell = (type: AlertType, header: string, message: string) => () =>
+    displayAlert(type, {
       header: localizeString(header),
       message: localizeString(message),
       comesFirst: true,
+      ...(type === ALERT_TYPE.SUCCESS && {
+        closeButtonText: localizeString('global.ok'),
+        onCloseCallback() {},
+      }),
     });
-
-  const tellGoodNews = (header: string, message: string) => () =>
-    displayAlert(ALERT_TYPE.SUCCESS, {
-      header: localizeString(header),
-      message: localizeString(message),
-      closeButtonText: localizeString('global.ok'),
-      comesFirst: true,
-      onCloseCallback() {},
-    });
+  const { ERROR, SUCCESS, WARNING } = ALERT_TYPE;
 
   return {
-    tellSuccess: tellGoodNews('checkout.lastOrderTitle', 'checkout.orderSuccessMessage'),
+    tellSuccess: tell(SUCCESS, 'checkout.lastOrderTitle', 'checkout.orderSuccessMessage'),
     /** For customers who paid again while their first order was in doubt. */
-    tellSecondOrder: tellGoodNews('checkout.secondOrderTitle', 'checkout.secondOrderMessage'),
-    tellOrderFailure: tellFailure('checkout.orderFailureTitle', 'checkout.orderFailureMessage'),
+    tellSecondOrder: tell(WARNING, 'checkout.secondOrderTitle', 'checkout.secondOrderMessage'),
+    tellOrderFailure: tell(ERROR, 'checkout.orderFailureTitle', 'checkout.orderFailureMessage'),
     /** A warning, not an error: customers may never have pressed "Pay" on the gateway's sheet. */
-    tellUnpaid: () =>
-      displayAlert(ALERT_TYPE.WARNING, {
-        header: localizeString('checkout.lastOrderUnpaidTitle'),
-        message: localizeString('checkout.lastOrderUnpaidMessage'),
-        comesFirst: true,
-      }),
+    tellUnpaid: tell(WARNING, 'checkout.lastOrderUnpaidTitle', 'checkout.lastOrderUnpaidMessage'),
   };
 }

@@ -134,13 +134,13 @@ describe.each([
         acceptPaidOrder();
         fixture.setConnected(true);
       }
-      if (text !== 'Pay now') await press(/Return to Checkout|Go to Orders/);
-      // In the Recents tab, the app checks the order by itself.
-      if (fixture.getRoute() !== 'TabRecents') await payWithTwoPresses();
+      // These notices change by themselves once the truth is known.
+      if (/No Connection|still placing/.test(text)) continue;
+      if (text !== 'Pay now') await press('Return to Checkout');
+      await payWithTwoPresses();
     }
     await expectOneMeal();
-    const isToldByCheckout = !seen.some((text) => /No Connection|still placing/.test(text));
-    if (isToldByCheckout) expect(app.screen.current.orderType.modeType).not.toBe('Delivery');
+    expect(app.screen.current.orderType.modeType).not.toBe('Delivery');
   });
 });
 

@@ -47,21 +47,20 @@ export async function goToCheckout(road: Road) {
   await screen.findByText('Payment type', {}, { timeout: 4000 });
 }
 
-let tellApp: Parameters<typeof network.onChange>[0] | undefined;
+const listeners = new Set<Parameters<typeof network.onChange>[0]>();
 
 /** The phone finds a network, or loses it. */
 export function setConnected(isConnected: boolean) {
   const state = { isConnected, isInternetReachable: isConnected, details: null };
-  act(() => tellApp?.({ ...state, type: NetInfoStateType.other }));
+  act(() => listeners.forEach((tell) => tell({ ...state, type: NetInfoStateType.other })));
 }
 
 /** Opens the checkout for Robin with a few burgers in the basket. */
 export async function openCheckout({ control }: Sandbox, road: Road) {
   jest.replaceProperty(steps, 'SHORTEST_STEP', 20 as never);
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
-    tellApp = listen;
-    setConnected(true);
-    return () => {};
+    listeners.add(listen);
+    return () => listeners.delete(listen);
   });
 
   const app = await openApp(
@@ -69,6 +68,7 @@ export async function openCheckout({ control }: Sandbox, road: Road) {
       <Root />
     </NavigationContainer>,
   );
+  setConnected(true);
   await app.signIn(control.world().members[0]);
   if (road === 'collect') await app.collectFrom('R101');
   else await app.deliverTo('SA1 1AA');

@@ -78,7 +78,8 @@ export function useLastOrderCheck({
       else if (lastOrder.end === 'unpaid') showNotice({ error: 'payment' });
       else returnToForm();
     } else if (lastOrder.state !== 'perhaps paid') {
-      if (lastOrder.state === 'accepted') enter({ name: 'waiting for successful order status', isPaid: true });
+      if (lastOrder.state === 'accepted')
+        enter({ name: 'waiting for successful order status', isPaid: true });
       await showLastOrder(lastOrder);
     } else if (notice?.error !== 'perhaps paid') {
       // Only a press on the pay button asks whether to pay again.

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core';
+
+import type { Control } from '../../sandbox/control';
+import { inSheet, signIn } from '../harness/checkoutSteps';
+import { press } from '../harness/customerSteps';
+import { customerTest } from '../harness/customerTest';
+import { PAY, roads } from '../harness/payingTest';
+
+/** Presses "Pay" on the gateway's sheet while the bank takes its time; the result lets it pay. */
+async function payAtSlowBank(page: Page) {
+  await page.route(`**${PAY}`, () => {}, { times: 1 });
+  const asked = page.waitForRequest(`**${PAY}`);
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  const data = (await asked).postDataJSON();
+  return () => page.request.post(PAY, { data });
+}
+
+async function pressPayNow(page: Page) {
+  await page.getByText('Pay by Google Pay').filter({ visible: true }).click();
+  await press(page, 'Pay now');
+}
+
+async function returnToCheckout(page: Page) {
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press(page, /View Basket/);
+  await press(page, /Go to checkout/);
+  const bagOrForm = page.getByText(/Need a bag\?|Pay by Google Pay/).filter({ visible: true });
+  await bagOrForm.first().waitFor();
+  if (await page.getByText('Need a bag?').isVisible()) await press(page, 'No, thanks');
+}
+
+const listPaid = (services: Control) =>
+  services.world().payments.map(({ webOrderNumber }) => webOrderNumber);
+
+const question = 'If you pay again, you may pay twice';
+
+for (const [road, { goToCheckout }] of Object.entries(roads)) {
+  customerTest(
+    `customers decide whether to pay again while a slow bank may still pay (${road})`,
+    async ({ page, services }) => {
+      const orderStatus = { interval: '200', timeout: '1000' };
+      Object.assign(services.world().settings, { orderStatus });
+      await signIn(page, services);
+      await goToCheckout(page);
+      await pressPayNow(page);
+      const payAtLast = await payAtSlowBank(page);
+      await press(page, 'Close');
+      await page.getByText('We’re still placing your last order').waitFor();
+      await press(page, 'Go to Orders');
+      await page.getByText('Being placed').waitFor();
+
+      await returnToCheckout(page);
+      await pressPayNow(page);
+      await page.getByText(question).waitFor();
+      await press(page, 'Keep waiting');
+      await page.getByText('Being placed').waitFor();
+
+      await returnToCheckout(page);
+      await pressPayNow(page);
+      await press(page, 'Pay again');
+      await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+      await page.getByText('Got it! Order successful').waitFor();
+      expect(listPaid(services)).toEqual(['W100236']);
+
+      await page.reload();
+      await page.getByRole('tab', { name: '3 Orders' }).waitFor();
+      await payAtLast();
+      await page.getByText('You have two orders').waitFor();
+      expect(listPaid(services)).toEqual(['W100236', 'W100235']);
+    },
+  );
+}
+
+customerTest('a notice about the last order changes with the truth', async (visit) => {
+  const { page, services } = visit;
+  const orderStatus = { interval: '200', timeout: '1000' };
+  Object.assign(services.world().settings, { orderStatus });
+  await signIn(page, services);
+  await roads.collect.goToCheckout(page);
+  await pressPayNow(page);
+  const payAtLast = await payAtSlowBank(page);
+  await press(page, 'Close');
+  await page.getByText('We’re still placing your last order').waitFor();
+  await payAtLast();
+  await page.getByText('Got it! Order successful').waitFor();
+  expect(listPaid(services)).toEqual(['W100235']);
+});
