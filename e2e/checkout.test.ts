@@ -65,6 +65,7 @@ customerTest('a number is verified on the way, and the form kept', async ({ page
 });
 
 customerTest('an app that is killed while it pays loses no order', async ({ page, services }) => {
+  await page.clock.install();
   Object.assign(services.world().settings, { orderStatus: { interval: '200', timeout: '3000' } });
   await signIn(page, services);
   await goToCollectCheckout(page);
@@ -72,7 +73,9 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await press(page, 'Pay now');
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
   await page.reload();
-  // This takes a while, as the bank may still be at work at first.
+  // The bank may still be at work.
+  await page.getByRole('tab', { name: '2 Orders' }).waitFor();
+  await page.clock.fastForward('16:00');
   await page.getByText('Your last order wasn’t paid for').waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
