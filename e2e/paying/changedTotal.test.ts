@@ -28,8 +28,8 @@ async function comeBackLater(page: Page) {
 
 const dearerMenus = [
   // A burger of 6.80, less the tenth that the member is given.
-  { road: 'collect', enableMenuStateSaving: 'false', total: '6.12' },
-  { road: 'delivery', enableMenuStateSaving: 'true', total: '19.33' },
+  { road: 'collect', enableMenuStateSaving: 'true', total: '6.12' },
+  { road: 'delivery', enableMenuStateSaving: 'false', total: '19.33' },
 ] as const;
 
 for (const { road, enableMenuStateSaving, total } of dearerMenus) {
