@@ -21,15 +21,17 @@ export function DeliveryQuoteRefresher() {
   const { getQuote, refetchOnExpiry } = useDeliveryQuote();
 
   function takeOver() {
+    if (!isWanted || !isChosen(restaurant)) return;
     const { address } = getOrderDestination();
-    if (!isWanted || !isChosen(restaurant) || !address) return;
-
     const { selectedStore, selectStore, deliveryQuote, getQuoteStatus, fetchQuoteTimeoutId } =
       useFindRestaurantStore.getState();
+    const isSelected = selectedStore?.refid === restaurant.refid;
+    // A link chose this restaurant: the store still has the name and quote of the one before.
+    if (!isSelected) selectStore(restaurant);
+    if (!address) return;
+
     const ask = () => getQuote(restaurant, address);
-    if (selectedStore?.refid !== restaurant.refid) {
-      // A link chose this restaurant: the store still has the name and quote of the one before.
-      selectStore(restaurant);
+    if (!isSelected) {
       void ask();
     } else if (getQuoteStatus !== 'fetching' && fetchQuoteTimeoutId === NO_TIMER) {
       if (deliveryQuote) refetchOnExpiry(deliveryQuote, ask);

@@ -211,6 +211,13 @@ test.each(['true', 'false'])(
     await act(() => app.current.setRestaurantMenu('R101', 'Delivery'));
     act(() => addProduct(1001));
 
+    openSearch();
+    await findOnMap('SA1 1AA', 'High Street', '12 High Street');
+    await press('Confirm location');
+    await waitFor(() => expect(route()).toBe('delivery_customerAddress'));
+    act(() => navigationRef.goBack());
+    expect(getOrderDestination().address).toBeNull();
+
     await deliverTo('SA1 1AA', 'High Street', '12 High Street');
     await waitFor(() => expect(route()).toBe('menu'));
     expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
