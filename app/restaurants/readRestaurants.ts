@@ -15,6 +15,7 @@ const isQuote = (quote: unknown) =>
 const isRestaurant = (restaurant: Unchecked<RestaurantRecord>) =>
   typeof restaurant.refid === 'string' &&
   typeof restaurant.name === 'string' &&
+  typeof restaurant.countryCode === 'string' &&
   isPlace(restaurant.geolocation) &&
   (!isRecord(restaurant.deliveryQuote) || isQuote(restaurant.deliveryQuote.success)) &&
   Array.isArray(restaurant.hours);
@@ -38,6 +39,15 @@ const withSoundLists = (restaurant: RestaurantRecord): RestaurantRecord => ({
   facilities: restaurant.facilities && soundRecords('facilities', restaurant.facilities),
   openingTimes: restaurant.openingTimes && soundRecords('opening times', restaurant.openingTimes),
 });
+
+/** Whether a stored restaurant says in which country it is, as earlier versions didn't check. */
+export const hasCountry = ({ countryCode }: Partial<RestaurantRecord>) =>
+  countryCode == null || typeof countryCode === 'string';
+
+/** A restaurant out of the storage. Its country comes with the newest record if the stored one is wrong. */
+export const readStoredRestaurant = <Stored extends Partial<RestaurantRecord>>(
+  stored: Stored,
+): Stored => (hasCountry(stored) ? stored : { ...stored, countryCode: undefined });
 
 /** The restaurants of an answer that the app can show. */
 export const readRestaurants = (

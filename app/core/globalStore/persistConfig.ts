@@ -49,23 +49,30 @@ function recordConfig<State>(key: string): PersistConfig<State> {
   };
 }
 
+/** Checks a slice that was restored, as an earlier version of the app may have stored anything. */
+export type Restore<State> = (restored: State) => State;
+
 /** The options of a record that holds one slice. */
 export function getDefaultPersistConfig<State extends object>(
   key: string,
+  restore: Restore<State> = (state) => state,
   transforms: RecordTransform[] = [],
 ): PersistConfig<State> {
   return {
     ...recordConfig(key),
     transforms,
-    stateReconciler: (stored: unknown, _original, current) => layOver(stored, current, leaveOut),
+    stateReconciler: (stored: unknown, _original, current) =>
+      restore(layOver(stored, current, leaveOut)),
   };
 }
 
 const notInRootRecord = ['Basket', 'TabIndicators', 'Restaurants'];
 const notRestored = [...notInRootRecord, ...suspectSlices];
 
-/** The options of the record that holds most slices. */
-export function getRootPersistConfig<State extends object>(): PersistConfig<State> {
+/** The options of the record that holds most slices, each with its own check if it has one. */
+export function getRootPersistConfig<State extends object>(
+  restores: Record<string, (restored: never) => object>,
+): PersistConfig<State> {
   return {
     ...recordConfig('data'),
     blacklist: notInRootRecord,
@@ -75,7 +82,9 @@ export function getRootPersistConfig<State extends object>(): PersistConfig<Stat
       const before = new Map<string, unknown>(Object.entries(original));
       const slices = Object.entries(current).map(([key, slice]) => {
         const isRestored = !notRestored.includes(key) && before.get(key) === slice;
-        return [key, isRestored ? layOver(stored[key], slice, leaveOut) : slice];
+        if (!isRestored) return [key, slice];
+        const restored = layOver(stored[key], slice, leaveOut);
+        return [key, restores[key]?.(restored as never) ?? restored];
       });
       return { ...current, ...Object.fromEntries(slices) };
     },

@@ -8,7 +8,7 @@ import {
   getRootPersistConfig,
   mapTransformer,
 } from '#/core/globalStore/persistConfig';
-import type { RecordTransform } from '#/core/globalStore/persistConfig';
+import type { RecordTransform, Restore } from '#/core/globalStore/persistConfig';
 import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
 import { userSlice } from '#/core/member/userSlice';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
@@ -20,20 +20,21 @@ import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 function kept<State extends object, Act extends Action>(
   key: string,
   reducer: Reducer<State, Act>,
+  restore?: Restore<State>,
   transforms?: RecordTransform[],
 ) {
-  return persistReducer(getDefaultPersistConfig<State>(key, transforms), reducer);
+  return persistReducer(getDefaultPersistConfig<State>(key, restore, transforms), reducer);
 }
 
 const slices = combineReducers({
-  Menu: kept('Menu', menuSlice.reducer),
+  Menu: kept('Menu', menuSlice.reducer, menuSlice.restore),
   Basket: basketSlice.reducer,
-  Restaurants: kept('Restaurants', restaurantsSlice.reducer, [
+  Restaurants: kept('Restaurants', restaurantsSlice.reducer, restaurantsSlice.restore, [
     mapTransformer({ whitelist: ['list'] }),
   ]),
   User: kept('User', userSlice.reducer),
   Order: orderSlice.reducer,
-  Restaurant: kept('Restaurant', v10MenuSlice.reducer),
+  Restaurant: kept('Restaurant', v10MenuSlice.reducer, v10MenuSlice.restore),
   TabIndicators: tabIndicatorsSlice.reducer,
 });
 
@@ -42,6 +43,6 @@ type SlicesAction = Parameters<typeof slices>[1];
 
 // Called through a function of its own, since the two libraries type an initial state differently.
 export const rootReducer = persistReducer<SlicesState, SlicesAction>(
-  getRootPersistConfig(),
+  getRootPersistConfig({ Menu: menuSlice.restore, Restaurant: v10MenuSlice.restore }),
   (state, action) => slices(state, action),
 );

@@ -166,6 +166,22 @@ describe('the app opens over', () => {
     expect(store.getState().Restaurant.V10Menu).toEqual({ products: [], menuData: [] });
   });
 
+  test('restaurants and menus that were stored unchecked, without what can’t be used', async () => {
+    const device = restartDevice();
+    const store = (name: string, field: string, value: unknown) =>
+      device.recordFiles.setItem(name, JSON.stringify({ [field]: JSON.stringify(value) }));
+    const burger = { name: 'Burger', posItemId: '1' };
+    const meal = { name: 'Meal', posItemId: '2', mealComponents: [{ componentItemGroups: null }] };
+    await store('Restaurants', 'active', { refid: 'R1', name: 'High Street', countryCode: 826 });
+    await store('Menu', 'menu', { categories: null, items: [burger, meal] });
+    await store('Restaurant', 'V10Menu', { products: [burger], menuData: [{ data: null }] });
+
+    const { Restaurants, Menu, Restaurant } = (await openApp()).store.getState();
+    expect(Restaurants.active).toEqual({ refid: 'R1', name: 'High Street' });
+    expect(Menu.menu).toEqual({ categories: [], items: [burger] });
+    expect(Restaurant.V10Menu).toEqual({ products: [], menuData: [] });
+  });
+
   test.each([
     ['refuses its records', () => Promise.reject(new Error('locked'))],
     ['never answers', () => new Promise<never>(() => {})],

@@ -1,8 +1,9 @@
 import { isRecord } from '#/core/records/isRecord';
 import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
 import type { Unchecked } from '#/core/records/soundRecords';
-import type { MenuFile, MenuProduct } from '#/menu/menuTypes';
+import type { MenuFile, MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
 import { parsePrice } from '#/menu/product/parsePrice';
+import type { V10Menu } from '#/menu/V10Menu';
 
 const isListOf = (field: unknown, isSound?: (record: Record<string, unknown>) => boolean) =>
   Array.isArray(field) && holdsRecords(field, isSound);
@@ -34,15 +35,11 @@ const isProduct = (product: Unchecked<MenuProduct>) =>
   ) &&
   (product.disruptiveValue == null || hasSchedules(product.disruptiveValue));
 
-/** The menu of a file, without records that the app can't use; throws if that leaves no product. */
-export function readMenuFile(file: unknown): MenuFile {
-  if (!isRecord(file)) throw new Error('The menu file holds no menu');
-  const { categories, items, tradeups } = file as Partial<MenuFile>;
-  const products = soundRecords('products', items, isProduct);
-  if (products.length === 0) throw new Error('The menu file holds no product');
+/** The lists of a menu, without records that the app can't use. */
+function readLists({ categories, items, tradeups }: Partial<MenuFile>): MenuFile {
   return {
     categories: soundRecords('categories', categories, ({ categoryId }) => Boolean(categoryId)),
-    items: products,
+    items: soundRecords('products', items, isProduct),
     tradeups: tradeups && {
       categoryTradeups: soundRecords(
         'trade-ups of categories',
@@ -56,4 +53,26 @@ export function readMenuFile(file: unknown): MenuFile {
       ),
     },
   };
+}
+
+/** The menu of a file; throws if it holds no product that the app can use. */
+export function readMenuFile(file: unknown): MenuFile {
+  if (!isRecord(file)) throw new Error('The menu file holds no menu');
+  const menu = readLists(file);
+  if (menu.items.length === 0) throw new Error('The menu file holds no product');
+  return menu;
+}
+
+/** A menu out of the storage, where an earlier version of the app put it unchecked. */
+export const readStoredMenu = <Menu extends Partial<RestaurantMenu>>(stored: Menu): Menu =>
+  stored.items ? { ...stored, ...readLists(stored) } : stored;
+
+/** Whether a stored menu can be shown: its rows, and the products that they were made of. */
+export function isV10MenuSound({ products, menuData = [], uncategorisedItems }: V10Menu): boolean {
+  const areRows = (rows: unknown) => holdsRecords(rows, ({ upsells }) => isListOf(upsells));
+  return (
+    products.every((product) => isRecord(product) && isProduct(product)) &&
+    isListOf(menuData, ({ data }) => Array.isArray(data) && areRows(data)) &&
+    areRows(uncategorisedItems)
+  );
 }

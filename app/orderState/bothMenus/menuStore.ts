@@ -1,5 +1,7 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
+import { layOver } from '#/core/records/layOver';
+import { readStoredMenu } from '#/menu/loading/readMenuFile';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
@@ -17,13 +19,27 @@ type MenuStoreState = Menus & {
 
 const noMenus: Menus = { collectRestaurantMenu: null, deliveryRestaurantMenu: null };
 
+function restore(stored: unknown, initial: MenuStoreState): MenuStoreState {
+  const state = layOver(stored, initial);
+  const { collectRestaurantMenu: toCollect, deliveryRestaurantMenu: toDeliver } = state;
+  return {
+    ...state,
+    collectRestaurantMenu: toCollect && readStoredMenu(toCollect),
+    deliveryRestaurantMenu: toDeliver && readStoredMenu(toDeliver),
+  };
+}
+
 /** The last menu of each order mode, there without a network after a restart. */
-export const useMenuStore = createPersistedStore<MenuStoreState>(StoreName.Menu, (set) => ({
-  ...noMenus,
-  setCollectRestaurantMenu: (collectRestaurantMenu) => set({ collectRestaurantMenu }),
-  setDeliveryRestaurantMenu: (deliveryRestaurantMenu) => set({ deliveryRestaurantMenu }),
-  reset: () => set(noMenus),
-}));
+export const useMenuStore = createPersistedStore<MenuStoreState>(
+  StoreName.Menu,
+  (set) => ({
+    ...noMenus,
+    setCollectRestaurantMenu: (collectRestaurantMenu) => set({ collectRestaurantMenu }),
+    setDeliveryRestaurantMenu: (deliveryRestaurantMenu) => set({ deliveryRestaurantMenu }),
+    reset: () => set(noMenus),
+  }),
+  { merge: restore },
+);
 
 /** The stored menu of an order mode; also a selector's core for `useMenuStore`. */
 export function getMenuOfMode(menus: Menus, modeType: ModeType | undefined): RestaurantMenu | null {

@@ -1,7 +1,9 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
+import { layOver } from '#/core/records/layOver';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
+import { readStoredRestaurant } from '#/restaurants/readRestaurants';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** A restaurant as it was last loaded for collecting and for delivery. */
@@ -21,6 +23,20 @@ type RestaurantsState = {
   getDeliveryRestaurantByRefid: (refid: string) => RestaurantRecord | undefined;
   reset: () => void;
 };
+
+const leaveOut = ['allRestaurants'] as const;
+
+function restore(stored: unknown, initial: RestaurantsState): RestaurantsState {
+  const state = layOver(stored, initial, leaveOut);
+  const entries = Object.entries(state.restaurantsList).map(([refid, records]) => {
+    const checked = Object.entries(records ?? {}).map(([member, record]) => [
+      member,
+      record && readStoredRestaurant(record),
+    ]);
+    return [refid, Object.fromEntries(checked)];
+  });
+  return { ...state, restaurantsList: Object.fromEntries(entries) };
+}
 
 export const useRestaurantsStore = createPersistedStore<RestaurantsState>(
   StoreName.Restaurants,
@@ -53,5 +69,5 @@ export const useRestaurantsStore = createPersistedStore<RestaurantsState>(
     getDeliveryRestaurantByRefid: (refid) => get().restaurantsList[refid]?.deliveryRestaurant,
     reset: () => set({ restaurantsList: {} }),
   }),
-  { leaveOut: ['allRestaurants'] },
+  { leaveOut, merge: restore },
 );

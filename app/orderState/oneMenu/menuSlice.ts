@@ -1,3 +1,4 @@
+import { readStoredMenu } from '#/menu/loading/readMenuFile';
 import type { MenuId, RestaurantMenu } from '#/menu/menuTypes';
 import { getProductByPosItemId } from '#/menu/productLookup';
 
@@ -29,6 +30,8 @@ function Menu(state: MenuState = initialState, action: MenuAction): MenuState {
   return action.type === SET_ACTIVE_MENU ? { ...state, menu: action.menuPayload } : state;
 }
 
+const restore = (state: MenuState): MenuState => ({ ...state, menu: readStoredMenu(state.menu) });
+
 const getActiveMenuCategories = (state: { Menu: MenuState }) => state.Menu.menu.categories;
 
 const getProductByPosItemIdSelector = (
@@ -40,6 +43,8 @@ const getProductByPosItemIdSelector = (
 export const menuSlice = {
   reducer: Menu,
   initialState,
+  /** Checks the stored state. */
+  restore,
   setActiveMenu,
   getActiveMenuCategories,
   getProductByPosItemIdSelector,

@@ -1,3 +1,6 @@
+import { isRecord } from '#/core/records/isRecord';
+import { soundRecords } from '#/core/records/soundRecords';
+import { hasCountry, readStoredRestaurant } from '#/restaurants/readRestaurants';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 export const ADD_RECENT_RESTAURANT = 'vexa/restaurant/RECENT_ADD';
@@ -58,6 +61,12 @@ function Restaurants(
   }
 }
 
+const restore = ({ recent, active, list }: RestaurantsState): RestaurantsState => ({
+  recent: soundRecords('recent restaurants', recent).map(readStoredRestaurant),
+  active: readStoredRestaurant(active),
+  list: new Map([...list].filter(([, listed]) => isRecord(listed) && hasCountry(listed))),
+});
+
 type WithRestaurants = { Restaurants: RestaurantsState };
 
 const getActiveRestaurant = (state: WithRestaurants) => state.Restaurants.active;
@@ -69,6 +78,8 @@ const getRecentRestaurant = (state: WithRestaurants) => [...state.Restaurants.re
 export const restaurantsSlice = {
   reducer: Restaurants,
   initialState,
+  /** Checks the stored state. */
+  restore,
   addRestaurant,
   removeRestaurant,
   setActiveRestaurant,

@@ -1,3 +1,4 @@
+import { isV10MenuSound } from '#/menu/loading/readMenuFile';
 import type { V10Menu } from '#/menu/V10Menu';
 
 export const SET_RESTAURANT = 'vexa/user/restaurant/SET_RESTAURANT';
@@ -42,6 +43,10 @@ function Restaurant(
   }
 }
 
+/** A menu that can't be shown counts as none until it is loaded anew. */
+const restore = (state: RestaurantState): RestaurantState =>
+  isV10MenuSound(state.V10Menu) ? state : { ...state, V10Menu: initialState.V10Menu };
+
 /** The one menu that the global store keeps, as the screens read it. */
 const getV10Menu = (state: { Restaurant: RestaurantState }) => state.Restaurant.V10Menu;
 
@@ -49,5 +54,7 @@ const getV10Menu = (state: { Restaurant: RestaurantState }) => state.Restaurant.
 export const v10MenuSlice = {
   reducer: Restaurant,
   initialState,
+  /** Checks the stored state. */
+  restore,
   getV10Menu,
 };
