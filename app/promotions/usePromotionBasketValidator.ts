@@ -1,4 +1,3 @@
-import { removeItemFromBasket } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import type { BasketMenuItem } from '#/basket/basketTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -9,6 +8,7 @@ import { userSlice } from '#/core/member/userSlice';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import type { PromotionItem } from '#/promotions/promotionTypes';
+import { removeEndedPromotions } from '#/promotions/removeEndedPromotions';
 import { getAreOffersVerified } from '#/promotions/voucherCheck';
 
 /** Keys of the texts that tell why a basket is refused. */
@@ -58,19 +58,6 @@ const findInBasket = (kind: 'isOffer' | 'isReward') =>
 const grants = ({ posItemId }: PromotionItem, item: BasketMenuItem) =>
   posItemId === String(item.posItemId);
 
-/**
- * Takes out the offers and rewards that have ended since they were chosen; false without any. What
- * is known of them by now counts, else what was known then.
- */
-function removeEnded(known: PromotionItem[]): boolean {
-  const lines = basketSelectors.getBasketItems(store.getState()).filter(({ item: { soldAs } }) => {
-    const { expiryDate } = known.find(({ id }) => id === soldAs?.id) ?? soldAs ?? {};
-    return expiryDate !== undefined && expiryDate < Date.now();
-  });
-  for (const { basketItemKey } of lines) removeItemFromBasket(basketItemKey);
-  return lines.length > 0;
-}
-
 /** Checks before an order whether the member may still use the basket's offers and rewards. */
 export function usePromotionBasketValidator() {
   const { enableOfferFraudCheck, voucherCheck } = useConfig();
@@ -103,7 +90,7 @@ export function usePromotionBasketValidator() {
     if (!readMember() || !refreshRewards || rewards.length === 0) return valid;
 
     const owned = (await withTimeLimit(refreshRewards(), TIME_OUT)) ?? [];
-    if (removeEnded(owned)) return ended;
+    if (removeEndedPromotions(owned)) return ended;
     // Any reward for the product will do, as the order doesn't say which one it uses.
     return rewards.every((item) => owned.some((reward) => grants(reward, item)))
       ? valid
@@ -112,7 +99,7 @@ export function usePromotionBasketValidator() {
 
   /** Takes out what has ended, and refuses the basket once. Fails when no rewards can be loaded. */
   async function validatePromotions(): Promise<PromotionValidationResult> {
-    if (removeEnded(getPromotions().offers)) return ended;
+    if (removeEndedPromotions(getPromotions().offers)) return ended;
     const results = await Promise.all([validateOffers(), validateRewards()]);
     return results.find(({ isValid }) => !isValid) ?? valid;
   }

@@ -173,6 +173,17 @@ test.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe('basket');
 });
 
+test('a reward that has ended leaves the basket with a word, and the next press leads on', async () => {
+  const soldAs = { id: 'RW-1002', name: 'Free Fries', expiryDate: Date.now() - 1 };
+  addProduct(1190, 1, { item: { isReward: true, soldAs } });
+  openBasket();
+  await pressCheckout();
+  fireEvent.press(await screen.findByText('Ok'));
+  expect([...store.getState().Basket.items.keys()]).toEqual([BURGER]);
+  await pressCheckout();
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('checkout_stack'));
+});
+
 test('a guest learns that the restaurant has closed early before signing up', async () => {
   const { restaurants } = sandbox.control.world();
   Object.assign(restaurants[0], { status: 'unavailable' });

@@ -36,6 +36,8 @@ import { useOrder } from '#/orders/placing/useOrder';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { removeEndedPromotions } from '#/promotions/removeEndedPromotions';
 import { useAlert } from '#/providers/AlertProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
@@ -73,6 +75,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
   const { navigate, isFocused } = useNavigation();
   const config = useConfig();
   const getConnection = useLatest(useNetworkConnectionContext());
+  const getPromotions = useLatest(usePromotions());
   const getValidateTimes = useLatest(validateTimes);
   const { displayAlert } = useAlert();
   const { trackBeginCheckout, trackEvent } = useEventTracker();
@@ -156,6 +159,12 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
   async function goToCheckout() {
     if (!getConnection().isConnected) {
       await getConnection().showNoConnectionAlert();
+      return;
+    }
+    // Before the service's check, which may refuse them without a reason that customers understand.
+    const { offers, activeRewards } = getPromotions();
+    if (removeEndedPromotions([...offers, ...activeRewards])) {
+      explain(localizeString('basket.promotionEnded'));
       return;
     }
     if (!keepsToRules()) return;

@@ -17,26 +17,23 @@ type Props = {
 
 export const testIds = { addToBasketButton: 'Product:AddToBasketButton' } as const;
 
-/** The button that adds to the basket, or says that the restaurant takes no orders. */
+/** The button that adds to the basket, or says why nothing can be ordered. */
 export function AddToBasketButton({ price, isFreeForSale, isEditing, isSoldNow, onPress }: Props) {
   const { isMobileOrderingAvailable } = useConfig();
   const { isRestaurantAvailable } = useRestaurantInfo();
   if (price === 0 && !isFreeForSale) return null;
 
-  if (!isMobileOrderingAvailable || !isRestaurantAvailable) {
+  const takesOrders = isMobileOrderingAvailable && isRestaurantAvailable;
+  if (!takesOrders || !isSoldNow) {
+    const reason = takesOrders ? 'ProductScreen.notSoldNow' : 'global.mobileOrderNotAvailable';
     return (
-      <FloatingButton
-        disabled
-        text={localizeString('global.mobileOrderNotAvailable')}
-        testID={testIds.addToBasketButton}
-      />
+      <FloatingButton disabled text={localizeString(reason)} testID={testIds.addToBasketButton} />
     );
   }
   return (
     <FloatingButton
       text={localizeString(isEditing ? 'ProductScreen.updateBasket' : 'ProductScreen.addToBasket')}
       extraText={displayPrice(price)}
-      disabled={!isSoldNow}
       onPress={onPress}
       testID={testIds.addToBasketButton}
     />

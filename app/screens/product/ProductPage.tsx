@@ -83,10 +83,8 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
     lostChoices.length > 0
       ? localizeString('ProductScreen.lostChoices', { choices: lostChoices.join(', ') })
       : undefined;
-  const timeNotice = isSoldNow
-    ? undefined
-    : (disruptiveItems.isEnabled && disruptiveItems.getAvailableTimeString(productId)) ||
-      localizeString('ProductScreen.notSoldNow');
+  const timeNotice =
+    disruptiveItems.isEnabled && !isSoldNow && disruptiveItems.getAvailableTimeString(productId);
   const notice = [timeNotice, lostNotice].filter(Boolean).join('\n') || undefined;
   useSpoken(notice);
   // A new notice closes the upsells, which would cover it: the customer has to read it first.

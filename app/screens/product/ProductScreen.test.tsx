@@ -225,7 +225,7 @@ test('a product for lunch says when it is sold, and isn’t added before or afte
   expect(screen.queryByText(/^Available/)).toBeNull();
   pass(60 * 60_000);
   expect(screen.getByText(/^Available tomorrow - 11:00 to 14:00/)).toBeOnTheScreen();
-  press('Add to basket');
+  press('Not available right now');
   expect(basket()).toEqual([]);
 });
 

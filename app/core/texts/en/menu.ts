@@ -150,7 +150,7 @@ export const menuTexts: Texts = {
     main: 'main',
     modifierExtraLabel: 'Add a little extra',
     modifierRemoveLabel: 'Make it your own',
-    notSoldNow: 'This item can’t be ordered right now.',
+    notSoldNow: 'Not available right now',
     nutritionLabel: 'Nutrition and allergens',
     quantity: 'Quantity',
     remove: 'No',
