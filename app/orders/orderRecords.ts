@@ -100,6 +100,8 @@ export type RecentOrderEntry = {
   /** When the check-in was asked for, in milliseconds, as are the next two. */
   checkInTime?: number;
   checkedInTime?: number;
+  /** It was checked in elsewhere; `checkedInTime` is when this phone first saw it. */
+  isCheckInSeen?: boolean;
   cancelledTime?: number;
   tableNumber?: number | string;
   restaurant?: Partial<RestaurantRecord>;

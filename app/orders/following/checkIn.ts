@@ -72,12 +72,12 @@ type Customer = {
   isWaiting: () => boolean;
 };
 
-/** Asks until an answer proves whether the kitchen has begun; false when none does so in time. */
+/** Asks until an answer proves that the kitchen has begun, and gives it; nothing in time, nothing. */
 async function awaitKitchen(
   webOrderNumber: string,
   isAccepted: boolean,
   { tellDelay, isWaiting }: Customer,
-): Promise<boolean> {
+): Promise<OrderStatusResponse | undefined> {
   const end = Date.now() + LIVE_AFTER_CHECK_IN;
   while (isWaiting() && Date.now() < end) {
     const outcome = await awaitOrderStatus({
@@ -89,7 +89,7 @@ async function awaitKitchen(
         return !isAccepted && isAt(answer, 'injected') ? 'failure' : undefined;
       },
     });
-    if (outcome.verdict === 'success') return true;
+    if (outcome.verdict === 'success') return outcome.answer;
     if (outcome.verdict === 'failure') {
       const { ORDER_CANCELLED, ORDER_RECALL_FAILURE } = ORDER_ERRORS;
       throw new CheckInError(
@@ -97,20 +97,23 @@ async function awaitKitchen(
       );
     }
     if (outcome.verdict === 'undecided') {
-      if (!isAt(outcome.answer, 'injected')) return true;
+      if (!isAt(outcome.answer, 'injected')) return outcome.answer;
       throw new CheckInError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
     }
     tellDelay();
   }
-  return false;
+  return undefined;
 }
 
 /**
- * Checks an order in. True once the kitchen has begun; fails with a `CheckInError` when an answer
- * proves that it hasn't. Without an answer it tells the customer so, keeps asking, and gives up in
- * the end.
+ * Checks an order in. Gives its status once the kitchen has begun; fails with a `CheckInError` when
+ * an answer proves that it hasn't. Without an answer it tells the customer so, keeps asking, and
+ * gives up in the end.
  */
-export async function checkIn(request: PackOrderRequest, customer: Customer): Promise<boolean> {
+export async function checkIn(
+  request: PackOrderRequest,
+  customer: Customer,
+): Promise<OrderStatusResponse | undefined> {
   const { orderNumber } = request;
   underWay.add(orderNumber);
   try {

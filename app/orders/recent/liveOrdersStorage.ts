@@ -3,8 +3,11 @@ import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { isRecord } from '#/core/records/isRecord';
 import { isOrder, withSoundItems } from '#/orders/isOrder';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
+import { PAST_AFTER } from '#/orders/recent/recentOrdersState';
+import type { CheckIn, RecentOrdersState } from '#/orders/recent/recentOrdersState';
 
 const KEY = 'ACTIVE_ORDERS';
+const CHECK_INS_KEY = 'CHECK_INS';
 
 const isEntry = (value: unknown): value is RecentOrderEntry =>
   isRecord(value) && typeof value.webordernumber === 'string' && isOrder(value.order);
@@ -41,4 +44,21 @@ export function writeLiveOrders(entries: RecentOrderEntry[]) {
       ? keyValueStorage.setItem(KEY, JSON.stringify(entries))
       : keyValueStorage.removeItem(KEY);
   change.catch(logError);
+}
+
+/** The check-ins that still matter. They outlast sign-outs, so nothing tells whose they are. */
+export async function readCheckIns(): Promise<RecentOrdersState['checkIns']> {
+  const isRecent = (entry: [string, unknown]): entry is [string, CheckIn] =>
+    Date.now() - Object(entry[1]).time < PAST_AFTER;
+  try {
+    const checkIns: unknown = JSON.parse((await keyValueStorage.getItem(CHECK_INS_KEY)) ?? '{}');
+    return Object.fromEntries(Object.entries(Object(checkIns)).filter(isRecent));
+  } catch (error) {
+    logError(error);
+    return {};
+  }
+}
+
+export function writeCheckIns(checkIns: RecentOrdersState['checkIns']) {
+  keyValueStorage.setItem(CHECK_INS_KEY, JSON.stringify(checkIns)).catch(logError);
 }

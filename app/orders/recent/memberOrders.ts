@@ -4,7 +4,12 @@ import { isError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderRecords';
-import { readLiveOrders, writeLiveOrders } from '#/orders/recent/liveOrdersStorage';
+import {
+  readCheckIns,
+  readLiveOrders,
+  writeCheckIns,
+  writeLiveOrders,
+} from '#/orders/recent/liveOrdersStorage';
 import {
   findLive,
   initialState,
@@ -70,7 +75,9 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     const before = orders.getState();
     const after = recentOrdersReducer(before, action);
     orders.setState(after);
-    if (after.activeOrders !== before.activeOrders) writeLiveOrders(after.activeOrders);
+    if (after.activeOrders === before.activeOrders) return;
+    writeLiveOrders(after.activeOrders);
+    writeCheckIns(after.checkIns);
   }
 
   /** For changes that the answer to an earlier request doesn't know of and would undo. */
@@ -80,7 +87,8 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
   }
 
   async function readStored() {
-    const entries = await readLiveOrders();
+    const [entries, checkIns] = await Promise.all([readLiveOrders(), readCheckIns()]);
+    orders.setState({ checkIns: { ...checkIns, ...orders.getState().checkIns } });
     if (clearedAt === 0 && entries.length > 0) dispatch(actions.setStoredOrders(entries));
   }
 

@@ -1,6 +1,7 @@
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import {
   initialState,
+  isInTheWay,
   recentOrdersActions,
   recentOrdersReducer,
 } from '#/orders/recent/recentOrdersState';
@@ -98,14 +99,30 @@ test.each([
 });
 
 test.each([
-  ['just now', 1, 'ClickAndCollect', 1],
-  ['hours ago', 120, 'ClickAndCollect', 0],
+  ['this morning', 11 * 60, 'ClickAndCollect', 1],
+  ['yesterday', 13 * 60, 'ClickAndCollect', 0],
   ['just now, to be delivered,', 1, 'Delivery', 0],
 ])('an order of %s that another phone has checked in', (_, age, modeType, live) => {
   const createdAt = new Date(Date.now() - age * MINUTE).toISOString();
   const recalled = order({ customerStatus: 'Recalled', createdAt, modeType });
   const { activeOrders } = run(setRecentOrders([recalled]));
   expect(activeOrders).toMatchObject(live ? [{ isCheckedIn: true }] : []);
+  expect(activeOrders.filter(isInTheWay)).toEqual([]);
+});
+
+test('an order that another phone has checked in is live for half an hour from then on', () => {
+  jest.useFakeTimers();
+  const createdAt = new Date(Date.now() - 120 * MINUTE).toISOString();
+  const recalled = setRecentOrders([order({ customerStatus: 'Recalled', createdAt })]);
+  let seen = initialState;
+  const liveAfter = [0, 29, 2, 29].map((minutes, index) => {
+    jest.advanceTimersByTime(minutes * MINUTE);
+    // In the end, the member signs out and in.
+    seen = [...(index === 3 ? [clearOrders] : []), recalled].reduce(recentOrdersReducer, seen);
+    return seen.activeOrders.length;
+  });
+  expect(liveAfter).toEqual([1, 1, 0, 0]);
+  jest.useRealTimers();
 });
 
 test('an old order that was checked in just now is live for a member who signs in again', () => {

@@ -8,13 +8,19 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 /** For how many milliseconds an order stays live once its customer has asked to check in. */
 export const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;
 
+/** Milliseconds after which an order is past if this phone doesn't know of its check-in. */
+export const PAST_AFTER = 12 * 60 * 60 * 1000;
+
+/** `isSeen`: another phone made it, and this one first saw it then. */
+export type CheckIn = { time: number; isSeen?: boolean };
+
 export type RecentOrdersState = {
   /** Paid and on their way to the customer. */
   activeOrders: RecentOrderEntry[];
   pastOrders: RecentOrderEntry[];
   isLoading: boolean;
-  /** The check-in times of cleared live orders by number, as their member may sign in again. */
-  checkInTimes?: Record<string, number | undefined>;
+  /** By order number. Outlasts the lists, as a member may sign in again. */
+  checkIns?: Record<string, CheckIn | undefined>;
 };
 
 export const initialState: RecentOrdersState = {
@@ -58,8 +64,12 @@ export const orderStatusPredicates = {
 export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
   doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
 
-/** Whether an order blocks the next one. With its payment in doubt, only the pay button waits. */
-export const isInTheWay = ({ doubt }: RecentOrderEntry): boolean => doubt !== 'payment';
+/**
+ * Whether an order blocks the next one. With its payment in doubt, only the pay button waits; one
+ * that was checked in elsewhere may be eaten by now.
+ */
+export const isInTheWay = ({ doubt, isCheckInSeen }: RecentOrderEntry): boolean =>
+  doubt !== 'payment' && !isCheckInSeen;
 
 /** An older order counts as past, since a live one would block the next. */
 const isRecent = ({ createdAt }: RecentOrderSummary) =>
@@ -92,15 +102,16 @@ function liveOrderFilter(entry: RecentOrderEntry): boolean {
 
 /**
  * Counts an order as checked in when the kitchen says so: the app was killed during the check-in,
- * or another phone made it. Its time is unknown then, so that of the order stands in.
+ * or another phone made it.
  */
 function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
-  const { isCheckedIn, order } = entry;
+  const { isCheckedIn, order, checkInTime } = entry;
   const isInKitchen =
     !isDeliveryModeType(order.modeType) && isAnyOf(kitchenStatuses, order.customerStatus);
   if (isCheckedIn || !isInKitchen) return entry;
-  const { checkInTime = Date.parse(order.createdAt) } = entry;
-  return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
+  if (checkInTime) return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
+  if (Date.now() - Date.parse(order.createdAt) > PAST_AFTER) return entry;
+  return { ...entry, isCheckedIn: true, checkedInTime: Date.now(), isCheckInSeen: true };
 }
 
 /**
@@ -138,16 +149,22 @@ function replaceOrders(
 ): RecentOrdersState {
   const entries = recentOrders.map((order) => {
     const live = findLive(state, order.webordernumber);
-    const checkInTime = state.checkInTimes?.[order.webordernumber];
-    return confirmCheckIn(live ? { ...live, order } : { ...createEntry(order), checkInTime });
+    if (live) return confirmCheckIn({ ...live, order });
+    const { time: checkInTime, isSeen: isCheckInSeen } =
+      state.checkIns?.[order.webordernumber] ?? {};
+    return confirmCheckIn({ ...createEntry(order), checkInTime, isCheckInSeen });
   });
   const [activeOrders, pastOrders] = partition(entries, liveOrderFilter);
   return { ...state, activeOrders, pastOrders, isLoading: false };
 }
 
-function clear({ activeOrders, checkInTimes }: RecentOrdersState): RecentOrdersState {
-  const times = activeOrders.map((entry) => [entry.webordernumber, entry.checkInTime]);
-  return { ...initialState, checkInTimes: { ...checkInTimes, ...Object.fromEntries(times) } };
+/** Notes when the live orders were checked in. */
+function noteCheckIns(state: RecentOrdersState): RecentOrdersState {
+  const checkIns = state.activeOrders.map((entry): [string, CheckIn | undefined] => {
+    const { webordernumber, checkInTime, checkedInTime: time = checkInTime } = entry;
+    return [webordernumber, time ? { time, isSeen: entry.isCheckInSeen } : undefined];
+  });
+  return { ...state, checkIns: { ...state.checkIns, ...Object.fromEntries(checkIns) } };
 }
 
 type EntryChanges = Partial<Omit<RecentOrderEntry, 'order'>> & {
@@ -250,11 +267,24 @@ const changes = {
     isCheckingIn: true,
     checkInTime: Date.now(),
   })),
-  resetCheckingIn: changeOrder('RESET_CHECKING_IN', () => ({ isCheckingIn: false })),
-  setCheckedIn: changeOrder('SET_CHECKED_IN', () => ({
-    isCheckedIn: true,
-    checkedInTime: Date.now(),
+  resetCheckingIn: changeOrder('RESET_CHECKING_IN', () => ({
+    isCheckingIn: false,
+    checkInTime: undefined,
   })),
+  setCheckedIn: change(
+    'SET_CHECKED_IN',
+    /** The till may give the order its number only now. */
+    (webOrderNumber: string, posOrderNumber?: string | null) => ({
+      webOrderNumber,
+      posOrderNumber,
+    }),
+    (state, { webOrderNumber, posOrderNumber }) =>
+      modifyOrder(state, webOrderNumber, {
+        isCheckedIn: true,
+        checkedInTime: Date.now(),
+        ...(posOrderNumber && { order: { posOrderNumber } }),
+      }),
+  ),
   setCancelled: changeOrder('SET_CANCELLED', () => ({
     isCancelled: true,
     cancelledTime: Date.now(),
@@ -270,7 +300,11 @@ const changes = {
     (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({ webOrderNumber, end }),
     (state, { webOrderNumber, end }) => moveToPast(state, webOrderNumber, end),
   ),
-  clearOrders: change('CLEAR_ORDERS', () => ({}), clear),
+  clearOrders: change(
+    'CLEAR_ORDERS',
+    () => ({}),
+    ({ checkIns }) => ({ ...initialState, checkIns }),
+  ),
 };
 
 export const recentOrdersActions = {
@@ -295,5 +329,5 @@ export function recentOrdersReducer(
   const asked = Object.values(changes).find(({ type }) => type === action.type);
   if (!asked) throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
   // Its type says that the action has the details of this change.
-  return asked.follow(state, action as never);
+  return noteCheckIns(asked.follow(state, action as never));
 }

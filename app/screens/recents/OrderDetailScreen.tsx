@@ -4,6 +4,8 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useGoBack } from '#/navigation/ways/useGoBack';
 import { readKnownDelivery } from '#/orders/following/deliveryTracking';
+import type { RecentOrderEntry } from '#/orders/orderRecords';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
@@ -12,13 +14,15 @@ import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 
-/** All that a live order consists of. */
+/** All that a live order consists of, also once it has been handed over. */
 export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_complete'>) {
   const goBack = useGoBack();
   const { webordernumber } = route.params;
   const client = useVexaDeliveryGraphQLClient();
   const { liveOrder } = useLiveOrder(webordernumber);
-  const order = liveOrder?.order;
+  const { pastOrders } = useRecentOrders();
+  const isShown = (entry: RecentOrderEntry) => entry.webordernumber === webordernumber;
+  const order = (liveOrder ?? pastOrders.find(isShown))?.order;
   // A delivery has the delivery service's number here, as on its card, and not the till's.
   const posOrderNumber = orderStatusPredicates.isDeliveryModeType(order?.modeType)
     ? readKnownDelivery(client, webordernumber)?.vexaDeliveryId

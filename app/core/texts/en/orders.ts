@@ -81,6 +81,9 @@ export const ordersTexts: Texts = {
     checkInFailureDescription:
       'We couldn’t check you in.\nDon’t lose faith, we haven’t taken payment and there’s still time to fulfil your chicken destiny.\nCheck your internet connection and retry app check-in or check-in at the restaurant.',
     checkInFailureTitle: 'Uh-oh. Sorry, something’s gone wrong.',
+    checkInUnknownDescription:
+      'We couldn’t find out whether your check-in went through. Check your internet connection, or ask at the restaurant.',
+    checkInUnknownTitle: 'Are you checked in?',
     confirmCheckinButtonText: 'Yes, check in!',
     confirmCheckinText: 'Your order will be processed and payment taken when you hit check in.',
     confirmCheckinTitle: 'Are you ready to check in?',

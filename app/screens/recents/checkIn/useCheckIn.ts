@@ -4,8 +4,6 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { usePreciseLocationPermission } from '#/core/device/location/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
-import { speak } from '#/core/platform/screen/speak';
-import { localizeString } from '#/core/texts/localizeString';
 import { isCheckInUnderWay } from '#/orders/following/checkIn';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import {
@@ -63,12 +61,6 @@ export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheck
       },
     });
     if (!hasSucceeded) return;
-    const { posOrderNumber } = liveOrder.order;
-    speak(
-      posOrderNumber
-        ? localizeString('accessibility.checkedInWithNumber', { number: `#${posOrderNumber}` })
-        : localizeString('accessibility.checkedIn'),
-    );
     // The order may have earned rewards.
     await refreshRewards?.().catch(logError);
     refetchInvite().catch(logError);

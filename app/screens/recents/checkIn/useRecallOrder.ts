@@ -6,9 +6,14 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
+import { speak } from '#/core/platform/screen/speak';
 import { localizeString } from '#/core/texts/localizeString';
 import { checkIn, isCheckInUnderWay, ORDER_ERRORS, CheckInError } from '#/orders/following/checkIn';
-import type { LocationInformation, RecentOrderEntry } from '#/orders/orderRecords';
+import type {
+  LocationInformation,
+  OrderStatusResponse,
+  RecentOrderEntry,
+} from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
@@ -59,6 +64,13 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       comesFirst: true,
     });
 
+  const tellUnknown = () =>
+    displayAlert(ALERT_TYPE.WARNING, {
+      header: localizeString('liveOrder.checkInUnknownTitle'),
+      message: localizeString('liveOrder.checkInUnknownDescription'),
+      comesFirst: true,
+    });
+
   return async function recallOrder({ tableNumber, locationInformation }: CheckInDetails) {
     if (!entry || entry.isCheckedIn || isCheckInUnderWay(entry.webordernumber)) return undefined;
     const { order, serviceType, webordernumber } = entry;
@@ -69,6 +81,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
     // The next member must not hear of this order.
     const isStillThere = () => readMemberId() === member;
     let closeNews: (() => void) | undefined;
+    let status: OrderStatusResponse | undefined;
     orders.setCheckingIn(webordernumber);
     if (isTableService && tableNumber) orders.setTableNumber(webordernumber, tableNumber);
     try {
@@ -79,14 +92,14 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
         locationInformation,
         ...(isTableService && { tableNumber }),
       };
-      const hasBegun = await checkIn(request, {
+      status = await checkIn(request, {
         isWaiting: isStillThere,
         tellDelay() {
           if (isStillThere()) closeNews ??= tellDelay();
         },
       });
       closeNews?.();
-      if (!hasBegun || !isStillThere()) return undefined;
+      if (!isStillThere()) return undefined;
     } catch (error) {
       logError(error);
       orders.resetCheckingIn(webordernumber);
@@ -95,10 +108,26 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       void refreshRecentOrders();
       return undefined;
     }
+    if (!status) {
+      orders.resetCheckingIn(webordernumber);
+      tellUnknown();
+      // The list tells whether the kitchen has begun, as soon as it can be read.
+      void refreshRecentOrders();
+      return undefined;
+    }
 
-    orders.setCheckedIn(webordernumber);
+    orders.setCheckedIn(webordernumber, status.posOrderNumber);
+    speakCheckIn(status.posOrderNumber ?? order.posOrderNumber);
     FeedbackSurveyLinks.setOrderId(webordernumber, isGetFeedbackOrderIdEnabled);
     trackPurchaseEvent(order).catch(logError);
     return true;
   };
+}
+
+function speakCheckIn(posOrderNumber?: string | null) {
+  speak(
+    posOrderNumber
+      ? localizeString('accessibility.checkedInWithNumber', { number: `#${posOrderNumber}` })
+      : localizeString('accessibility.checkedIn'),
+  );
 }
