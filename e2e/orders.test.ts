@@ -118,3 +118,26 @@ customerTest(
   },
   atTheCounter,
 );
+
+customerTest(
+  'an order’s details stay open while it is handed over',
+  async ({ page, services }) => {
+    await page.clock.install();
+    await openOrders(page, services);
+    await checkIn(page).click();
+    await page.getByText('Check-in successful').waitFor();
+    await page.getByText('View Complete Order Details').click();
+    const total = page.getByText('Order Total');
+    await total.waitFor();
+    services.world().orders[0].customerStatus = 'Collected';
+    const list = page.waitForResponse(/\/orders\/M1001\//);
+    await page.clock.runFor(20_000);
+    await (await list).finished();
+    await page.clock.runFor(1000);
+    expect(await total.isVisible()).toBe(true);
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByText('No live orders').waitFor();
+    expect(await page.getByText('ORDER HISTORY').count()).toBe(1);
+  },
+  atTheCounter,
+);

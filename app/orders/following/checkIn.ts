@@ -13,6 +13,7 @@ export const ORDER_ERRORS = {
   ORDER_STATUS_TIMEOUT: { code: 2002, message: 'order status poll timeout' },
   ORDER_RECALL_FAILURE: { code: 2003, message: 'Order recall failure' },
   ORDER_CANCELLED: { code: 2004, message: 'Order cancelled before its check-in' },
+  ORDER_NOT_RECALLED: { code: 2005, message: 'Order still waits for its check-in' },
 } as const;
 
 /** A failed check-in. Logs call it an "OrderError". */
@@ -91,10 +92,9 @@ async function awaitKitchen(
     });
     if (outcome.verdict === 'success') return outcome.answer;
     if (outcome.verdict === 'failure') {
-      const { ORDER_CANCELLED, ORDER_RECALL_FAILURE } = ORDER_ERRORS;
-      throw new CheckInError(
-        isAt(outcome.answer, 'cancelled') ? ORDER_CANCELLED : ORDER_RECALL_FAILURE,
-      );
+      if (isAt(outcome.answer, 'cancelled')) throw new CheckInError(ORDER_ERRORS.ORDER_CANCELLED);
+      if (isAt(outcome.answer, 'failed')) throw new CheckInError(ORDER_ERRORS.ORDER_RECALL_FAILURE);
+      throw new CheckInError(ORDER_ERRORS.ORDER_NOT_RECALLED);
     }
     if (outcome.verdict === 'undecided') {
       if (!isAt(outcome.answer, 'injected')) return outcome.answer;

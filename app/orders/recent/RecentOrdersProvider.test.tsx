@@ -107,6 +107,20 @@ describe('live orders', () => {
     expect(await stored()).toMatchObject([{ webordernumber: LIVE }]);
   });
 
+  test('remember their check-in over a sign-out and a restart', async () => {
+    const { orders, kill } = await startAppWithOrders();
+    act(() => orders.current.setCheckedIn(LIVE));
+    const [{ checkedInTime }] = orders.current.activeOrders;
+    act(() => orders.current.clearOrders());
+    act(() => void store.dispatch(userSlice.logout()));
+    kill();
+    Object.assign(sandbox.control.world().orders[0], { customerStatus: 'Recalled' });
+
+    await signIn('M1001');
+    const { orders: restored } = await startAppWithOrders();
+    expect(restored.current.activeOrders).toMatchObject([{ webordernumber: LIVE, checkedInTime }]);
+  });
+
   test('that are unreadable make room for new ones', async () => {
     await keyValueStorage.setItem('ACTIVE_ORDERS', '[{"webordernumber":"W1"},{"webor');
     await startAppWithOrders();

@@ -137,7 +137,7 @@ describe('a check-in', () => {
   });
 
   test.each([
-    ['fails in the kitchen', 'Failed', FAILURE],
+    ['fails in the kitchen', 'Failed', 'Order failed'],
     ['comes after the restaurant has cancelled', 'Cancelled', 'Order cancelled'],
   ])('that %s is told so, and ends the order', async (_, customerStatus, news) => {
     open();
@@ -158,6 +158,38 @@ describe('a check-in', () => {
     expect(await screen.findByText('#417')).toBeOnTheScreen();
     expect(screen.queryByText('We’re still checking you in')).toBeNull();
     expect(screen.queryByText(FAILURE)).toBeNull();
+  });
+
+  test.each([
+    ['Recalled', 'Check-in successful'],
+    ['Injected', 'Check in'],
+  ])(
+    'that nobody can tell of for half an hour is given up; later it is "%s"',
+    async (end, text) => {
+      open();
+      await checkInButton();
+      sandbox.control.addFault({ path: ORDER, times: 999, drop: 'request' });
+      await pressCheckIn();
+      expect(await screen.findByText('We’re still checking you in')).toBeOnTheScreen();
+      sandbox.control.world().orders[0].customerStatus = end;
+      const halfAnHourLater = Date.now() + 31 * 60_000;
+      jest.spyOn(Date, 'now').mockReturnValue(halfAnHourLater);
+      expect(
+        await screen.findByText('Are you checked in?', {}, { timeout: 3000 }),
+      ).toBeOnTheScreen();
+      expect(await screen.findByText(text)).toBeOnTheScreen();
+      expect(screen.queryByText(FAILURE)).toBeNull();
+      jest.mocked(Date.now).mockRestore();
+    },
+  );
+
+  test('shows the number that the till gives the order only then', async () => {
+    sandbox.control.world().orders[0].posOrderNumber = null;
+    const body = { customerStatus: 'Recalled', posOrderNumber: '998' };
+    sandbox.control.addFault({ path: `${ORDER}/status`, answer: { body } });
+    open();
+    await pressCheckIn();
+    expect(await screen.findByText('#998')).toBeOnTheScreen();
   });
 
   test('at a table has its number and button above the keyboard', async () => {

@@ -17,6 +17,7 @@ import type {
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
+import type { AlertType } from '#/ui-kit/alertTypes';
 
 type CheckInDetails = {
   /** Only table service needs one. */
@@ -38,38 +39,51 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       webOrderNumber,
     });
     trackEvent(events.checkinError, { order_status: 'paid', error_status: 'check_in_failed' });
-    // A cancelled order can't be checked in again.
-    if (error instanceof CheckInError && error.code === ORDER_ERRORS.ORDER_CANCELLED.code) {
-      displayAlert(ALERT_TYPE.ERROR, {
-        header: localizeString('orderStatus.orderCancelledAlertTitle'),
-        message: localizeString('orderStatus.orderCancelledAlert'),
-        comesFirst: true,
-      });
-      return;
-    }
-    displayAlert(ALERT_TYPE.ERROR, {
-      header: localizeString('liveOrder.checkInFailureTitle', {}, 'uppercase'),
-      message: localizeString('liveOrder.checkInFailureDescription'),
-      buttonText: localizeString('liveOrder.checkinFailureButton'),
-      // What became of the money matters more than the connection.
+    tellFailure(error instanceof CheckInError ? error.code : undefined);
+  }
+
+  // What became of the money matters more than the connection.
+  const tell = (type: AlertType, header: string, message: string) =>
+    displayAlert(type, {
+      header: localizeString(header),
+      message: localizeString(message),
       comesFirst: true,
     });
+
+  function tellFailure(code: number | undefined) {
+    switch (code) {
+      case ORDER_ERRORS.ORDER_CANCELLED.code:
+        return tell(
+          ALERT_TYPE.ERROR,
+          'orderStatus.orderCancelledAlertTitle',
+          'orderStatus.orderCancelledAlert',
+        );
+      case ORDER_ERRORS.ORDER_RECALL_FAILURE.code:
+        return tell(ALERT_TYPE.ERROR, 'checkout.orderFailureTitle', 'checkout.orderFailureMessage');
+      // Only an order that still waits for its check-in is certainly not paid yet.
+      case ORDER_ERRORS.ORDER_NOT_RECALLED.code:
+      case ORDER_ERRORS.ORDER_STATUS_TIMEOUT.code:
+        return displayAlert(ALERT_TYPE.ERROR, {
+          header: localizeString('liveOrder.checkInFailureTitle', {}, 'uppercase'),
+          message: localizeString('liveOrder.checkInFailureDescription'),
+          buttonText: localizeString('liveOrder.checkinFailureButton'),
+          comesFirst: true,
+        });
+      default:
+        return tellUnknown();
+    }
   }
 
   /** Tells that the check-in takes longer; gives the function that closes the alert. */
   const tellDelay = () =>
-    displayAlert(ALERT_TYPE.WARNING, {
-      header: localizeString('liveOrder.checkInDelayTitle'),
-      message: localizeString('liveOrder.checkInDelayDescription'),
-      comesFirst: true,
-    });
+    tell(ALERT_TYPE.WARNING, 'liveOrder.checkInDelayTitle', 'liveOrder.checkInDelayDescription');
 
   const tellUnknown = () =>
-    displayAlert(ALERT_TYPE.WARNING, {
-      header: localizeString('liveOrder.checkInUnknownTitle'),
-      message: localizeString('liveOrder.checkInUnknownDescription'),
-      comesFirst: true,
-    });
+    tell(
+      ALERT_TYPE.WARNING,
+      'liveOrder.checkInUnknownTitle',
+      'liveOrder.checkInUnknownDescription',
+    );
 
   return async function recallOrder({ tableNumber, locationInformation }: CheckInDetails) {
     if (!entry || entry.isCheckedIn || isCheckInUnderWay(entry.webordernumber)) return undefined;
