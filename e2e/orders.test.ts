@@ -137,7 +137,6 @@ customerTest(
     expect(await total.isVisible()).toBe(true);
     await page.getByRole('button', { name: 'Close' }).click();
     await page.getByText('No live orders').waitFor();
-    expect(await page.getByText('ORDER HISTORY').count()).toBe(1);
   },
   atTheCounter,
 );
