@@ -76,6 +76,7 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   // The bank may still be at work.
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
   await page.clock.fastForward('16:00');
+  await page.reload();
   await page.getByText('Your last order wasn’t paid for').waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();

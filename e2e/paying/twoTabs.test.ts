@@ -42,7 +42,10 @@ customerTest(
     await page.locator('iframe').waitFor({ state: 'detached' });
     // Long enough to call the other tab's order unpaid.
     await page.clock.fastForward('16:00');
-    await page.waitForResponse(/status$/);
+    const answer = page.waitForResponse(/status$/);
+    await page.reload();
+    await (await answer).finished();
+    await page.waitForTimeout(200);
     expect(await page.getByText('Your last order wasn’t paid for').count()).toBe(0);
     await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).click();
     await otherTab.getByText('Got it! Order successful').waitFor();
