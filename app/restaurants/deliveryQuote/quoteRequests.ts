@@ -107,7 +107,7 @@ async function send(request: QuoteRequest, retries = 0): Promise<boolean> {
   if (!isNewest()) return false;
 
   const quote = restaurant?.deliveryQuote?.success;
-  updateStore({ isQuoteRefused: isAnswered && !quote });
+  updateStore({ isQuoteRefused: restaurant !== undefined && !quote });
   if (quote) {
     // Takes the restaurant's record as well, as only this service knows who delivers for it.
     updateStore({ getQuoteStatus: 'fetched', deliveryQuote: quote, selectedStore: restaurant });

@@ -57,6 +57,7 @@ const link = new ApolloLink(
         }
         const success = isAway ? null : quote(id, life);
         const restaurant = {
+          countryCode: 'GB',
           ...{ refid, name: '', deliveryPartner: 'Uber', deliveryQuote: { success } },
           ...{ hours: [], geolocation: { latitude: 51.6, longitude: -3.9 } },
         };
