@@ -78,7 +78,7 @@ test('a meal names its components with their changes, the dearest line first', (
 });
 
 test('a picture comes from the order, else from the menu', () => {
-  const [, cola] = collected.items;
+  const cola = { ...collected.items[1], imagePath: '' };
   const onMenu = products.find(({ posItemId }) => posItemId === cola.posItemId)?.imagePath;
   const items = [{ ...cola, imagePath: '/own.png' }, cola, { ...cola, posItemId: 'gone' }];
   const pictures = summarise({ ...collected, items }).items?.map(({ imagePath }) => imagePath);

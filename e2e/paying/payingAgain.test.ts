@@ -4,7 +4,7 @@ import type { Control } from '../../sandbox/control';
 import { inSheet, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
-import { PAY, roads } from '../harness/payingTest';
+import { endTrouble, PAY, roads } from '../harness/payingTest';
 
 /** Presses "Pay" on the gateway's sheet while the bank takes its time; the result lets it pay. */
 async function payAtSlowBank(page: Page) {
@@ -84,4 +84,25 @@ customerTest('a notice about the last order changes with the truth', async (visi
   await payAtLast();
   await page.getByText('Got it! Order successful').waitFor();
   expect(listPaid(services)).toEqual(['W100235']);
+});
+
+customerTest('a payment that never reached the bank can be made again', async (visit) => {
+  const { page, services } = visit;
+  const orderStatus = { interval: '200', timeout: '1000' };
+  Object.assign(services.world().settings, { orderStatus });
+  await signIn(page, services);
+  await roads.collect.goToCheckout(page);
+  await pressPayNow(page);
+  // Browsers repeat such a request by themselves.
+  services.addFault({ path: PAY, drop: 'request', times: 99 });
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await press(page, 'Go to Orders');
+  endTrouble(services);
+
+  await returnToCheckout(page);
+  await pressPayNow(page);
+  await press(page, 'Pay again');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Got it! Order successful').waitFor();
+  expect(listPaid(services)).toEqual(['W100236']);
 });
