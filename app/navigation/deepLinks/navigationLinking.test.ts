@@ -13,15 +13,22 @@ import { links } from '#/core/platform/otherApps/links';
 import { analyticsSdk } from '#/core/platform/sdks/analyticsSdk';
 import { attributionSdk } from '#/core/platform/sdks/attributionSdk';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
+import { delay } from '#/core/time/delay';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { BranchUrlGenerator } from '#/navigation/deepLinks/BranchUrlGenerator';
 import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { holdLinks } from '#/navigation/deepLinks/heldLinks';
-import { getInitialURL, getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
+import {
+  getInitialURL,
+  getPromptURL,
+  getSubscriptionHandlers,
+  subscribe,
+} from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
+import { activeMenuLoads } from '#/orderState/oneMenu/loadActiveMenu';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
@@ -280,6 +287,28 @@ test('a link that waits for its menu does not open over a later one', async () =
   sell([product('1', 7)]);
   await Promise.all(followed);
   expect(opened).toEqual(links);
+});
+
+test('a slow menu holds up its launch link, but not the phone’s first screen', async () => {
+  FeatureUtils.updateFeatures({ enableMenuStateSaving: 'false' });
+  store.dispatch(menuSlice.setActiveMenu({}));
+  const opened = jest.fn();
+  const stop = subscribe(opened);
+  jest.useFakeTimers();
+  jest.spyOn(links, 'getInitialURL').mockResolvedValue('doduzar://menu/product/1?add');
+  void activeMenuLoads.run('R101', async () => {
+    await delay(6000);
+    sell([product('1', 7)]);
+    return true;
+  });
+  const first = getPromptURL();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await first).toBeNull();
+  await jest.advanceTimersByTimeAsync(4000);
+  jest.useRealTimers();
+  stop();
+  expect(opened.mock.calls).toEqual([['doduzar://menu/basket?add']]);
+  expect(idsInBasket()).toEqual([1]);
 });
 
 test('before onboarding is complete no link opens anything', async () => {

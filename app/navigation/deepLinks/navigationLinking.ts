@@ -8,6 +8,7 @@ import { isRestart } from '#/core/platform/app/restartApp';
 import { links } from '#/core/platform/otherApps/links';
 import type { AttributionParams } from '#/core/platform/sdks/attributionSdk';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
+import { delay } from '#/core/time/delay';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import {
   branchAttributionSubscription,
@@ -63,7 +64,11 @@ export function getSubscriptionHandlers(listener: Listener) {
   };
 }
 
+/** Opens links in the running app. */
+let openNow: Listener | undefined;
+
 export function subscribe(listener: Listener) {
+  openNow = listener;
   const { onReceiveURL, onReceiveParams } = getSubscriptionHandlers(listener);
   const removeListener = links.onUrl(onReceiveURL);
   const endSubscription = branchAttributionSubscription(onReceiveParams);
@@ -114,6 +119,23 @@ export async function getInitialURL(): Promise<string | null> {
   }
 }
 
+/** In ms. Phones show nothing until they know the link to open at launch. */
+const PATIENCE = 2500;
+
+/** Leaves a link that still waits for its menu to the running app. */
+export async function getPromptURL(): Promise<string | null> {
+  let isLate = false;
+  const launch = getInitialURL().then((link) => {
+    if (isLate && link) openNow?.(link);
+    return link;
+  });
+  const giveUp = delay(PATIENCE).then(() => {
+    isLate = true;
+    return null;
+  });
+  return Promise.race([launch, giveUp]);
+}
+
 /** How the navigation container follows links. */
 export const navigationLinking = {
   // In a browser `useBrowserLinks` follows the links instead.
@@ -122,5 +144,5 @@ export const navigationLinking = {
   config,
   getStateFromPath: getLinkedState,
   subscribe,
-  getInitialURL,
+  getInitialURL: getPromptURL,
 } satisfies LinkingOptions<ParamListBase>;

@@ -7,20 +7,22 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { getActiveMenuItemsAdapter, isMenuOnItsWay } from '#/orderState/menuInForce';
 import { chooseTakeAway } from '#/orderState/orderTypeInForce';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 
 const PAUSE = 100;
+/** For a menu that hasn't begun to load, as at launch, and for one that is on its way. */
 const CHECKS = 20;
+const MOST_CHECKS = 100;
 
 /** The products of the menu, which may take a moment to load at launch. */
-async function waitForMenu(checks = CHECKS): Promise<MenuProduct[] | undefined> {
+async function waitForMenu(check = 1): Promise<MenuProduct[] | undefined> {
   const products = getActiveMenuItemsAdapter();
-  if (products || checks <= 1) return products;
+  if (products || check >= (isMenuOnItsWay() ? MOST_CHECKS : CHECKS)) return products;
   await delay(PAUSE);
-  return waitForMenu(checks - 1);
+  return waitForMenu(check + 1);
 }
 
 /** The product; null when the menu doesn't have it, undefined while there is no menu. */
