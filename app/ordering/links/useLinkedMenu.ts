@@ -1,4 +1,5 @@
 import { refreshBasket } from '#/basket/basketOperations';
+import { numberRequests } from '#/core/time/requestOrder';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { onceNavigable } from '#/navigation/ways/onceNavigable';
 import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
@@ -11,7 +12,6 @@ import type { ModeType, OrderType } from '#/orderState/orderTypes';
 import { isNothingBeingChosen } from '#/orderState/restaurantChoice';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
-import { numberRequests } from '#/restaurants/addresses/addressRequests';
 
 const beginLink = numberRequests();
 

@@ -127,6 +127,9 @@ test('each refresh asks once, and a failed one leaves the details as they were',
   await waitFor(() => expect(addError).toHaveBeenCalledTimes(2));
   expect(result.current.details).toEqual(details);
 
+  // The customer has put the phone's clock back since.
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now - 3_600_000);
   sandbox.control.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderNearby';
   act(() => result.current.refresh());
   await waitFor(() => expect(result.current.details?.orderStatus).toBe('RiderNearby'));

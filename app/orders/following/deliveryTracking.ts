@@ -8,6 +8,7 @@ import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
+import { nextMoment } from '#/core/time/requestOrder';
 import {
   getOrderQuery,
   stateChangeSubscription,
@@ -80,7 +81,7 @@ function useDeliveryDetails(
   }));
 
   async function read() {
-    const askedAt = Date.now();
+    const askedAt = nextMoment();
     try {
       const { data } = await client.query({
         query: getOrderQuery,
@@ -92,7 +93,7 @@ function useDeliveryDetails(
       const answer = data?.getOrder ?? null;
       setHeld((latest) => {
         if (askedAt < latest.askedAt) return latest;
-        return { answer, askedAt, events: latest.events.filter(({ at }) => at >= askedAt) };
+        return { answer, askedAt, events: latest.events.filter(({ at }) => at > askedAt) };
       });
       onAnswer?.(answer);
     } catch (error) {
@@ -110,7 +111,7 @@ function useDeliveryDetails(
   }, [client, id, refreshDate]);
 
   function hear(event: DeliveryStateChange) {
-    const heard = { event, at: Date.now() };
+    const heard = { event, at: nextMoment() };
     setHeld((latest) => ({ ...latest, events: [...latest.events, heard] }));
   }
 

@@ -3,6 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { isError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
+import { nextMoment } from '#/core/time/requestOrder';
 import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderRecords';
 import {
   readCheckIns,
@@ -64,8 +65,6 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
   const orders = createStore<RecentOrdersState>(() => initialState);
   const answer = createStore<Reading>(() => ({ last: null }));
 
-  // A count instead of a clock, as a phone's clock can be put back.
-  let now = 0;
   let changedAt = 0;
   let clearedAt = 0;
   let restoring: Promise<void> | undefined;
@@ -82,7 +81,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
 
   /** For changes that the answer to an earlier request doesn't know of and would undo. */
   function change(action: RecentOrdersAction) {
-    changedAt = ++now;
+    changedAt = nextMoment();
     dispatch(action);
   }
 
@@ -108,7 +107,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     const member = readMemberId();
     if (!member) return false;
 
-    const askedAt = ++now;
+    const askedAt = nextMoment();
     const { records } = (await fetchRecents(member).catch(logFailure)) ?? {};
     const isOvertaken = askedAt < (answer.getState().last?.askedAt ?? 0);
     if (!isOvertaken && !hasLeft(member, askedAt)) {
@@ -120,7 +119,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
   }
 
   function clearOrders() {
-    clearedAt = ++now;
+    clearedAt = nextMoment();
     answer.setState({ last: null, outcome: undefined });
     orders.setState(recentOrdersReducer(orders.getState(), actions.clearOrders));
     // Even when there were none: those of the last run may not have been read yet.
@@ -179,13 +178,13 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     ) {
       const member = readMemberId();
       if (!member) return;
-      const askedAt = ++now;
+      const askedAt = nextMoment();
       const order = await fetchOrder(member, webOrderNumber);
       const restaurant = await findRestaurant(order.refid);
       await restore();
       if (hasLeft(member, askedAt)) return;
 
-      changedAt = ++now;
+      changedAt = nextMoment();
       if (findLive(orders.getState(), order.webordernumber)) return;
       const summary = toSummary({ ...order, serviceType });
       dispatch(actions.setNewOrder({ ...summary, ...(restaurant && { restaurant }) }));

@@ -7,10 +7,10 @@ import { LocationUtils } from '#/core/device/LocationUtils';
 import { PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import type { MapPoint } from '#/core/platform/map/mapTypes';
+import { numberRequests } from '#/core/time/requestOrder';
 import { hasMarketRestaurants } from '#/orderState/marketRestaurants';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useAlert } from '#/providers/AlertProvider';
-import { numberRequests } from '#/restaurants/addresses/addressRequests';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { useRestaurantFilters } from '#/screens/finder/results/useRestaurantFilters';
 

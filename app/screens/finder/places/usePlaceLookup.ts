@@ -6,7 +6,7 @@ import { askedAnew } from '#/core/graphql/askedAnew';
 import { LocationServiceError, PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { delay } from '#/core/time/delay';
-import { numberRequests } from '#/restaurants/addresses/addressRequests';
+import { numberRequests } from '#/core/time/requestOrder';
 import { placeLookup, type PlaceSuggestion } from '#/restaurants/addresses/locationDocuments';
 import { useLocationServiceGraphQLClient } from '#/restaurants/addresses/LocationServiceProvider';
 
