@@ -87,6 +87,24 @@ describe.each([
     expect(downloads()).toHaveLength(2);
   });
 
+  test('a customer who comes back before the connection does gets a changed menu', async () => {
+    const reconnect = dropConnection();
+    const { screen, load, leaveAndReturn } = openMenuScreen(isSaving);
+    await load('R101');
+    choose('R101');
+    putOnSale('R101', 'New burger', new Date('2026-02-01'));
+    sandbox.control.addFault({ path: MENUS, drop: 'request', times: 4 });
+    await leaveAndReturn();
+    await waitFor(() =>
+      expect(JSON.stringify(sdkCalls)).toMatch(/after 3 attempt|MenuLoadRequest/),
+    );
+
+    sandbox.control.reset();
+    putOnSale('R101', 'New burger', new Date('2026-02-01'));
+    await reconnect();
+    await waitFor(() => expect(screen.current.onSale).toEqual(['New burger']));
+  });
+
   test.each(['customer', 'connection'])('a %s that is back brings a missing menu', async (who) => {
     const reconnect = dropConnection();
     store.dispatch({ type: 'V10_MENU', value: { products: [] } });

@@ -34,8 +34,8 @@ async function isMenuFileNewer(modeType: ModeType, refid: string): Promise<boole
 }
 
 /**
- * Keeps the menus of both order modes up to date: at the start, and whenever the app is back. One that
- * is missing also comes as soon as there is a connection.
+ * Keeps the menus of both order modes up to date: at the start, and whenever the app or its connection
+ * is back.
  */
 export function MenuStateRefresher() {
   const { hasSyncedOnce } = useConfig();
@@ -55,21 +55,16 @@ export function MenuStateRefresher() {
     if (hasSyncedOnce) loadBoth();
   }, [hasSyncedOnce]);
 
-  useReturnToForeground(async () => {
+  async function refresh() {
     const changed: [ModeType, string][] = [];
     for (const modeType of modeTypes) {
       const refid = getLocalisedRefid(modeType);
       if (refid && (await isMenuFileNewer(modeType, refid))) changed.push([modeType, refid]);
     }
     for (const [modeType, refid] of changed) await reload(modeType, refid);
-  });
-
-  useReturnToNetwork(() => {
-    for (const modeType of modeTypes) {
-      const refid = getLocalisedRefid(modeType);
-      if (refid && !getStoredMenu(modeType)) void reload(modeType, refid);
-    }
-  });
+  }
+  useReturnToForeground(refresh);
+  useReturnToNetwork(refresh);
 
   return null;
 }

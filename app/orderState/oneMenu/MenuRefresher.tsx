@@ -45,8 +45,8 @@ type Props = {
 };
 
 /**
- * Keeps the menu in the global store up to date: at the start, and whenever the app is back. One that
- * is missing also comes as soon as there is a connection.
+ * Keeps the menu in the global store up to date: at the start, and whenever the app or its connection
+ * is back.
  */
 export function MenuRefresher({ isFirst }: Props) {
   const { enableMenuCache } = useConfig();
@@ -74,9 +74,7 @@ export function MenuRefresher({ isFirst }: Props) {
   }, [isRestored]);
 
   useReturnToForeground(refresh);
-  useReturnToNetwork(() => {
-    if (getMenu().lastModifiedDate === undefined) void refresh();
-  });
+  useReturnToNetwork(refresh);
 
   return null;
 }
