@@ -161,23 +161,25 @@ describe('a check-in', () => {
   });
 
   test.each([
-    ['Recalled', 'Check-in successful'],
-    ['Injected', 'Check in'],
+    ['Recalled', 'Check-in successful', 0],
+    ['Injected', 'Check in', 1],
   ])(
     'that nobody can tell of for half an hour is given up; later it is "%s"',
-    async (end, text) => {
+    async (end, text, questions) => {
       open();
       await checkInButton();
       sandbox.control.addFault({ path: ORDER, times: 999, drop: 'request' });
       await pressCheckIn();
       expect(await screen.findByText('We’re still checking you in')).toBeOnTheScreen();
       sandbox.control.world().orders[0].customerStatus = end;
+      sandbox.control.addFault({ path: '/dev/api/v3/orders', delay: 300 });
       const halfAnHourLater = Date.now() + 31 * 60_000;
       jest.spyOn(Date, 'now').mockReturnValue(halfAnHourLater);
       expect(
         await screen.findByText('Are you checked in?', {}, { timeout: 3000 }),
       ).toBeOnTheScreen();
       expect(await screen.findByText(text)).toBeOnTheScreen();
+      expect(screen.queryAllByText('Are you checked in?')).toHaveLength(questions);
       expect(screen.queryByText(FAILURE)).toBeNull();
       jest.mocked(Date.now).mockRestore();
     },

@@ -1,3 +1,5 @@
+import { useEffect, useRef } from 'react';
+
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
@@ -31,6 +33,13 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
   const { trackEvent, trackPurchaseEvent } = useEventTracker();
   const { displayAlert } = useAlert();
   const { refreshRecentOrders, ...orders } = useRecentOrders();
+  const closeUnknown = useRef<() => void>(undefined);
+
+  // The list of orders may know it later.
+  const isCheckedIn = entry?.isCheckedIn;
+  useEffect(() => {
+    if (isCheckedIn) closeUnknown.current?.();
+  }, [isCheckedIn]);
 
   function onCheckinFailure(webOrderNumber: string, error: unknown) {
     trackEvent(events.orderCheckIn, {
@@ -78,12 +87,13 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
   const tellDelay = () =>
     tell(ALERT_TYPE.WARNING, 'liveOrder.checkInDelayTitle', 'liveOrder.checkInDelayDescription');
 
-  const tellUnknown = () =>
-    tell(
+  function tellUnknown() {
+    closeUnknown.current = tell(
       ALERT_TYPE.WARNING,
       'liveOrder.checkInUnknownTitle',
       'liveOrder.checkInUnknownDescription',
     );
+  }
 
   return async function recallOrder({ tableNumber, locationInformation }: CheckInDetails) {
     if (!entry || entry.isCheckedIn || isCheckInUnderWay(entry.webordernumber)) return undefined;
