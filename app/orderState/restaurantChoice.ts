@@ -8,6 +8,7 @@ import { moveChoices } from '#/orderState/changeover/migrateChoices';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
 import { getActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import type { ModeType } from '#/orderState/orderTypes';
+import { isChosen } from '#/orderState/restaurantInForce';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -18,12 +19,14 @@ export const isNothingBeingChosen = () => choices.isIdle();
 
 /**
  * Whether choosing a restaurant would empty a full basket. With an order mode, it answers for a choice
- * that comes after the change to that mode.
+ * that comes after the change to that mode; without a `refid`, for that change alone.
  */
-export function costsBasket(refid: string, modeType?: ModeType): boolean {
+export function costsBasket(refid?: string, modeType?: ModeType): boolean {
   if (store.getState().Basket.items.size === 0) return false;
   const chosen = keepsBothMenus() ? getLocalisedActiveRestaurant(modeType) : getActiveRestaurant();
-  return chosen?.refid !== refid || chosen.countryCode !== getUserCountryCode();
+  if (refid && refid !== chosen?.refid) return true;
+  // Nothing of the basket is sold across the border.
+  return isChosen(chosen) && chosen.countryCode !== getUserCountryCode();
 }
 
 type Steps = {

@@ -23,8 +23,5 @@ export function askToClearBasket(): Promise<boolean> {
 }
 
 /** Whether a restaurant may be chosen, which the customer decides if it would cost the basket. */
-export async function mayChooseRestaurant(
-  ...choice: Parameters<typeof costsBasket>
-): Promise<boolean> {
-  return !costsBasket(...choice) || askToClearBasket();
-}
+export const mayChooseRestaurant = async (refid: string): Promise<boolean> =>
+  !costsBasket(refid) || askToClearBasket();

@@ -9,6 +9,7 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
+import { getUserCountryCode } from '#/core/market/country';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
 import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
@@ -138,6 +139,21 @@ describe.each([
     fireEvent.press(await screen.findByText('Yes clear my order'));
     await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
+  });
+
+  test('a link across the border costs the basket only after a yes', async () => {
+    const follow = openApp(isSaving);
+    await follow('menu', { ...deliver, refid: 'R110' });
+    await screen.findByText('R110 Delivery Delivery');
+    await follow('menu', { ...collect, refid: 'R101' });
+    await screen.findByText('R101 ClickAndCollect open');
+    await waitFor(() => expect(getUserCountryCode()).toBe('GB'));
+    act(() => addProduct(BURGER));
+
+    await follow('menu', isSaving ? deliver : { ...deliver, refid: 'R110' });
+    fireEvent.press(await screen.findByText('Back to my order'));
+    await screen.findByText('R101 ClickAndCollect open');
+    expect(inBasket()).toHaveLength(1);
   });
 
   test('a link to a delivery that nobody makes yet leaves the basket priced', async () => {

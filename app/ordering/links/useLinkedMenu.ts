@@ -2,14 +2,14 @@ import { refreshBasket } from '#/basket/basketOperations';
 import { numberRequests } from '#/core/time/requestOrder';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { onceNavigable } from '#/navigation/ways/onceNavigable';
-import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
+import { askToClearBasket } from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { isMenuOnSale } from '#/orderState/menuInForce';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
-import { isNothingBeingChosen } from '#/orderState/restaurantChoice';
+import { costsBasket, isNothingBeingChosen } from '#/orderState/restaurantChoice';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
@@ -32,7 +32,8 @@ export function useLinkedMenu() {
    */
   return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
     const isNewest = beginLink();
-    if (linkedRefid && !(await mayChooseRestaurant(linkedRefid, linkedMode))) return false;
+    // Waits only for an answer: what else the link sets comes after its order mode.
+    if (costsBasket(linkedRefid, linkedMode) && !(await askToClearBasket())) return false;
     if (!isNewest()) return false;
     before ??= { modeType, serviceType };
     // Before the menu, since the restaurant of this mode decides on whether the basket stays.
