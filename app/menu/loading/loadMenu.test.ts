@@ -115,6 +115,12 @@ test("a link's refid can't lead to another file", async () => {
   ]);
 });
 
+/** Renames the first such field of the stored menus. */
+async function loseField(name: string) {
+  const record = await largeItems.getItem('@menus');
+  await largeItems.setItem('@menus', String(record).replace(`"${name}":`, '"old":'));
+}
+
 test.each<[string, () => unknown, number]>([
   ['its file is unchanged', () => {}, 0],
   ['its file is newer', () => (sampleMenu().lastModified = new Date('2026-02-01')), 1],
@@ -133,14 +139,8 @@ test.each<[string, () => unknown, number]>([
     () => sandbox.control.addFault({ path: METADATA, answer: { status: 500, body: {} } }),
     1,
   ],
-  [
-    'it was stored without its products',
-    async () => {
-      const record = await largeItems.getItem('@menus');
-      await largeItems.setItem('@menus', String(record).replace('"items":', '"old":'));
-    },
-    1,
-  ],
+  ['it was stored without its products', () => loseField('items'), 1],
+  ['one of its products is broken', () => loseField('posItemId'), 1],
   ['the record is broken', () => largeItems.setItem('@menus', '[["R101'), 1],
   [
     'the storage is full',

@@ -130,8 +130,9 @@ export class LoadMenu {
     try {
       const cached = await MenuCache.get(this.restaurantId, this.modeType, this.serviceType);
       if (!cached || !dateEqual(cached.menu.lastModifiedDate, lastModifiedDate)) return false;
-      // An earlier version of the app stored menus unchecked.
-      return { ...cached, ...readMenuFile(cached) };
+      // An earlier version of the app stored menus unchecked; the file may have what is broken here.
+      const menu = readMenuFile(cached);
+      return menu.items.length === cached.items.length && { ...cached, ...menu };
     } catch (error) {
       this.logCacheError(error);
       return false;
