@@ -61,5 +61,15 @@ for (const [road, { goToCheckout }] of Object.entries(roads)) {
     await page.getByText('The order type you’ve chosen is closed right now').waitFor();
     expect(await page.getByText('Order failed').count()).toBe(0);
     expect(services.requests(PAY)).toEqual([]);
+
+    for (const restaurant of services.world().restaurants) restaurant.status = 'available';
+    await press(page, 'Return to Checkout');
+    await press(page, /back/i);
+    await press(page, /Go to checkout/);
+    await page
+      .getByText(/Need a bag|Pay by Google Pay/)
+      .filter({ visible: true })
+      .first()
+      .waitFor();
   });
 }

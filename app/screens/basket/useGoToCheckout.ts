@@ -177,6 +177,9 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
         tellObstacle();
         return;
       }
+      // The restaurant may have opened again since the app last asked.
+      if (!isBasketValid('checkout')) await askRestaurant();
+      if (!isFocused()) return;
     } else {
       await askRestaurant();
       if (!isFocused()) return;
