@@ -1,5 +1,3 @@
-import { startTransition, useEffect, useState } from 'react';
-
 import { App } from '#/App';
 import { logError } from '#/core/logging/logger';
 import { initTranslations } from '#/core/texts/localizeString';
@@ -23,11 +21,6 @@ initialiseDataDog().catch(logError);
 
 /** The whole app. */
 export function AppWrapper() {
-  // React draws a transition in short steps, so that the start never blocks a slow phone for long.
-  const [isStarted, setStarted] = useState(false);
-  useEffect(() => startTransition(() => setStarted(true)), []);
-
-  if (!isStarted) return null;
   return (
     <DefaultProviderWrapper>
       <App />

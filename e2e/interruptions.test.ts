@@ -27,6 +27,13 @@ customerTest('a lost connection is told until it is back, or closed', async ({ p
   await notice.waitFor({ state: 'hidden' });
 });
 
+customerTest('a start that loses its connection goes on once it is back', async ({ page }) => {
+  // The first scripts that are asked for after the start.
+  await page.route(/(__common|MainStack)-/, (route) => route.abort(), { times: 2 });
+  await openAgain(page);
+  await homeTab(page).waitFor();
+});
+
 customerTest('a screen that loses its connection shows once it is back', async ({ page }) => {
   await page.route(/RecentOrdersScreen-/, (route) => route.abort(), { times: 2 });
   await openAgain(page);

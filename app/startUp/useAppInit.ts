@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Environment, getEnvironment } from '#/core/config/environment';
 import { envIsNotProd } from '#/core/config/envIsNotProd';
@@ -69,10 +69,7 @@ export function useAppInit(): { initState: InitState } {
   const [initState, setInitState] = useState<InitState>('Start');
   const isStarted = useRef(false);
 
-  // The whole app is drawn next: a transition does that in short steps.
-  const init = useEffectEvent(() =>
-    initApp((state) => startTransition(() => setInitState(state)), clearOrders),
-  );
+  const init = useEffectEvent(() => initApp(setInitState, clearOrders));
   useEffect(() => {
     // In development React runs every effect twice.
     if (isStarted.current) return;

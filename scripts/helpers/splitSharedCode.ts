@@ -13,10 +13,11 @@ function readModule(text: string): Module {
   return { id: Number(found[1]), text, needs };
 }
 
-/** The modules of a script, each of which begins on a line of its own. */
+/** The modules of a script, each from its own line on. */
+export const cutModules = (script: string) => script.split(/^(?=__d\()/m);
+
 const readModules = (script: string) =>
-  script
-    .split(/^(?=__d\()/m)
+  cutModules(script)
     .filter((text) => text.startsWith('__d('))
     .map(readModule);
 

@@ -1,4 +1,4 @@
-import { createContext, useContext, useDeferredValue, useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { mapOverrides, readConfig } from '#/core/config/configValues';
@@ -12,7 +12,6 @@ import { SyncUtils } from '#/core/config/SyncUtils';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
 import { mergeDeep } from '#/core/records/mergeDeep';
-import { delay } from '#/core/time/delay';
 
 export type Config = ConfigValues & {
   /** The sync at the start has ended, successfully or not. */
@@ -36,9 +35,7 @@ function useSync(): boolean {
   const [hasSyncedOnce, setHasSyncedOnce] = useState(false);
 
   useEffect(() => {
-    // On the next turn, as the first request runs much code for the first time.
-    delay()
-      .then(() => sync(false))
+    sync(false)
       .catch(logError)
       .finally(() => setHasSyncedOnce(true));
   }, []);
@@ -92,9 +89,5 @@ export function ConfigProvider({ children }: PropsWithChildren) {
     isPreProd: environment === Environment.Preproduction,
     isProd: environment === Environment.Production,
   };
-  // Much of the app draws anew with new settings. Deferred, that holds up no press.
-  const drawnConfig = useDeferredValue(config);
-  // Code outside components looks for restaurant and menu in another place from this moment on.
-  const hasMoved = drawnConfig.enableMenuStateSaving !== config.enableMenuStateSaving;
-  return <ConfigContext value={hasMoved ? config : drawnConfig}>{children}</ConfigContext>;
+  return <ConfigContext value={config}>{children}</ConfigContext>;
 }

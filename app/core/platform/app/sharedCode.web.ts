@@ -8,14 +8,12 @@ declare global {
   var __loadBundleAsync: ((path: string) => Promise<void>) | undefined;
 }
 
-/** From the built page. */
+/** Paths of the scripts with the code that several screens share, from the built page. */
 type SharedCode = {
-  /** Path of the script with the code that several screens share. */
-  shared: string;
-  /** Scripts of screens that came with the app's own. */
-  included: string[];
-  /** The home screen's script, which runs without the shared code. */
-  home: string;
+  first: string;
+  rest: string;
+  /** Scripts of screens that need only `first`. */
+  firstScreens: string[];
 };
 
 /** Loads shared code with the first screen that needs it, not at the start. */
@@ -23,14 +21,14 @@ export function loadSharedCodeLater() {
   const names = document.getElementById('shared-code')?.textContent;
   const load = globalThis.__loadBundleAsync;
   if (!names || !load) return;
-  const { shared, included, home }: SharedCode = JSON.parse(names);
+  const { first, rest, firstScreens }: SharedCode = JSON.parse(names);
 
   globalThis.__loadBundleAsync = async (path) => {
-    if (included.includes(path)) return;
     // The screen's script is fetched early, but breaks if it runs before the shared code.
     preload(path, { as: 'script' });
     // A script that has loaded isn't loaded again.
-    if (path !== home) await load(shared);
+    await load(first);
+    if (!firstScreens.includes(path)) await load(rest);
     await load(path);
   };
 }
