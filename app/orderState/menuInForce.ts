@@ -7,7 +7,7 @@ import { getMenuOfMode, useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { menuLoads } from '#/orderState/bothMenus/useMenuSync';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
-import { activeMenuLoads } from '#/orderState/oneMenu/loadActiveMenu';
+import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import type { MenuState } from '#/orderState/oneMenu/menuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';

@@ -7,7 +7,7 @@ import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { menuLoads } from '#/orderState/bothMenus/useMenuSync';
-import { activeMenuLoads } from '#/orderState/oneMenu/loadActiveMenu';
+import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { ModeType } from '#/orderState/orderTypes';
 import { BURGER, openRestaurantsScreen, persistor, store } from '#/orderState/restaurantsFixture';

@@ -28,7 +28,7 @@ import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { activeMenuLoads } from '#/orderState/oneMenu/loadActiveMenu';
+import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';

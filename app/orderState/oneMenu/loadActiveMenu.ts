@@ -3,15 +3,12 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { buildV10Menu } from '#/menu/buildMenu';
 import { fetchMenu } from '#/menu/loading/loadMenu';
-import { MenuLoads } from '#/menu/loading/MenuLoads';
+import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
-
-/** The loads under way of the one menu in the global store. */
-export const activeMenuLoads = new MenuLoads();
 
 /** A collect order keeps how it is handed over, unless that was by delivery. */
 function followMenu(modeType: ModeType) {
