@@ -9,13 +9,10 @@ type Result = { passed: number; failed: number };
 /** Everything that must hold before a change is shared; each check counts as one test. */
 export async function main() {
   process.env.CHROMIUM_PATH = findChromium();
-  // What takes longest goes first. The browser tests mostly wait, which leaves room for the checks.
-  const unitTests = jest('unit and component tests', 'jest.config.js');
   // A build that fails is told by the browser tests, which try again.
   await buildWebApp().catch(() => undefined);
   const results = await Promise.all([
-    unitTests,
-    jest('browser tests', 'e2e/jest.config.js'),
+    jest('unit and component tests', 'jest.config.js'),
     check('format', ['node_modules/prettier/bin/prettier.cjs', '--check', '.']),
     check('lint', ['node_modules/eslint/bin/eslint.js', '.', '--max-warnings=0']),
     check('types', ['node_modules/typescript/bin/tsc', '--noEmit']),
@@ -26,6 +23,8 @@ export async function main() {
       '{app,bench,e2e,sandbox,scripts}/**/*.{ts,tsx}',
     ]),
   ]);
+  // Alone, as they keep all processors busy and fail when each step takes too long.
+  results.push(await jest('browser tests', 'e2e/jest.config.js'));
 
   const total = (key: keyof Result) => results.reduce((sum, result) => sum + result[key], 0);
   console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
