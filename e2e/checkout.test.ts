@@ -75,8 +75,10 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await page.reload();
   // The bank may still be at work.
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
+  // An open app would tell it before the reload.
+  await page.goto('/dev/pages/faqs');
   await page.clock.fastForward('16:00');
-  await page.reload();
+  await page.goto('/');
   await page.getByText('Your last order wasn’t paid for').waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();

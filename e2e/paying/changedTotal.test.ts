@@ -62,8 +62,9 @@ customerTest('a delivery has no total while its fee is unknown', async ({ page, 
   services.addFault({ ...search, drop: 'request', times: 99 });
   await comeBackLater(page);
   await page.getByText('–', { exact: true }).last().waitFor();
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
 
   endTrouble(services);
-  await comeBackLater(page);
+  await press(page, 'Try again');
   await page.getByText('The delivery fee has changed, so your order now costs £18.33').waitFor();
 });
