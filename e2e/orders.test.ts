@@ -109,7 +109,9 @@ customerTest(
   async ({ page, services }) => {
     await openOrders(page, services);
     services.addFault({ path: CHECK_IN, delay: 60_000 });
+    const asked = page.waitForRequest((request) => request.url().includes(CHECK_IN));
     await checkIn(page).click();
+    await asked;
     await page.reload();
     await showOrders(page);
     // The check-in never reached the restaurant.
