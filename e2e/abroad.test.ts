@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { payInSheet } from './harness/checkoutSteps';
 import { chooseRestaurantIn, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
@@ -20,7 +21,7 @@ async function buyBurgers(page: Page, price: string) {
   await press(page, /Go to checkout/);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('Got it! Order successful').waitFor();
 }
 

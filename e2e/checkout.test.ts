@@ -5,6 +5,7 @@ import {
   goToCollectCheckout,
   goToDeliveryCheckout,
   inSheet,
+  payInSheet,
   signIn,
 } from './harness/checkoutSteps';
 import { press } from './harness/customerSteps';
@@ -30,7 +31,7 @@ customerTest('a meal to collect is paid for with a new card', async ({ page, ser
   await page.getByRole('button', { name: 'Continue' }).last().click();
 
   await inSheet(page).getByText('5555 5555 5555 4444').click();
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   // A burger of 5.80, less the tenth that the member is given.
   await expectOrder(page, services, { amount: '5.22', method: 'Card', lastFour: '4444' });
 });
@@ -42,7 +43,7 @@ customerTest('a delivery is paid for with a saved card', async ({ page, services
   await page.getByText('**** 4242').click();
   await press(page, 'Pay now');
   await inSheet(page).getByLabel('Security code').fill('123');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   // Two burgers of 6.30, a delivery fee of 2.99, a service fee of 0.99 and one of 0.75.
   await expectOrder(page, services, { amount: '17.33', method: 'SavedCard', lastFour: '4242' });
 });
@@ -87,7 +88,7 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await goToCollectCheckout(page);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('Reserving your payment').waitFor();
   await page.reload();
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
@@ -104,7 +105,7 @@ customerTest('no alert covers what became of a paid order', async ({ page, servi
   await goToCollectCheckout(page);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('Reserving your payment').waitFor();
   await page.context().setOffline(true);
   await page.getByText('No Connection').waitFor();
@@ -120,7 +121,7 @@ customerTest('a session that ends while money moves ends after it', async ({ pag
   await goToCollectCheckout(page);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   member.permanentToken = 'another';
   await press(page, 'Go to Orders');
   await page.getByText('Session Expired').waitFor();

@@ -1,4 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { payInSheet } from './harness/checkoutSteps';
 import { openLink } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
@@ -26,7 +27,7 @@ customerTest(
     await press('Yes, please');
     await page.getByText('**** 4242').click();
     await press('Pay now');
-    await page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true }).click();
+    await payInSheet(page);
 
     await press('Check in');
     await press('Yes, check in!');

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Control } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { payInSheet } from './harness/checkoutSteps';
 import { chooseRestaurantIn, openLink, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
@@ -87,7 +88,7 @@ async function pay(page: Page, services: Control) {
   await press(page, 'No, thanks');
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('Got it! Order successful').waitFor();
   expect(services.world().payments).toMatchObject([{ amount: '5.22' }]);
 }

@@ -8,6 +8,9 @@ import { openLink, press } from './customerSteps';
 /** The gateway's sheet. */
 export const inSheet = (page: Page) => page.frameLocator('iframe');
 
+export const payInSheet = (page: Page) =>
+  inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+
 export async function signIn(page: Page, services: Control) {
   await skipOnboarding(page);
   await page.goto(signInAddress(services.world().members[0]));
@@ -39,6 +42,6 @@ export async function goToDeliveryCheckout(page: Page) {
 /** Pays at the checkout, where a way to pay is chosen, and waits for the restaurant's yes. */
 export async function payNow(page: Page) {
   await press(page, 'Pay now');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('Got it! Order successful').waitFor();
 }

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Control, Fault } from '../../sandbox/control';
-import { goToCollectCheckout, goToDeliveryCheckout, inSheet, signIn } from './checkoutSteps';
+import { goToCollectCheckout, goToDeliveryCheckout, payInSheet, signIn } from './checkoutSteps';
 import { customerTest } from './customerTest';
 
 /** All that the app says of what became of an order or its money. */
@@ -83,10 +83,9 @@ export function payingTest(
         await page.getByText('Pay by Google Pay').click();
         await page.getByRole('button', { name: 'Pay now' }).dblclick();
       }
-      const pay = () => inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
 
       await openSheet();
-      await begin({ page, services, pay, status });
+      await begin({ page, services, pay: () => payInSheet(page), status });
       // The order's card may say it, too.
       await page
         .getByText(expected.at(-1) ?? '')

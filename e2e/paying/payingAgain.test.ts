@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Control } from '../../sandbox/control';
-import { inSheet, signIn } from '../harness/checkoutSteps';
+import { payInSheet, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
 import { endTrouble, PAY, roads } from '../harness/payingTest';
@@ -10,7 +10,7 @@ import { endTrouble, PAY, roads } from '../harness/payingTest';
 async function payAtSlowBank(page: Page) {
   await page.route(`**${PAY}`, () => {}, { times: 1 });
   const asked = page.waitForRequest(`**${PAY}`);
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   const data = (await asked).postDataJSON();
   return () => page.request.post(PAY, { data });
 }
@@ -18,6 +18,15 @@ async function payAtSlowBank(page: Page) {
 async function pressPayNow(page: Page) {
   await page.getByText('Pay by Google Pay').filter({ visible: true }).click();
   await press(page, 'Pay now');
+}
+
+/** Opens the gateway's sheet, in an app that gives the bank a second. */
+async function openSheet(page: Page, services: Control, road: keyof typeof roads = 'collect') {
+  const orderStatus = { interval: '200', timeout: '1000' };
+  Object.assign(services.world().settings, { orderStatus });
+  await signIn(page, services);
+  await roads[road].goToCheckout(page);
+  await pressPayNow(page);
 }
 
 async function returnToCheckout(page: Page) {
@@ -34,15 +43,11 @@ const listPaid = (services: Control) =>
 
 const question = 'If you pay again, you may pay twice';
 
-for (const [road, { goToCheckout }] of Object.entries(roads)) {
+for (const road of ['collect', 'delivery'] as const) {
   customerTest(
     `customers decide whether to pay again while a slow bank may still pay (${road})`,
     async ({ page, services }) => {
-      const orderStatus = { interval: '200', timeout: '1000' };
-      Object.assign(services.world().settings, { orderStatus });
-      await signIn(page, services);
-      await goToCheckout(page);
-      await pressPayNow(page);
+      await openSheet(page, services, road);
       const payAtLast = await payAtSlowBank(page);
       await press(page, 'Close');
       await page.getByText('We’re still placing your last order').waitFor();
@@ -58,7 +63,7 @@ for (const [road, { goToCheckout }] of Object.entries(roads)) {
       await returnToCheckout(page);
       await pressPayNow(page);
       await press(page, 'Pay again');
-      await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+      await payInSheet(page);
       await page.getByText('Got it! Order successful').waitFor();
       expect(listPaid(services)).toEqual(['W100236']);
 
@@ -73,11 +78,7 @@ for (const [road, { goToCheckout }] of Object.entries(roads)) {
 
 customerTest('a notice about the last order changes with the truth', async (visit) => {
   const { page, services } = visit;
-  const orderStatus = { interval: '200', timeout: '1000' };
-  Object.assign(services.world().settings, { orderStatus });
-  await signIn(page, services);
-  await roads.collect.goToCheckout(page);
-  await pressPayNow(page);
+  await openSheet(page, services);
   const payAtLast = await payAtSlowBank(page);
   await press(page, 'Close');
   await page.getByText('We’re still placing your last order').waitFor();
@@ -88,21 +89,17 @@ customerTest('a notice about the last order changes with the truth', async (visi
 
 customerTest('a payment that never reached the bank can be made again', async (visit) => {
   const { page, services } = visit;
-  const orderStatus = { interval: '200', timeout: '1000' };
-  Object.assign(services.world().settings, { orderStatus });
-  await signIn(page, services);
-  await roads.collect.goToCheckout(page);
-  await pressPayNow(page);
+  await openSheet(page, services);
   // Browsers repeat such a request by themselves.
   services.addFault({ path: PAY, drop: 'request', times: 99 });
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await press(page, 'Go to Orders');
   endTrouble(services);
 
   await returnToCheckout(page);
   await pressPayNow(page);
   await press(page, 'Pay again');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('Got it! Order successful').waitFor();
   expect(listPaid(services)).toEqual(['W100236']);
 });

@@ -1,4 +1,4 @@
-import { goToDeliveryCheckout, inSheet, payNow, signIn } from '../harness/checkoutSteps';
+import { goToDeliveryCheckout, payInSheet, payNow, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
 import { PAY, roads } from '../harness/payingTest';
@@ -30,7 +30,7 @@ customerTest('no payment is called reserved before the bank’s yes', async ({ p
   // Browsers repeat such a request by themselves.
   services.addFault({ path: PAY, drop: 'request', times: 99 });
   await press(page, 'Pay now');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('We’ll collect payment when the restaurant has received it').waitFor();
   expect(await page.getByText('We have pre-authorised your payment').count()).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { goToCollectCheckout, inSheet, signIn } from '../harness/checkoutSteps';
+import { goToCollectCheckout, inSheet, payInSheet, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
 import { roads } from '../harness/payingTest';
@@ -13,7 +13,7 @@ customerTest('a second tab of the browser knows what the first has paid for', as
   }
   services.addFault({ ...roads.collect.status, times: 999, answer: { status: 500 } });
   await press(page, 'Pay now');
-  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payInSheet(page);
   await page.getByText('Reserving your payment').waitFor();
 
   await press(otherTab, 'Pay now');
@@ -47,7 +47,7 @@ customerTest(
     await (await answer).finished();
     await page.waitForTimeout(200);
     expect(await page.getByText('Your last order wasn’t paid for').count()).toBe(0);
-    await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).click();
+    await payInSheet(otherTab);
     await otherTab.getByText('Got it! Order successful').waitFor();
     expect(services.world().payments).toHaveLength(1);
   },

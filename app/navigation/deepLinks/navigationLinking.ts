@@ -8,7 +8,6 @@ import { isRestart } from '#/core/platform/app/restartApp';
 import { links } from '#/core/platform/otherApps/links';
 import type { AttributionParams } from '#/core/platform/sdks/attributionSdk';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
-import { delay } from '#/core/time/delay';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import {
   branchAttributionSubscription,
@@ -124,16 +123,11 @@ const PATIENCE = 2500;
 
 /** Leaves a link that still waits for its menu to the running app. */
 export async function getPromptURL(): Promise<string | null> {
-  let isLate = false;
-  const launch = getInitialURL().then((link) => {
-    if (isLate && link) openNow?.(link);
-    return link;
-  });
-  const giveUp = delay(PATIENCE).then(() => {
-    isLate = true;
+  const launch = getInitialURL();
+  return withTimeLimit(launch, PATIENCE).catch(() => {
+    void launch.then((link) => link && openNow?.(link));
     return null;
   });
-  return Promise.race([launch, giveUp]);
 }
 
 /** How the navigation container follows links. */

@@ -10,6 +10,7 @@ import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { speak } from '#/core/platform/screen/speak';
 import { localizeString } from '#/core/texts/localizeString';
+import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
 import { checkIn, isCheckInUnderWay, ORDER_ERRORS, CheckInError } from '#/orders/following/checkIn';
 import type {
   LocationInformation,
@@ -32,6 +33,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
   const { isGetFeedbackOrderIdEnabled } = useConfig();
   const { trackEvent, trackPurchaseEvent } = useEventTracker();
   const { displayAlert } = useAlert();
+  const { tellOrderFailure } = useOrderInDoubtNews();
   const { refreshRecentOrders, ...orders } = useRecentOrders();
   const closeUnknown = useRef<() => void>(undefined);
 
@@ -68,7 +70,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
           'orderStatus.orderCancelledAlert',
         );
       case ORDER_ERRORS.ORDER_RECALL_FAILURE.code:
-        return tell(ALERT_TYPE.ERROR, 'checkout.orderFailureTitle', 'checkout.orderFailureMessage');
+        return tellOrderFailure();
       // Only an order that still waits for its check-in is certainly not paid yet.
       case ORDER_ERRORS.ORDER_NOT_RECALLED.code:
       case ORDER_ERRORS.ORDER_STATUS_TIMEOUT.code:
