@@ -23,14 +23,13 @@ export function createWorld() {
   const restaurants = createRestaurants();
   const orders = createOrders();
   // Some records hold constants of their files: the clone keeps changes out of the next world.
-  return structuredClone({
+  const records = structuredClone({
     settings: createSettings(),
     features: createFeatures(),
     translations: createTranslations(),
     experiments: createExperiments(),
     restaurants,
     deliveryTerms: createDeliveryTerms(),
-    menus: createMenus(restaurants.map(({ refid }) => refid)),
     upsells: createUpsells(),
     addresses: createAddresses(),
     places: createPlaces(),
@@ -68,4 +67,5 @@ export function createWorld() {
     /** What opens the branded game's page. */
     gameTokens: [] as string[],
   });
+  return { ...records, menus: createMenus(restaurants.map(({ refid }) => refid)) };
 }

@@ -55,7 +55,7 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   render(<AppWrapper />);
   // On a busy machine the splash may already have gone.
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
-  await waitFor(() => expect(screen.queryByTestId(SplashScreenTestId)).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId(SplashScreenTestId)).not.toBeOnTheScreen());
   letThrough();
   await waitFor(() => expect(sandbox.control.requests(path)).toHaveLength(1));
   await act(() => delay(200));

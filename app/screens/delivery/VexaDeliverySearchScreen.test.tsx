@@ -168,7 +168,7 @@ test('a pin stays near its address, also after a search that failed', async () =
 
   movePin(230);
   await press('Got it');
-  await waitFor(() => expect(screen.queryByText('Got it')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Got it')).not.toBeOnTheScreen());
 
   const pin = movePin(150);
   sandbox.control.addFault({ path: DELIVERY, answer: { status: 500 } });

@@ -44,7 +44,7 @@ test('a member changes the account, and signs out only when the phone forgets th
   await press('Button:SaveButton');
   fireEvent.press(await screen.findByText('Ok'));
   await press('Button:SaveButton');
-  await waitFor(() => expect(screen.queryByTestId('Button:SaveButton')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('Button:SaveButton')).not.toBeOnTheScreen());
   expect(member.user.firstName).toBe('Robyn');
   // Changed on another phone since.
   member.user.firstName = 'Rob';
@@ -67,7 +67,7 @@ test('a member changes the account, and signs out only when the phone forgets th
   act(() => useFindRestaurantStore.setState({ selectedCustomerAddress }));
   await press('ListItem:SignOut');
   await waitFor(() => expect(userSlice.getUser(store.getState())).toBeNull());
-  await waitFor(() => expect(screen.queryByTestId('ListItem:SignOut')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('ListItem:SignOut')).not.toBeOnTheScreen());
   expect(route()).toBe('more');
   expect(useQrCodeStore.getState().qrCodeData).toBeNull();
   expect(useRecentSearchesStore.getState().recentSearches).toEqual([]);

@@ -143,7 +143,7 @@ test('a member is asked for a confirmed address at each visit, and not in betwee
   await closeReminder();
   // Closing the reminder reads the member's record anew.
   await waitFor(() => expect(readings()).toBeGreaterThan(before));
-  await waitFor(() => expect(screen.queryByTestId('Button:Continue')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('Button:Continue')).not.toBeOnTheScreen());
 
   act(() => navigationRef.navigate('TabHome'));
   goToHub();

@@ -219,7 +219,7 @@ test('the notice about a restaurant abroad closes, even if nothing could be load
   act(() => chooseRestaurant('R110'));
   expect(screen.getByText('ROAD TRIP!')).toBeTruthy();
   jest.useRealTimers();
-  await waitFor(() => expect(screen.queryByText('ROAD TRIP!')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('ROAD TRIP!')).not.toBeOnTheScreen());
   expect(getUserCountryCode()).toBe('IE');
 });
 
