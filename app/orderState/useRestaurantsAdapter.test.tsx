@@ -62,6 +62,16 @@ function renameBurger(refid: string, name: string, lastModified?: Date) {
   }
 }
 
+/** Starts the app anew without a network, as it was stored by then. */
+function restartOffline(isSaving: boolean) {
+  sandbox.control.addFault({ path: '/dev', drop: 'request', times: 50 });
+  jest.resetModules();
+  const restarted = jest.requireActual<typeof RestaurantsFixture>('./restaurantsFixture');
+  // The app came with the phone's `fetch` once more.
+  connectToNetwork();
+  return restarted.openRestaurantsScreen(sandbox, isSaving);
+}
+
 const highStreet = { restaurant: 'High Street', burger: 'Burger of R101', inBasket: 0 };
 const marinaQuay = { restaurant: 'Marina Quay', burger: 'Burger of R102', inBasket: 0 };
 
@@ -80,13 +90,15 @@ describe.each([
     await waitFor(() => expect(screen.current.shown).toEqual(refreshed));
 
     await persistor.flush();
-    sandbox.control.addFault({ path: '/dev', drop: 'request', times: 50 });
-    jest.resetModules();
-    const restarted = jest.requireActual<typeof RestaurantsFixture>('./restaurantsFixture');
-    // The app came with the phone's `fetch` once more.
-    connectToNetwork();
-    const { screen: newScreen, close } = restarted.openRestaurantsScreen(sandbox, isSaving);
+    const { screen: newScreen, close } = restartOffline(isSaving);
     await waitFor(() => expect(newScreen.current.shown).toEqual(refreshed));
+    close();
+  });
+
+  test('a choice outlasts an app that is killed as soon as it shows', async () => {
+    await openRestaurantsScreen(sandbox, isSaving).choose('R102');
+    const { screen, close } = restartOffline(isSaving);
+    await waitFor(() => expect(screen.current.shown).toEqual(marinaQuay));
     close();
   });
 

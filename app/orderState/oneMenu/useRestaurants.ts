@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { store } from '#/core/globalStore/store';
+import { persistor, store } from '#/core/globalStore/store';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import {
@@ -66,15 +66,19 @@ export function useRestaurants() {
   const setRestaurantMenu = (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
     chooseRestaurant(refid, modeType, {
       loadRecord: () => loadRestaurant(refid),
-      switchTo: (record) =>
-        loadMenu(modeType, refid, true, () => {
+      async switchTo(record) {
+        const isLoaded = await loadMenu(modeType, refid, true, () => {
           if (!isActiveRestaurant(refid)) {
             resetBasketToDefault();
             // The menu then brings an order type of its own.
             setOrderType(MODE_TYPE.NOT_SET);
           }
           setActiveRestaurant(decorateRestaurant(record), true, false);
-        }),
+        });
+        // At once: by itself the store is written after the menu shows, and the app may be killed then.
+        if (isLoaded) void persistor.flush();
+        return isLoaded;
+      },
     });
 
   return {

@@ -101,15 +101,15 @@ async function unseal({ nonce, bytes }: SealedText, key: CryptoKey): Promise<str
 /** Storage for texts of one kind, encrypted with a key that can't be read out. */
 export function vaultStorage(kind: Kind): AsyncTextStorage {
   const memory = new Map<string, string>();
-  let lastChange: Promise<unknown> = Promise.resolve();
+  const lastChanges = new Map<string, Promise<void>>();
 
   /**
-   * Runs changes one after the other. Otherwise a long text, which takes longer to encrypt, could
-   * replace a newer one.
+   * Runs the changes of an item one after the other. Otherwise a long text, which takes longer to
+   * encrypt, could replace a newer one.
    */
-  const inTurn = (call: () => Promise<void>): Promise<void> => {
-    const turn = lastChange.then(call, call);
-    lastChange = turn;
+  const inTurn = (name: string, call: () => Promise<void>): Promise<void> => {
+    const turn = (lastChanges.get(name) ?? Promise.resolve()).then(call, call);
+    lastChanges.set(name, turn);
     return turn;
   };
 
@@ -119,11 +119,13 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
       transaction.oncomplete = () => resolve();
       transaction.onabort = () => reject(transaction.error);
       action(transaction.objectStore(kind));
+      // Without waiting for its answers, so that it counts even if the page closes now.
+      transaction.commit();
     });
 
   return {
     async getItem(name) {
-      await lastChange.catch(() => {});
+      await lastChanges.get(name)?.catch(() => {});
       if (await isSurelyEmpty()) return null;
       const opened = await obtainVault();
       if (!opened) return memory.get(name) ?? null;
@@ -133,7 +135,7 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
     },
 
     setItem: (name, text) =>
-      inTurn(async () => {
+      inTurn(name, async () => {
         const opened = await obtainVault();
         if (!opened) {
           memory.set(name, text);
@@ -144,7 +146,7 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
       }),
 
     removeItem: (name) =>
-      inTurn(async () => {
+      inTurn(name, async () => {
         if (await isSurelyEmpty()) return;
         const opened = await obtainVault();
         if (!opened) memory.delete(name);
