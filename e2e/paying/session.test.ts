@@ -6,7 +6,6 @@ payingTest(
   'a session that ends while money moves',
   async ({ page, pay, services, status }) => {
     const [member] = services.world().members;
-    const { permanentToken } = member;
     services.addFault({ ...status, times: 999, answer: { status: 500 } });
     await pay();
     member.permanentToken = 'another';
@@ -16,7 +15,6 @@ payingTest(
     await page.getByText('Session Expired').waitFor({ state: 'hidden' });
 
     endTrouble(services);
-    member.permanentToken = permanentToken;
     await page.goto(signInAddress(member));
   },
   ['We’re still placing your last order', 'Session Expired', 'Your last order went through'],
