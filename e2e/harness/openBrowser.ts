@@ -10,6 +10,10 @@ declare global {
 /** Before all tests: an up-to-date app, and one browser that every test file shares. */
 export default async function openBrowser() {
   await buildWebApp();
-  globalThis.browserServer = await chromium.launchServer(browserOptions());
+  globalThis.browserServer = await chromium.launchServer({
+    ...browserOptions(),
+    // Pages live too shortly to gain from code that was compiled to run fast.
+    args: ['--js-flags=--no-opt --no-maglev'],
+  });
   process.env.BROWSER_ENDPOINT = globalThis.browserServer.wsEndpoint();
 }

@@ -6,7 +6,10 @@ import type { BrowserContextOptions, LaunchOptions, Page } from 'playwright-core
 
 import { Failure } from './processes';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** Debian's package of a browser without windows, which needs half the time of a whole one. */
+const SHELL = 'chromium-headless-shell';
+
+const names = [SHELL, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** The phone that a page is opened on unless a test asks for another. */
 export const phone: BrowserContextOptions = {
@@ -49,7 +52,7 @@ function chromiumOnPath() {
 function installChromium() {
   const asRoot = process.getuid?.() === 0 ? '' : 'sudo -n ';
   try {
-    execSync(`${asRoot}apt-get update && ${asRoot}apt-get install -y chromium`, { stdio: 'pipe' });
+    execSync(`${asRoot}apt-get update && ${asRoot}apt-get install -y ${SHELL}`, { stdio: 'pipe' });
   } catch {
     return undefined;
   }

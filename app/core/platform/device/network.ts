@@ -25,6 +25,15 @@ function hear(state: NetInfoState) {
   for (const listener of listeners) listener(next);
 }
 
+function listen() {
+  NetInfo.addEventListener(hear);
+  if (platformName !== 'web') return;
+  // The package waits for changes of the connection's kind, which not all browsers tell.
+  for (const event of ['online', 'offline']) {
+    window.addEventListener(event, () => void NetInfo.refresh());
+  }
+}
+
 let isListening = false;
 
 export const network = {
@@ -33,7 +42,7 @@ export const network = {
     listeners.add(listener);
     if (latest) listener(latest);
     // Once for all, as the package checks the internet anew for each listener at the start.
-    if (!isListening) NetInfo.addEventListener(hear);
+    if (!isListening) listen();
     isListening = true;
     return () => void listeners.delete(listener);
   },
