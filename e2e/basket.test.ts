@@ -56,8 +56,8 @@ customerTest('another restaurant costs the basket only after a yes', async ({ pa
   expect(await inBasket.count()).toBe(0);
 });
 
-const soldBetween = (start: string, end: string) => ({
-  schedules: [{ daysOfTheWeek: [0, 1, 2, 3, 4, 5, 6], timings: [{ start, end }] }],
+const soldOn = (daysOfTheWeek: number[]) => ({
+  schedules: [{ daysOfTheWeek, timings: [{ start: '00:00:00', end: '23:59:59' }] }],
   maxQuantity: 2,
 });
 
@@ -77,7 +77,7 @@ customerTest('an extra whose time is over says so, and is offered no more', asyn
   const { page, services } = visit;
   const menu = services.world().menus.R101.ClickAndCollect;
   const dip = menu.file.items.find(({ name }) => name === 'Garlic Mayo Dip')!;
-  dip.disruptiveValue = soldBetween('00:00:00', '23:59:59');
+  dip.disruptiveValue = soldOn([0, 1, 2, 3, 4, 5, 6]);
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   const offeredDip = page.getByRole('dialog').getByText(dip.name);
 
@@ -95,7 +95,7 @@ customerTest('an extra whose time is over says so, and is offered no more', asyn
   await press(/View Basket/);
   await page.getByRole('button', { name: /^3.*Go to checkout/ }).waitFor();
 
-  dip.disruptiveValue = soldBetween('00:00:00', '00:00:01');
+  dip.disruptiveValue = soldOn([]);
   menu.lastModified = new Date();
   await leaveAndReturn(page);
   await page.getByText('This item is not available, please remove it').waitFor();

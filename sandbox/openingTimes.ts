@@ -53,7 +53,8 @@ function windowOf(entry: OpeningHoursEntry, day: DateTime) {
   if (!hours) return undefined;
   const at = (time: number) =>
     day.startOf('day').set({ hour: Math.floor(time / 100), minute: time % 100 });
-  const close = at(hours.close);
+  // Whoever is open all day writes 23:59, and means the whole minute.
+  const close = hours.close === 2359 ? day.endOf('day') : at(hours.close);
   return {
     open: at(hours.open),
     close: hours.close < hours.open ? close.plus({ days: 1 }) : close,
