@@ -6,8 +6,8 @@ const runs = 7;
 /** How long the splash stays once the app has started. */
 const splashTime = 1000;
 
-/** Runs in the page: whether a customer can begin, which any text that is seen tells. */
-const isUsable = () => Boolean(document.querySelector<HTMLElement>('#root')?.innerText);
+/** Runs in the page: whether a customer can begin, which a tab in sight tells. */
+const isUsable = () => Boolean(document.querySelector('[role="tab"]')?.checkVisibility());
 
 /** Runs in the page: how long it took until now, and all that was transferred for it. */
 function readOpening() {

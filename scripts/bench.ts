@@ -16,27 +16,30 @@ import { measureRules } from '../bench/rules';
 import { measureScrolling } from '../bench/scrolling';
 import { openSandbox } from '../sandbox/sandbox';
 import { browserOptions } from './helpers/chromium';
+import { Failure } from './helpers/processes';
 import { serveBundle } from './helpers/serveBundle';
 import { buildWebApp } from './helpers/webApp';
 
-const groups = [
-  measureOpening,
-  measureBrowsing,
-  measureHome,
-  measureFinder,
-  measureMenu,
-  measureBasket,
-  measureCheckout,
-  measureOrders,
-  measureRewards,
-  measureInbox,
-  measureRegistration,
-  measureScrolling,
-  measureRules,
-];
+const groups = {
+  opening: measureOpening,
+  browsing: measureBrowsing,
+  home: measureHome,
+  finder: measureFinder,
+  menu: measureMenu,
+  basket: measureBasket,
+  checkout: measureCheckout,
+  orders: measureOrders,
+  rewards: measureRewards,
+  inbox: measureInbox,
+  registration: measureRegistration,
+  scrolling: measureScrolling,
+  rules: measureRules,
+};
 
-/** Prints what the groups measure; pages open at a processor slowed down four times. */
-export async function main() {
+/** Prints what the named groups measure, or all; pages open at a processor slowed down four times. */
+export async function main(...names: string[]) {
+  const measures = Object.entries(groups).filter(([name]) => !names[0] || names.includes(name));
+  if (!measures[0]) throw new Failure(`There is only: ${Object.keys(groups).join(', ')}`);
   await buildWebApp();
   const emptyApp = await serveBundle('bench/emptyApp.tsx');
   const sandbox = await openSandbox(0);
@@ -44,7 +47,7 @@ export async function main() {
   const browser = await chromium.launch({ ...browserOptions(), handleSIGINT: false });
 
   printRow('', 'app', 'empty app', 'ratio');
-  for (const measure of groups) {
+  for (const [, measure] of measures) {
     const bench = {
       browser,
       app: sandbox.origin,
