@@ -1,7 +1,8 @@
-import { createContext, useContext, useRef, useState } from 'react';
+import { createContext, useContext, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { QrCodeRefreshError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
@@ -60,7 +61,7 @@ export function QrCodeProvider({ children }: PropsWithChildren) {
   const [isLoading, setIsLoading] = useState(false);
   const [failedFor, setFailedFor] = useState<string | null>(null);
   const [isSwitchedOff, setSwitchedOff] = useState(false);
-  const isFetching = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   // Whoever signs in again starts afresh.
   if (!user && failedFor) setFailedFor(null);
@@ -69,8 +70,7 @@ export function QrCodeProvider({ children }: PropsWithChildren) {
   // The phone may have been somebody else's a moment ago.
   const ownCode = isRefreshOn && lastCode?.userId === user?.externaluserid ? lastCode : null;
 
-  async function refresh(force = false) {
-    if (isFetching.current) return;
+  async function replaceCode(force: boolean) {
     const { qrCodeData, refresh: fetchCode, clear } = useQrCodeStore.getState();
     // Read when it is asked for: the caller may have waited since it was drawn.
     const memberId = readMemberId();
@@ -84,7 +84,6 @@ export function QrCodeProvider({ children }: PropsWithChildren) {
     const isGood = qrCodeData?.userId === memberId && expiry > Date.now();
     if (isGood && !force) return;
 
-    isFetching.current = true;
     setIsLoading(true);
     try {
       await fetchCode(memberId);
@@ -94,13 +93,12 @@ export function QrCodeProvider({ children }: PropsWithChildren) {
       if (error instanceof Error && error.message === FEATURE_OFF_SERVER) setSwitchedOff(true);
       else setFailedFor(memberId);
     }
-    isFetching.current = false;
     setIsLoading(false);
   }
 
   const value: QrCodeContextValue = {
     qrCodeData: user && !isRefreshOn ? staticCodeOf(user) : ownCode,
-    refresh,
+    refresh: (force = false) => oneAtATime(() => replaceCode(force)),
     isLoading,
     setIsLoading,
     hasError: isRefreshOn && failedFor !== null && failedFor === user?.externaluserid,

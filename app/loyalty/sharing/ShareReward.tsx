@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useRef, useState } from 'react';
+import { use, useState } from 'react';
 import type { ComponentProps } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { RewardShareError } from '#/core/logging/errorCodes';
 import { logError, logInfo } from '#/core/logging/logger';
 import { createRewardSharingUrl } from '#/loyalty/sharing/createRewardSharingUrl';
@@ -27,7 +28,7 @@ export function ShareReward({ reward, onError, ...button }: Props) {
   const { trackEvent } = useEventTracker();
   // Undefined in the gallery, which has no screens.
   const screen = use(NavigationContext);
-  const isLocked = useRef(false);
+  const oneAtATime = useOneAtATime();
   const [isPreparing, setIsPreparing] = useState(false);
 
   /** The service has to know of the link before a friend can have it. */
@@ -52,25 +53,21 @@ export function ShareReward({ reward, onError, ...button }: Props) {
     });
   }
 
+  // Whoever has gone on meanwhile wants no sheet over another screen, nor an alert.
+  const isStillHere = () => screen?.isFocused() ?? true;
+
+  function fail(error: unknown) {
+    logInfo(`Error sharing reward: ${reward.name}`);
+    logError(error, RewardShareError.RewardShareCreateError);
+    if (isStillHere()) onError?.();
+  }
+
   async function share() {
-    // The second of two quick presses would open a second sheet.
-    if (isLocked.current) return;
-    isLocked.current = true;
     setIsPreparing(true);
-    const preparation = prepareLink().finally(() => {
-      isLocked.current = false;
-      setIsPreparing(false);
-    });
-    // Whoever has gone on meanwhile wants no sheet over another screen, nor an alert.
-    const isStillHere = () => screen?.isFocused() ?? true;
-    try {
-      const link = await preparation;
-      if (isStillHere()) await sendLink(link);
-    } catch (error) {
-      logInfo(`Error sharing reward: ${reward.name}`);
-      logError(error, RewardShareError.RewardShareCreateError);
-      if (isStillHere()) onError?.();
-    }
+    const link = await prepareLink().catch(fail);
+    setIsPreparing(false);
+    // Nobody waits for the sheet, as not every phone tells that it has closed.
+    if (link && isStillHere()) sendLink(link).catch(fail);
   }
 
   return (
@@ -78,7 +75,7 @@ export function ShareReward({ reward, onError, ...button }: Props) {
       testID={ShareRewardButtonTestId}
       {...button}
       isBusy={isPreparing}
-      onPress={share}
+      onPress={() => void oneAtATime(share)}
     />
   );
 }

@@ -59,8 +59,8 @@ export function ArcadeWin({ wonReward, navigateToLoyalty }: Props) {
     if (isAccepted) {
       trackEvent(events.arcade_win);
       navigateToLoyalty(code);
-    } else if (acceptAgain()) {
-      setClaimAttempts(claimAttempts + 1);
+    } else {
+      void acceptAgain(() => setClaimAttempts(claimAttempts + 1));
     }
   }
 

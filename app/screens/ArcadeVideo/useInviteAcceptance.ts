@@ -1,15 +1,13 @@
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logInfo } from '#/core/logging/logger';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
-/**
- * Accepts the game invite as soon as the result of the game shows, and returns the outcome.
- * `acceptAgain` gives false while another call is under way.
- */
+/** Accepts the game invite as soon as the result of the game shows, and returns the outcome. */
 export function useInviteAcceptance(message: string) {
   const { invite, refetchInvite, acceptInvite, inviteResponse, isLoading } = usePromotions();
-  const isAccepting = useRef(false);
+  const oneAtATime = useOneAtATime();
   const [hasLookedAgain, setLookedAgain] = useState(false);
 
   /** Reads the invite anew: if only the answer was lost, it is accepted, and another try fails. */
@@ -20,20 +18,13 @@ export function useInviteAcceptance(message: string) {
     );
   }
 
-  function accept() {
-    if (isAccepting.current) return false;
-    isAccepting.current = true;
-    acceptInvite()
-      .catch(lookAgain) // The failure is logged already.
-      .finally(() => {
-        isAccepting.current = false;
-      });
-    return true;
-  }
+  const accept = (onBegin: () => void) =>
+    oneAtATime(async () => {
+      onBegin();
+      await acceptInvite().catch(lookAgain); // The failure is logged already.
+    });
 
-  const acceptFirst = useEffectEvent(() => {
-    if (accept()) logInfo(message);
-  });
+  const acceptFirst = useEffectEvent(() => void accept(() => logInfo(message)));
   // Before the first paint, as `inviteResponse` is still that of the last game.
   useLayoutEffect(() => acceptFirst(), []);
 
@@ -44,6 +35,7 @@ export function useInviteAcceptance(message: string) {
     isAccepted: accepted !== null || (hasLookedAgain && invite?.status !== 'Pending'),
     accepted,
     isLoading,
+    /** Calls `onBegin` unless another call is under way. */
     acceptAgain: accept,
   };
 }

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { sendEmail } from '#/core/member/memberCalls';
 import type { UserRecord } from '#/core/member/userSlice';
@@ -37,7 +38,7 @@ export function useResendEmail(user: UserRecord | null) {
   const [errorKey, setErrorKey] = useState<string>();
   /** When the cooldown on screen began, in seconds; undefined while none runs. */
   const [start, setStart] = useState<number>();
-  const isSending = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   useEffect(() => {
     if (start === undefined) return;
@@ -97,13 +98,8 @@ export function useResendEmail(user: UserRecord | null) {
     displayEmailSentAlert(email);
   }
 
-  async function resendVerificationEmail() {
-    // A second press must not send a second e-mail while the first is on its way.
-    if (isSending.current) return;
-    isSending.current = true;
-    await resend().catch(logError);
-    isSending.current = false;
-  }
-
-  return { errorKey, resendVerificationEmail };
+  return {
+    errorKey,
+    resendVerificationEmail: () => oneAtATime(() => resend().catch(logError)),
+  };
 }

@@ -1,7 +1,6 @@
-import { useRef } from 'react';
-
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { useNavigateToProductOrMenu } from '#/ordering/links/useNavigateToProductOrMenu';
 import { getOrderTypeEventParams, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -27,7 +26,7 @@ export function useRestaurantChoice(link?: string) {
   const { trackEvent } = useEventTracker();
   const { selectRestaurant } = useVexaDeliverySearch();
   const navigateToProductOrMenu = useNavigateToProductOrMenu();
-  const isChoosing = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   async function choose(restaurant: RestaurantRecord) {
     const params = getRestaurantEventParams(restaurant);
@@ -50,16 +49,5 @@ export function useRestaurantChoice(link?: string) {
     navigateToProductOrMenu();
   }
 
-  async function onSelectRestaurant(restaurant: RestaurantRecord) {
-    // Two quick presses are one.
-    if (isChoosing.current) return;
-    isChoosing.current = true;
-    try {
-      await choose(restaurant);
-    } finally {
-      isChoosing.current = false;
-    }
-  }
-
-  return onSelectRestaurant;
+  return (restaurant: RestaurantRecord) => oneAtATime(() => choose(restaurant));
 }

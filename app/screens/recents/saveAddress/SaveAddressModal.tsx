@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
 import { useCreateAddress } from '#/ordering/CreateAddressProvider';
@@ -25,7 +26,7 @@ export function SaveAddressModal({ address, onClose }: Props) {
   const { trackEvent } = useEventTracker();
   const { addPostcoderAddress, saveAddress, setAddressName, setMetadata } = useCreateAddress();
   const [state, setState] = useState<State>('FORM');
-  const isPressed = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   async function prepareAddress(name: string) {
     if (!(await addPostcoderAddress(address))) throw new Error('The address could not be located');
@@ -34,13 +35,10 @@ export function SaveAddressModal({ address, onClose }: Props) {
   }
 
   async function save(name: string) {
-    if (isPressed.current) return;
-    isPressed.current = true;
     try {
       await prepareAddress(name);
     } catch (error) {
       logError(error);
-      isPressed.current = false;
       return;
     }
     setState('SAVING');
@@ -68,7 +66,7 @@ export function SaveAddressModal({ address, onClose }: Props) {
         >
           <SaveAddressSection
             addressLine={address.summaryline ?? ''}
-            onSavePress={(name) => void save(name)}
+            onSavePress={(name) => void oneAtATime(() => save(name))}
           />
         </LoadingModal>
       );
