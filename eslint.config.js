@@ -101,6 +101,10 @@ module.exports = [
       'no-restricted-properties': [
         'error',
         ...browserOnly.intl.map((property) => ({ object: 'Intl', property })),
+        {
+          property: 'showNoConnectionAlert',
+          message: 'Take #/notices/useWhenOnline, which shows it when there is no connection.',
+        },
       ],
     },
   },

@@ -3,8 +3,8 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { findFacilityOnRestaurant } from '#/restaurants/facilities';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 import {
@@ -44,17 +44,13 @@ export function BasketRestaurantCard({
   ...card
 }: Props) {
   const { restaurant: chosenRestaurant } = useRestaurantsAdapter();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const { trackEvent } = useEventTracker();
   const { findRestaurant, deliveryAddress } = useTabOrderNavigate();
 
   const restaurant = givenRestaurant ?? chosenRestaurant;
 
   function changeRestaurant() {
-    if (!isConnected) {
-      void showNoConnectionAlert();
-      return;
-    }
     // Both are needed: reports count the first event, and read the fields of the second.
     trackEvent(events.changeRestaurant);
     trackEvent(events.changeRestaurant, {
@@ -71,7 +67,7 @@ export function BasketRestaurantCard({
       name={name || (restaurant ? restaurant.name : invitation)}
       street={street || restaurant?.street}
       postalcode={restaurant?.postalcode}
-      onChange={onChange ?? changeRestaurant}
+      onChange={onChange ?? (() => whenOnline(changeRestaurant))}
       onDeliveryAddressChange={disableChangeDeliveryAddress ? undefined : () => deliveryAddress()}
       deliveryToLabel={localizeString('deliveryAddress.deliveryTo')}
       deliveryInLabel={localizeString('deliveryAddress.deliveryIn')}

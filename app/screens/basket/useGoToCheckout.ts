@@ -32,6 +32,7 @@ import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useOrder } from '#/orders/placing/useOrder';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
@@ -39,7 +40,6 @@ import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { removeEndedPromotions } from '#/promotions/removeEndedPromotions';
 import { useAlert } from '#/providers/AlertProvider';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Milliseconds. */
@@ -74,7 +74,7 @@ type Options = {
 export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options) {
   const { navigate, isFocused } = useNavigation();
   const config = useConfig();
-  const getConnection = useLatest(useNetworkConnectionContext());
+  const whenOnline = useWhenOnline();
   const getPromotions = useLatest(usePromotions());
   const getValidateTimes = useLatest(validateTimes);
   const { displayAlert } = useAlert();
@@ -90,9 +90,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     displayAlert(ALERT_TYPE.ERROR, { header: localizeString('global.whoops'), message });
 
   function tellNoAnswer(failure: unknown) {
-    const { isConnected, showNoConnectionAlert } = getConnection();
-    if (isConnected) explain(localizeString(errorKeyOf(failure, 'global.errorNoResponse')));
-    else void showNoConnectionAlert();
+    whenOnline(() => explain(localizeString(errorKeyOf(failure, 'global.errorNoResponse'))));
   }
 
   function keepsToRules(): boolean {
@@ -157,10 +155,6 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
   // Reads the basket, the member and the order mode anew at each step, as they can change during
   // the service's check.
   async function goToCheckout() {
-    if (!getConnection().isConnected) {
-      await getConnection().showNoConnectionAlert();
-      return;
-    }
     // Before the service's check, which may refuse them without a reason that customers understand.
     const { offers, activeRewards } = getPromotions();
     if (removeEndedPromotions([...offers, ...activeRewards])) {
@@ -198,5 +192,8 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     handleCheckoutNavigation(isDelivery());
   }
 
-  return { isAskingRestaurant, goToCheckout: () => oneAtATime(goToCheckout) };
+  return {
+    isAskingRestaurant,
+    goToCheckout: () => oneAtATime(async () => whenOnline(goToCheckout)),
+  };
 }

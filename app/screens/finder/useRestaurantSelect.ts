@@ -13,11 +13,11 @@ import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { FinderParams } from '#/navigation/routeParams';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { usePromotions } from '#/promotions/PromotionsProvider';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useRecentSearchesStore } from '#/restaurants/search/recentSearchesStore';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
 
@@ -30,7 +30,7 @@ export function useRestaurantSelect(
   const openLink = useAppDeepLinkTo();
   const { trackEvent } = useEventTracker();
   const { showProgress, tellFailedChoice } = useRestaurantNotices();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const { refreshRewards } = usePromotions();
   const addRecentSearch = useRecentSearchesStore((store) => store.addRecentSearch);
   const { handleLocalisationWithCountry, returnToCountry } = useChangeCountryForLocalisation();
@@ -58,11 +58,7 @@ export function useRestaurantSelect(
     else if (navigation.isFocused()) navigation.goBack();
   }
 
-  return async function onRestaurantSelect(restaurant: FoundRestaurant, index: number) {
-    if (!isConnected) {
-      await showNoConnectionAlert();
-      return;
-    }
+  async function select(restaurant: FoundRestaurant, index: number) {
     if (!(await mayChooseRestaurant(restaurant.refid))) return;
     // Stays locked until the finder has gone: a second press can come before the notice shows.
     if (isChoosing.current) return;
@@ -92,5 +88,8 @@ export function useRestaurantSelect(
     closeProgress();
     if (isOnboarding) completeOnboarding().catch(logError);
     else leave();
-  };
+  }
+
+  return (restaurant: FoundRestaurant, index: number) =>
+    whenOnline(() => select(restaurant, index));
 }

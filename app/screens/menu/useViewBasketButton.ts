@@ -6,21 +6,22 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { displayPrice } from '#/core/market/displayPrice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 
 /** What the button to the basket shows, and where it leads. */
 export function useViewBasketButton() {
   const { getItemCount, getSubTotal, discountType, serviceType } = useBasket();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const { serviceSelectScreen } = useTabOrderNavigate();
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
 
-  async function onBasketPress() {
+  function onBasketPress() {
     trackEvent(events.viewBasket, { discount_type: discountType });
-    if (!isConnected) await showNoConnectionAlert();
-    else if (serviceType) navigate(ScreenNames.basket);
-    else serviceSelectScreen({ basket: true, includeDelivery: true, fromMenu: true });
+    whenOnline(() => {
+      if (serviceType) navigate(ScreenNames.basket);
+      else serviceSelectScreen({ basket: true, includeDelivery: true, fromMenu: true });
+    });
   }
 
   return { onBasketPress, basketTotal: displayPrice(getSubTotal()), itemsInBasket: getItemCount() };

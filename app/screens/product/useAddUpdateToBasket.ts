@@ -7,8 +7,8 @@ import { linkNames } from '#/core/analytics/vocabularies';
 import type { ProductModel } from '#/menu/product/useMenuItem';
 import type { ProductRouteParams } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { initialUpsellsState, type UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 import { useAddUpsells } from '#/screens/product/upsells/useAddUpsells';
 import { useTrackAddToBasket } from '#/screens/product/useTrackAddToBasket';
@@ -20,19 +20,14 @@ export function useAddUpdateToBasket(
 ) {
   const { goBack } = useNavigation();
   const { serviceSelectScreenReplace } = useTabOrderNavigate();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const { removeBasketDiscount } = useBasketDiscounts();
   const trackAddToBasket = useTrackAddToBasket();
   const addUpsells = useAddUpsells();
   // State would be one drawing late, and two presses would make two lines.
   const isLeaving = useRef(false);
 
-  return function onAddUpdateToBasket(upsells: UpsellsState = initialUpsellsState) {
-    if (isLeaving.current) return;
-    if (!isConnected) {
-      void showNoConnectionAlert();
-      return;
-    }
+  function saveLine(upsells: UpsellsState) {
     // Made first: without a line, nothing may leave the basket to make room for it.
     const line = model.convertToBasketItem();
     if (!line) return;
@@ -59,5 +54,9 @@ export function useAddUpdateToBasket(
 
     if (getServiceTypeAdapter()) goBack();
     else serviceSelectScreenReplace({ basket: true, includeDelivery: true, fromProduct: true });
+  }
+
+  return function onAddUpdateToBasket(upsells: UpsellsState = initialUpsellsState) {
+    if (!isLeaving.current) whenOnline(() => saveLine(upsells));
   };
 }

@@ -7,19 +7,15 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 
 /** Opens the document on what is in the chain's food. */
 export function useNutritionDocument() {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
 
-  return function openNutritionDocument() {
-    if (!isConnected) {
-      void showNoConnectionAlert();
-      return;
-    }
+  function openNutritionDocument() {
     trackEvent(events.nutritionAllergensTooltip);
     navigate(ScreenNames.pdfViewer, {
       title: localizeString('ProductScreen.nutritionLabel'),
@@ -27,5 +23,7 @@ export function useNutritionDocument() {
       onError: () =>
         logError(new Error('error loading nutrition'), MenuError.NutritionInfoLoadFail),
     });
-  };
+  }
+
+  return () => whenOnline(openNutritionDocument);
 }

@@ -6,8 +6,8 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useAssets } from '#/providers/AssetProvider';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -28,11 +28,10 @@ export function LoggedOutScreen({ screenName }: Props) {
   const { navigate } = useNavigation();
   const { getAsset } = useAssets();
   const { getIsOkToProceed } = useProtectedScreen();
-  const { checkIfIsConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const background = getAsset(assetGroups.backgrounds, 'Recents');
 
   function signIn() {
-    if (checkIfIsConnected() === false) return void showNoConnectionAlert();
     const { isLoggedIn, isVerified } = getIsOkToProceed();
     if (!isLoggedIn) navigate(ScreenNames.signUp, { replaceScreen: screenName });
     else if (isVerified) navigate(screenName);
@@ -55,7 +54,7 @@ export function LoggedOutScreen({ screenName }: Props) {
         <Button
           type="secondary"
           text={localizeString('recents.signIn')}
-          onPress={signIn}
+          onPress={() => whenOnline(signIn)}
           testID={testIds.signInButton}
         />
       </View>

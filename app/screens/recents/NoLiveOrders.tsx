@@ -5,9 +5,9 @@ import { useBasket } from '#/basket/useBasket';
 import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
@@ -21,11 +21,10 @@ export function NoLiveOrders() {
   const { basketHasItems } = useBasket();
   const { restaurant } = useRestaurantsAdapter();
   const { findRestaurant, menuScreen } = useTabOrderNavigate();
-  const { checkIfIsConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
 
   function startOrder() {
-    if (checkIfIsConnected() === false) return void showNoConnectionAlert();
     if (!restaurant) return findRestaurant();
     if (basketHasItems) return menuScreen();
     setIsDrawerOpen(true);
@@ -42,7 +41,7 @@ export function NoLiveOrders() {
         type="secondary"
         size="small"
         text={localizeString('recents.startOrder')}
-        onPress={startOrder}
+        onPress={() => whenOnline(startOrder)}
         testID={testIds.startOrder}
       />
       {isDrawerOpen ? (

@@ -5,19 +5,20 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { TextPath } from '#/core/config/settingPaths';
 import { showWebView } from '#/navigation/ways/showWebView';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 
 /** The help links at the end of an order's card. */
 export function useHelpLinks() {
   const { enableOrderHelpContactUs } = useConfig();
   const navigation = useNavigation();
   const { trackButtonClick } = useEventTracker();
-  const { checkIfIsConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
 
   function open(action: string, titleKey: string, page: TextPath) {
-    if (checkIfIsConnected() === false) return void showNoConnectionAlert();
-    trackButtonClick(action);
-    showWebView(navigation, titleKey, page);
+    whenOnline(() => {
+      trackButtonClick(action);
+      showWebView(navigation, titleKey, page);
+    });
   }
 
   return {

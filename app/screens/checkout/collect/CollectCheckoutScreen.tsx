@@ -12,11 +12,11 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
 import { useAlert } from '#/providers/AlertProvider';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { useBagQuestion } from '#/screens/checkout/bag/useBagQuestion';
 import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
 import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/useBasketClickAndCollectStrategy';
@@ -35,7 +35,7 @@ const CLOCK_INTERVAL = 30_000;
 export function CollectCheckoutScreen() {
   const { navigate } = useNavigation();
   const { isMobileOrderingAvailable } = useConfig();
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const { displayAlert } = useAlert();
   const { trackEvent } = useEventTracker();
   const basket = useBasket();
@@ -51,16 +51,12 @@ export function CollectCheckoutScreen() {
   });
   const { status, begin, pay, payAgain, closeFailure, finish } = useCheckout({
     strategy: useBasketClickAndCollectStrategy(),
-    mayPay,
+    mayPay: () => whenOnline(mayPay) ?? false,
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
 
-  /** Whether the customer may pay now; tells why not. */
+  /** Whether a customer with a connection may pay now; tells why not. */
   function mayPay(): boolean {
-    if (!isConnected) {
-      void showNoConnectionAlert();
-      return false;
-    }
     if (!isMobileOrderingAvailable) {
       displayAlert(ALERT_TYPE.ERROR_V2, {
         header: localizeString('global.mobileOrderSwitchedOff'),

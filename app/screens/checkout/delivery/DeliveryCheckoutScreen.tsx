@@ -3,8 +3,8 @@ import { useFormState } from 'react-hook-form';
 
 import { useBasket } from '#/basket/useBasket';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useWhenOnline } from '#/notices/useWhenOnline';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
-import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
 import { CheckoutDeliveryDetails } from '#/screens/checkout/delivery/CheckoutDeliveryDetails';
 import { CustomerDetails } from '#/screens/checkout/delivery/CustomerDetails';
@@ -20,7 +20,7 @@ export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' }
 
 /** Where the member pays for a delivery. */
 export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_vexa_delivery'>) {
-  const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
+  const whenOnline = useWhenOnline();
   const obstacle = useDeliveryObstacle();
   const { isBasketValid, validateDisruptiveBasketItems } = useBasket();
   const [refusals, setRefusals] = useState(0);
@@ -44,8 +44,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
     }
     // `BasketWarnings` say why.
     if (!isOnSale) return false;
-    if (!isConnected) void showNoConnectionAlert();
-    return isConnected && isMemberConfirmed();
+    return whenOnline(isMemberConfirmed) ?? false;
   }
 
   return (

@@ -15,6 +15,7 @@ import type { ModeChange } from '#/screens/loyalty/rewardDetail/ChangeOrderChann
 /** Asks whether to start anew in the other order mode; calls `redeem` once that is collection. */
 export function useModeQuestion(redeem: () => void) {
   const keepsBothMenus = useKeepsBothMenus();
+  // eslint-disable-next-line no-restricted-properties -- The alert waits until the question has gone.
   const { isConnected, showNoConnectionAlert } = useNetworkConnectionContext();
   const { trackEvent } = useEventTracker();
   const { menuScreen, deliveryAddress } = useTabOrderNavigate();
