@@ -202,132 +202,140 @@ function moveToPast(
   };
 }
 
-/** Defines one change of the orders: its action creator, with the type and the reducer attached. */
-function change<const Type extends string, Inputs extends unknown[], Details extends object>(
-  type: Type,
-  describe: (...inputs: Inputs) => Details,
-  follow: (state: RecentOrdersState, details: Details) => RecentOrdersState,
-) {
-  const create = (...inputs: Inputs) => ({ type, ...describe(...inputs) });
-  return Object.assign(create, { type, follow });
-}
+export const recentOrdersActionTypes = {
+  setStoredOrders: 'SET_STORED_ORDERS',
+  setRecentOrders: 'SET_RECENT_ORDERS',
+  setNewOrder: 'SET_NEW_ORDER',
+  setIsLoading: 'IS_LOADING',
+  setTableNumber: 'SET_TABLE_NUMBER',
+  setServiceType: 'SET_SERVICE_TYPE',
+  setOrderRestaurantInfo: 'SET_ORDER_RESTAURANT_INFO',
+  setCheckingIn: 'SET_CHECKING_IN',
+  resetCheckingIn: 'RESET_CHECKING_IN',
+  setCheckedIn: 'SET_CHECKED_IN',
+  setCancelled: 'SET_CANCELLED',
+  setOrderCancelled: 'SET_ORDER_CANCELLED',
+  removeFromLiveOrders: 'REMOVE_FROM_LIVE_ORDERS',
+  clearOrders: 'CLEAR_ORDERS',
+} as const;
 
-/** Defines a change of one live order that only needs the order's number. */
-const changeOrder = <const Type extends string>(type: Type, getChanges: () => EntryChanges) =>
-  change(
-    type,
-    (webOrderNumber: string) => ({ webOrderNumber }),
-    (state, { webOrderNumber }) => modifyOrder(state, webOrderNumber, getChanges()),
-  );
+const types = recentOrdersActionTypes;
 
-const changes = {
-  setStoredOrders: change(
-    'SET_STORED_ORDERS',
-    (storedOrders: RecentOrderEntry[]) => ({ storedOrders }),
-    (state, { storedOrders }) => {
-      if (!Array.isArray(storedOrders)) return state;
+export const recentOrdersActions = {
+  setStoredOrders: (storedOrders: RecentOrderEntry[]) => ({
+    type: types.setStoredOrders,
+    storedOrders,
+  }),
+  setRecentOrders: (recentOrders: RecentOrderSummary[]) => ({
+    type: types.setRecentOrders,
+    recentOrders,
+  }),
+  setNewOrder: (order: RecentOrderSummary) => ({ type: types.setNewOrder, order }),
+  setIsLoading: { type: types.setIsLoading },
+  setTableNumber: (webOrderNumber: string, tableNumber: string | number) => ({
+    type: types.setTableNumber,
+    webOrderNumber,
+    tableNumber,
+  }),
+  setServiceType: (webOrderNumber: string, serviceType: string) => ({
+    type: types.setServiceType,
+    webOrderNumber,
+    serviceType,
+  }),
+  setOrderRestaurantInfo: (webOrderNumber: string, info: Partial<RestaurantRecord>) => ({
+    type: types.setOrderRestaurantInfo,
+    webOrderNumber,
+    info,
+  }),
+  setCheckingIn: (webOrderNumber: string) => ({ type: types.setCheckingIn, webOrderNumber }),
+  resetCheckingIn: (webOrderNumber: string) => ({ type: types.resetCheckingIn, webOrderNumber }),
+  /** The till may give the order its number only now. */
+  setCheckedIn: (webOrderNumber: string, posOrderNumber?: string | null) => ({
+    type: types.setCheckedIn,
+    webOrderNumber,
+    posOrderNumber,
+  }),
+  setCancelled: (webOrderNumber: string) => ({ type: types.setCancelled, webOrderNumber }),
+  setOrderCancelled: (webOrderNumber: string) => ({
+    type: types.setOrderCancelled,
+    webOrderNumber,
+  }),
+  /** `end` holds the fields that say how the order ended. */
+  removeFromLiveOrders: (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({
+    type: types.removeFromLiveOrders,
+    webOrderNumber,
+    end,
+  }),
+  clearOrders: { type: types.clearOrders },
+};
+
+/** What a function creates; a change without inputs is an action itself. */
+type ActionOf<Creator> = Creator extends (...inputs: never[]) => infer Action ? Action : Creator;
+
+export type RecentOrdersAction = ActionOf<
+  (typeof recentOrdersActions)[keyof typeof recentOrdersActions]
+>;
+
+function changeOrders(state: RecentOrdersState, action: RecentOrdersAction): RecentOrdersState {
+  switch (action.type) {
+    case types.setStoredOrders: {
+      if (!Array.isArray(action.storedOrders)) return state;
       // A check-in under way ended with the app; the loaded list will tell what came of it.
-      const activeOrders = storedOrders.map((entry) => ({ ...entry, isCheckingIn: false }));
+      const activeOrders = action.storedOrders.map((entry) => ({ ...entry, isCheckingIn: false }));
       return { ...state, activeOrders };
-    },
-  ),
-  setRecentOrders: change(
-    'SET_RECENT_ORDERS',
-    (recentOrders: RecentOrderSummary[]) => ({ recentOrders }),
-    (state, { recentOrders }) =>
-      Array.isArray(recentOrders) ? replaceOrders(state, recentOrders) : state,
-  ),
-  setNewOrder: change(
-    'SET_NEW_ORDER',
-    (order: RecentOrderSummary) => ({ order }),
-    (state, { order }) =>
-      order ? { ...state, activeOrders: [...state.activeOrders, createEntry(order)] } : state,
-  ),
-  setIsLoading: change(
-    'IS_LOADING',
-    () => ({}),
-    (state) => ({ ...state, isLoading: true }),
-  ),
-  setTableNumber: change(
-    'SET_TABLE_NUMBER',
-    (webOrderNumber: string, tableNumber: string | number) => ({ webOrderNumber, tableNumber }),
-    (state, { webOrderNumber, tableNumber }) => modifyOrder(state, webOrderNumber, { tableNumber }),
-  ),
-  setServiceType: change(
-    'SET_SERVICE_TYPE',
-    (webOrderNumber: string, serviceType: string) => ({ webOrderNumber, serviceType }),
-    (state, { webOrderNumber, serviceType }) => modifyOrder(state, webOrderNumber, { serviceType }),
-  ),
-  setOrderRestaurantInfo: change(
-    'SET_ORDER_RESTAURANT_INFO',
-    (webOrderNumber: string, info: Partial<RestaurantRecord>) => ({ webOrderNumber, info }),
-    (state, { webOrderNumber, info }) => modifyOrder(state, webOrderNumber, { restaurant: info }),
-  ),
-  setCheckingIn: changeOrder('SET_CHECKING_IN', () => ({
-    isCheckingIn: true,
-    checkInTime: Date.now(),
-  })),
-  resetCheckingIn: changeOrder('RESET_CHECKING_IN', () => ({
-    isCheckingIn: false,
-    checkInTime: undefined,
-  })),
-  setCheckedIn: change(
-    'SET_CHECKED_IN',
-    /** The till may give the order its number only now. */
-    (webOrderNumber: string, posOrderNumber?: string | null) => ({
-      webOrderNumber,
-      posOrderNumber,
-    }),
-    (state, { webOrderNumber, posOrderNumber }) =>
-      modifyOrder(state, webOrderNumber, {
+    }
+    case types.setRecentOrders:
+      return Array.isArray(action.recentOrders) ? replaceOrders(state, action.recentOrders) : state;
+    case types.setNewOrder:
+      if (!action.order) return state;
+      return { ...state, activeOrders: [...state.activeOrders, createEntry(action.order)] };
+    case types.setIsLoading:
+      return { ...state, isLoading: true };
+    case types.setTableNumber:
+      return modifyOrder(state, action.webOrderNumber, { tableNumber: action.tableNumber });
+    case types.setServiceType:
+      return modifyOrder(state, action.webOrderNumber, { serviceType: action.serviceType });
+    case types.setOrderRestaurantInfo:
+      return modifyOrder(state, action.webOrderNumber, { restaurant: action.info });
+    case types.setCheckingIn:
+      return modifyOrder(state, action.webOrderNumber, {
+        isCheckingIn: true,
+        checkInTime: Date.now(),
+      });
+    case types.resetCheckingIn:
+      return modifyOrder(state, action.webOrderNumber, {
+        isCheckingIn: false,
+        checkInTime: undefined,
+      });
+    case types.setCheckedIn: {
+      const { webOrderNumber, posOrderNumber } = action;
+      return modifyOrder(state, webOrderNumber, {
         isCheckedIn: true,
         checkedInTime: Date.now(),
         ...(posOrderNumber && { order: { posOrderNumber } }),
-      }),
-  ),
-  setCancelled: changeOrder('SET_CANCELLED', () => ({
-    isCancelled: true,
-    cancelledTime: Date.now(),
-  })),
-  setOrderCancelled: changeOrder('SET_ORDER_CANCELLED', () => ({
-    order: { cancelled: true },
-    isCancelled: true,
-    cancelledTime: Date.now(),
-  })),
-  removeFromLiveOrders: change(
-    'REMOVE_FROM_LIVE_ORDERS',
-    /** `end` holds the fields that say how the order ended. */
-    (webOrderNumber: string, end?: Partial<RecentOrderSummary>) => ({ webOrderNumber, end }),
-    (state, { webOrderNumber, end }) => moveToPast(state, webOrderNumber, end),
-  ),
-  clearOrders: change(
-    'CLEAR_ORDERS',
-    () => ({}),
-    ({ checkIns }) => ({ ...initialState, checkIns }),
-  ),
-};
+      });
+    }
+    case types.setCancelled:
+      return modifyOrder(state, action.webOrderNumber, {
+        isCancelled: true,
+        cancelledTime: Date.now(),
+      });
+    case types.setOrderCancelled:
+      return modifyOrder(state, action.webOrderNumber, {
+        order: { cancelled: true },
+        isCancelled: true,
+        cancelledTime: Date.now(),
+      });
+    case types.removeFromLiveOrders:
+      return moveToPast(state, action.webOrderNumber, action.end);
+    case types.clearOrders:
+      return { ...initialState, checkIns: state.checkIns };
+    default:
+      throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
+  }
+}
 
-export const recentOrdersActions = {
-  ...changes,
-  // These two take no inputs, so they are actions themselves.
-  setIsLoading: changes.setIsLoading(),
-  clearOrders: changes.clearOrders(),
-};
-
-type ActionTypes = { [Name in keyof typeof changes]: (typeof changes)[Name]['type'] };
-
-export const recentOrdersActionTypes = Object.fromEntries(
-  Object.entries(changes).map(([name, { type }]) => [name, type]),
-) as ActionTypes;
-
-export type RecentOrdersAction = ReturnType<(typeof changes)[keyof typeof changes]>;
-
-export function recentOrdersReducer(
+export const recentOrdersReducer = (
   state: RecentOrdersState,
   action: RecentOrdersAction,
-): RecentOrdersState {
-  const asked = Object.values(changes).find(({ type }) => type === action.type);
-  if (!asked) throw new Error(`Unknown action of the recent orders: ${Object(action).type}`);
-  // Its type says that the action has the details of this change.
-  return noteCheckIns(asked.follow(state, action as never));
-}
+): RecentOrdersState => noteCheckIns(changeOrders(state, action));
