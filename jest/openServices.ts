@@ -1,5 +1,5 @@
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { httpInstance } from '#/core/rest/RestClient';
+import { RestClient } from '#/core/rest/RestClient';
 
 import type { Sandbox } from '../sandbox/sandbox';
 import { startSandbox } from '../sandbox/testServer';
@@ -13,7 +13,7 @@ export function openServices(): Sandbox {
 
   beforeAll(async () => {
     Object.assign(sandbox, await startSandbox());
-    httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
+    RestClient.httpInstance.defaults.baseURL = `${sandbox.origin}/dev/api/v1`;
     useAppConfigurationStore.getState().updatePartialAppConfig({
       baseAPIUrlv3: `${sandbox.origin}/dev/api/v3`,
       baseMenuURL: `${sandbox.origin}/dev/menus`,

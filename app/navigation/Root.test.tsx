@@ -8,7 +8,7 @@ import { store } from '#/core/globalStore/store';
 import { beginSession } from '#/core/member/beginSession';
 import { userSlice } from '#/core/member/userSlice';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
-import { httpInstance } from '#/core/rest/RestClient';
+import { RestClient } from '#/core/rest/RestClient';
 import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
@@ -42,7 +42,7 @@ async function follow(step: () => void) {
 
 async function openSplash(features: Record<string, string> = {}) {
   // No service answers here, so the features stay as they are set.
-  httpInstance.defaults.baseURL = 'http://localhost:1';
+  RestClient.httpInstance.defaults.baseURL = 'http://localhost:1';
   useFeaturesStore.getState().setFeatures({ loyalty: 'true', offers: 'true', ...features });
   await setOnboardingComplete();
   render(<AppWrapper />);

@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppWrapper } from '#/AppWrapper';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
-import { httpInstance } from '#/core/rest/RestClient';
+import { RestClient } from '#/core/rest/RestClient';
 import { ScreenNames } from '#/core/ScreenNames';
 import * as delays from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -46,7 +46,7 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   const wait = new Promise<void>((resolve) => {
     letThrough = resolve;
   });
-  const hold = httpInstance.interceptors.request.use(async (config) => {
+  const hold = RestClient.httpInstance.interceptors.request.use(async (config) => {
     if (config.url?.endsWith(restaurant.refid)) await wait;
     return config;
   });
@@ -59,7 +59,7 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   letThrough();
   await waitFor(() => expect(sandbox.control.requests(path)).toHaveLength(1));
   await act(() => delay(200));
-  httpInstance.interceptors.request.eject(hold);
+  RestClient.httpInstance.interceptors.request.eject(hold);
 
   const routes = navigationRef.getRootState()?.routes.map(({ name }) => name);
   expect(routes?.includes(ScreenNames.findARestaurant)).toBe(opensFinder);

@@ -5,7 +5,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { MenuError } from '#/core/logging/errorCodes';
 import { isError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
-import { httpInstance } from '#/core/rest/RestClient';
+import { RestClient } from '#/core/rest/RestClient';
 import { useUpsellsStore } from '#/menu/upsellRules';
 import { useFetchUpsells } from '#/startUp/useFetchUpsells';
 
@@ -15,7 +15,7 @@ export function useUpsellsInit() {
   const getUpsells = EnvUtils.getEnvParam('apiEndpoints.upsells') ?? '';
   const { setUpsells } = useUpsellsStore();
   const { upsells, error } = useFetchUpsells({
-    client: httpInstance,
+    client: RestClient.httpInstance,
     clientEndpoints: { getUpsells },
     isEnabled,
   });

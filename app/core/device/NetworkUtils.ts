@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { network } from '#/core/platform/device/network';
-import { httpInstance, isPage } from '#/core/rest/RestClient';
+import { isPage, RestClient } from '#/core/rest/RestClient';
 
 const PING_TIME_OUT = 3000;
 
@@ -26,7 +26,7 @@ class NetworkUtilsWrapper {
   async checkReachability(): Promise<boolean> {
     try {
       const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.ping');
-      const answer = await httpInstance.get(path, { timeout: PING_TIME_OUT });
+      const answer = await RestClient.httpInstance.get(path, { timeout: PING_TIME_OUT });
       this.isNetworkConnected = answer.status === 200 && !isPage(answer);
     } catch {
       // A failed request means that the API can't be reached.

@@ -14,6 +14,9 @@ export type ApiResult<Body = unknown> = Body | ApiFailure;
 
 export const noAnswer: ApiFailure = { error: true, message: '500.error' };
 
+/** The message code in an answer's body. */
+export const messageCodeOf = (body: unknown) => (isRecord(body) ? body.message : undefined);
+
 /** Whether a call failed. An answer with a `message` counts as failed, too. */
 export function isApiFailure(result: unknown): result is ApiFailure {
   return isRecord(result) && (result.error === true || Boolean(result.message));

@@ -5,7 +5,7 @@ import { endLeftSession } from '#/core/member/leftSession';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
 import { getPermanentToken, setTokens } from '#/core/member/sessionStorage';
 import { userSlice } from '#/core/member/userSlice';
-import { RestClient, httpInstance } from '#/core/rest/RestClient';
+import { RestClient } from '#/core/rest/RestClient';
 import { restGet, restPost } from '#/core/rest/restRequest';
 
 import { openServices } from '../../../jest/openServices';
@@ -86,7 +86,7 @@ test.each<[string, Fault['answer'], string]>([
 });
 
 test('the first requests wait for an access token', async () => {
-  delete httpInstance.defaults.headers.common.auth;
+  delete RestClient.httpInstance.defaults.headers.common.auth;
   expect(await Promise.all([restGet('/ping'), restGet('/ping')])).toEqual([{}, {}]);
   const paths = sandbox.control.requests().map(({ path }) => path);
   expect(paths).toEqual([TOKEN_REQUEST, PING, PING]);
@@ -222,7 +222,7 @@ describe('a member', () => {
   });
 
   test('keeps a session that begins while a request of the last member still waits', async () => {
-    delete httpInstance.defaults.headers.common.auth;
+    delete RestClient.httpInstance.defaults.headers.common.auth;
     sandbox.control.addFault({ path: TOKEN_REQUEST, delay: 100 });
     sandbox.control.addFault({ path: PING, answer: refusal(401, '401.invalidUserToken') });
     const late = restGet('/ping');

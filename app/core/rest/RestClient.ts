@@ -1,64 +1,27 @@
-import { create, isAxiosError, isCancel } from 'axios';
+import { isAxiosError, isCancel } from 'axios';
 import type { AxiosError, AxiosRequestConfig, AxiosResponse } from 'axios';
 
-import type { BuiltInSettings } from '#/core/config/appConfigurationTables';
 import { EnvUtils } from '#/core/config/EnvUtils';
-import type { TextPath } from '#/core/config/settingPaths';
 import { store } from '#/core/globalStore/store';
 import { logError, logInfo } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import { userSlice } from '#/core/member/userSlice';
-import { toBase64 } from '#/core/platform/ciphers/base64';
-import { sha1Hex } from '#/core/platform/ciphers/digests';
-import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { isRecord } from '#/core/records/isRecord';
-import { noAnswer } from '#/core/rest/ApiResult';
+import {
+  addAccessToken,
+  fetchNewAccessToken,
+  refusesAccessToken,
+  replaceAccessToken,
+} from '#/core/rest/accessToken';
+import { messageCodeOf, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
-import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
-import { setServicesTime, toServicesTime } from '#/core/rest/servicesTime';
+import { httpInstance, setCountryCode } from '#/core/rest/httpInstance';
+import { setServicesTime } from '#/core/rest/servicesTime';
 import { delay } from '#/core/time/delay';
-
-declare module 'axios' {
-  // eslint-disable-next-line @typescript-eslint/no-unused-vars -- has to repeat the original's parameter
-  interface AxiosRequestConfig<D> {
-    /** Don't renew the API access token if this request is refused. */
-    keepsAccessToken?: boolean;
-    /** The request carries the stored member's token, but also works without it. */
-    hasStoredToken?: boolean;
-    /** The id of the member who was signed in when the request was made. */
-    askedBy?: string;
-  }
-}
 
 export type RequestOptions = AxiosRequestConfig;
 export type ApiCallback<Body = unknown> = (result: ApiResult<Body>) => void;
-
-const TIME_OUT = 30_000;
-const DAY = 24 * 60 * 60 * 1000;
-
-/** The HTTP client for the chain's REST API. */
-export const httpInstance = create({
-  baseURL: EnvUtils.getEnvParamOrThrow('baseAPIUrl'),
-  timeout: TIME_OUT,
-});
-
-/** Sets a header for all later requests; the configuration has the header's name. */
-function setDefaultHeader(name: keyof BuiltInSettings['constants'], value: string) {
-  httpInstance.defaults.headers.common[EnvUtils.getEnvParamOrThrow(`constants.${name}`)] = value;
-}
-
-function setCountryCode(countryCode: string) {
-  setDefaultHeader('countryCode', countryCode);
-}
-
-setCountryCode(EnvUtils.getEnvParamOrThrow('countryCode'));
-setDefaultHeader('apiKey', EnvUtils.getEnvParamOrThrow('apiKey'));
-setDefaultHeader('codeMarket', EnvUtils.getEnvParamOrThrow('marketCode'));
-setDefaultHeader('marketCode', EnvUtils.getEnvParamOrThrow('marketCode'));
-setDefaultHeader('langcode', EnvUtils.getEnvParamOrThrow('langcode'));
-setDefaultHeader('deviceId', toBase64(deviceInfo.uniqueId()));
-EnvUtils.subscribeToAppConfigurationChange('countryCode', setCountryCode);
 
 /** The store's copy of the token is used if the device can't read its own. */
 async function memberToken() {
@@ -84,43 +47,12 @@ httpInstance.interceptors.request.use(async (config) => {
   return config;
 });
 
-const readMidnight = () => Math.floor(toServicesTime(Date.now()) / DAY) * DAY;
+// Axios runs the last interceptor first, so this comes before the member's token is read, which may
+// change during the wait.
+httpInstance.interceptors.request.use(addAccessToken);
 
-/** Fetches an access token for the API, with a proof that changes every day. */
-async function fetchNewAccessToken(): Promise<string> {
-  const midnight = readMidnight();
-  try {
-    return await askForAccessToken(midnight);
-  } catch (error) {
-    // A refusal tells the services' time, which may be another day than the phone's.
-    const newMidnight = readMidnight();
-    if (newMidnight === midnight) throw error;
-    return askForAccessToken(newMidnight);
-  }
-}
-
-function askForAccessToken(midnight: number): Promise<string> {
-  const secret = EnvUtils.getEnvParamOrThrow('auth.secret');
-  const proof = sha1Hex(`${midnight}${EnvUtils.getEnvParamOrThrow('auth.salt')}${secret}`);
-
-  const application = {
-    scope: EnvUtils.getEnvParamOrThrow('auth.scope'),
-    clientId: EnvUtils.getEnvParamOrThrow('auth.clientId'),
-    grantType: EnvUtils.getEnvParamOrThrow('constants.grantTypeCredentials'),
-  };
-  const proofs = { auth: proof, userId: EnvUtils.getEnvParamOrThrow('auth.userId'), secret };
-
-  return askAsBuiltToo('apiEndpoints.authToken', async (path, options) => {
-    const { headers } = await httpInstance.post(path, application, {
-      ...options,
-      headers: proofs,
-      keepsAccessToken: true,
-    });
-    const token: unknown = headers.access_token;
-    if (typeof token !== 'string' || !token) throw new Error('The answer held no access token');
-    return token;
-  });
-}
+// Runs first, as another member can sign in while the access token is fetched.
+httpInstance.interceptors.request.use((config) => ({ askedBy: readMemberId(), ...config }));
 
 /** Whether the answer is a web page, such as a Wi-Fi's log-in page. */
 export const isPage = ({ headers }: AxiosResponse) =>
@@ -137,49 +69,10 @@ function readServicesTime(response: AxiosResponse) {
 
 const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' };
 
-const messageOf = (body: unknown) => (isRecord(body) ? body.message : undefined);
-
-/** For each status, the setting with the code that asks for a new access token. */
-const tokenRefusals: Partial<Record<number, TextPath>> = {
-  401: 'constants.invalidToken',
-  403: 'constants.tokenExpired',
-};
-
-function refusesAccessToken({ status, data }: AxiosResponse) {
-  const refusal = tokenRefusals[status];
-  return refusal !== undefined && messageOf(data) === EnvUtils.getEnvParamOrThrow(refusal);
-}
-
-let renewal: Promise<void> | undefined;
-
-/** Renews the access token for all later requests. Requests refused together share a renewal. */
-function renewAccessToken(): Promise<void> {
-  renewal ??= fetchNewAccessToken()
-    .then((token) => setDefaultHeader('authTokenHeader', token))
-    .finally(() => {
-      renewal = undefined;
-    });
-  return renewal;
-}
-
-// Fetches the access token before the first request. Otherwise that request would be refused, which
-// costs time with bad reception. Axios runs the last interceptor first, so this comes before the
-// member's token is read, which may change during the wait.
-httpInstance.interceptors.request.use(async (config) => {
-  const header = EnvUtils.getEnvParamOrThrow('constants.authTokenHeader');
-  if (config.keepsAccessToken || config.headers.has(header)) return config;
-  await renewAccessToken();
-  config.headers.set(header, httpInstance.defaults.headers.common[header]);
-  return config;
-});
-
-// Runs first, as another member can sign in while the access token is fetched.
-httpInstance.interceptors.request.use((config) => ({ askedBy: readMemberId(), ...config }));
-
 function refusesMember(failure: unknown): failure is AxiosError {
   if (!isAxiosError(failure)) return false;
   const refusal = EnvUtils.getEnvParamOrThrow('constants.invalidUserToken');
-  return messageOf(failure.response?.data) === refusal;
+  return messageCodeOf(failure.response?.data) === refusal;
 }
 
 /** Removes a refused token that belongs to no member, unless a new session has begun since. */
@@ -211,11 +104,7 @@ export async function handleHttpError(failure: unknown): Promise<AxiosResponse> 
   if (isPage(response)) response.data = accessDenied;
   if (config.keepsAccessToken || !refusesAccessToken(response)) throw failure;
 
-  const header = EnvUtils.getEnvParamOrThrow('constants.authTokenHeader');
-  const { common } = httpInstance.defaults.headers;
-  // Another request may already have renewed the token.
-  if (config.headers.get(header) === common[header]) await renewAccessToken();
-  config.headers.set(header, common[header]);
+  await replaceAccessToken(config);
   return httpInstance.request({ ...config, keepsAccessToken: true });
 }
 
@@ -229,7 +118,7 @@ function logFailure(failure: unknown) {
   if (!isAxiosError(failure)) return logError(failure);
   const { config, response } = failure;
   const path = config?.url?.replace(/[?#].*/, '');
-  const message = messageOf(response?.data);
+  const message = messageCodeOf(response?.data);
   const code = typeof message === 'string' && /^[\w.-]+$/.test(message) ? message : failure.code;
   logInfo([config?.method?.toUpperCase(), path, response?.status, code].filter(Boolean).join(' '));
 }

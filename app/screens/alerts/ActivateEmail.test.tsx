@@ -5,7 +5,7 @@ import { UserContext } from '#/core/member/UserProvider';
 import { appState } from '#/core/platform/device/appState';
 import type { AppStateName } from '#/core/platform/device/appState';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
-import { httpInstance } from '#/core/rest/RestClient';
+import { RestClient } from '#/core/rest/RestClient';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { AlertHost } from '#/screens/alerts/AlertHost';
 
@@ -52,8 +52,8 @@ beforeEach(async () => {
   jest.clearAllMocks();
   send.mockReturnValue(200);
   // The app has its access token from the start.
-  httpInstance.defaults.headers.common.auth = 'token';
-  httpInstance.defaults.adapter = async (config) => {
+  RestClient.httpInstance.defaults.headers.common.auth = 'token';
+  RestClient.httpInstance.defaults.adapter = async (config) => {
     const status = send(config.url, config.data);
     const data = status === 200 ? {} : { error: true };
     return { config, data, status, statusText: '', headers: {} };
