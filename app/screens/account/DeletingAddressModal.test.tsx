@@ -1,6 +1,6 @@
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { MemberContext, useMember } from '#/core/member/MemberProvider';
@@ -36,12 +36,16 @@ test.each<[string, () => Promise<string | undefined>, string]>([
     'We couldn’t find this address. It may have been removed already.',
   ],
 ])('%s shows the right text', async (_, answer, text) => {
-  deleteAddress.mockImplementation(answer);
+  deleteAddress.mockReset().mockImplementation(answer);
   render(<Navigation />, { wrapper: AddressBook });
-  fireEvent.press(screen.getByText('Delete'));
+  const button = screen.getByText('Delete');
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
   expect(screen.queryAllByRole('button')).toEqual([]);
 
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Back to my addresses' })).toBeOnTheScreen();
-  expect(deleteAddress).toHaveBeenCalledWith('A1');
+  expect(deleteAddress.mock.calls).toEqual([['A1']]);
 });

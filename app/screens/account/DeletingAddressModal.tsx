@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { events } from '#/core/analytics/events';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { useMember } from '#/core/member/MemberProvider';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
@@ -44,6 +45,7 @@ const descriptions: Record<DeletionState, string> = {
 export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'>) {
   const goBack = useGoBack();
   const { deleteAddress } = useMember();
+  const oneAtATime = useOneAtATime();
   const [state, setState] = useState<DeletionState>('FirstOpen');
   const [errorKey, setErrorKey] = useState<string>();
 
@@ -72,7 +74,7 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
           <TrackedButton
             name={events.confirm_address_delete}
             text={localizeString('deleteAddress.promptConfirmText')}
-            onPress={() => void confirm()}
+            onPress={() => void oneAtATime(confirm)}
             testID={testIds.promptConfirmButton}
           />
           <Spacer mt={3} />

@@ -7,6 +7,7 @@ import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/app/platformName';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restPost } from '#/core/rest/restRequest';
+import type { Provider } from '#/screens/signIn/login/ssoDetails';
 
 /** `token` and `permanentToken` come from the answer's headers. */
 export type LoginResponse = { user?: UserRecord; token?: string; permanentToken?: string };
@@ -51,7 +52,7 @@ export function performEmailLogin(
 }
 
 type Identity = {
-  provider: 'facebook' | 'apple';
+  provider: Provider;
   providerToken: string;
   providerUserId: string;
   email?: string;

@@ -2,6 +2,11 @@ import { logError } from '#/core/logging/logger';
 import { getTempSsoUser, setTempSsoUser } from '#/core/member/sessionStorage';
 import { textOf } from '#/core/records/textOf';
 
+/** The sign-in providers, as events and requests name them. */
+export const providers = { facebook: 'facebook', apple: 'apple' } as const;
+
+export type Provider = keyof typeof providers;
+
 /** A person's details at Facebook or Apple. */
 export type SsoRegistrationDetails = {
   email?: string;
@@ -9,10 +14,10 @@ export type SsoRegistrationDetails = {
   lastName?: string;
   id: string;
   origin: 'App';
-  provider: 'facebook' | 'apple';
+  provider: Provider;
   providerToken: string;
   providerUserId: string;
-  userFrom: 'facebook' | 'apple';
+  userFrom: Provider;
 };
 
 /**

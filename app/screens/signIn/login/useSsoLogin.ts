@@ -13,28 +13,19 @@ import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useAlert } from '#/providers/AlertProvider';
 import { getFBUserInfo, logInWithPermissions } from '#/screens/signIn/login/facebookProfile';
+import { failureOf, isSession, performProviderLogin } from '#/screens/signIn/login/loginRequests';
 import {
-  failureOf,
-  isSession,
-  performProviderLogin,
-  type Session,
-} from '#/screens/signIn/login/loginRequests';
-import { completeSsoDetails, type SsoRegistrationDetails } from '#/screens/signIn/login/ssoDetails';
+  completeSsoDetails,
+  type Provider,
+  type SsoRegistrationDetails,
+} from '#/screens/signIn/login/ssoDetails';
+import type { LoginSteps } from '#/screens/signIn/login/useLoginSuccess';
 import { useExistingEmailAlertUtil } from '#/screens/signIn/useExistingEmailAlertUtil';
 import { useOpenRegistration } from '#/screens/signIn/useOpenRegistration';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-type Provider = SsoRegistrationDetails['provider'];
-
-type Hooks = {
-  setLoggingIn: (isBusy: boolean) => void;
-  /** Whether the customer still waits on the screen that began the sign-in. */
-  isOpen: () => boolean;
-  onLoginSuccess: (session: Session, provider: Provider) => Promise<void>;
-};
-
 /** Signs in with Facebook or Apple, or leads on to a registration with what they tell. */
-export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: Hooks) {
+export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: LoginSteps) {
   const navigation = useNavigation();
   const { recaptchaSiteKey, isRecaptchaEnabled } = useConfig();
   const { displayAlert, displayNoInternetAlert } = useAlert();
