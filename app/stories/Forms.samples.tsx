@@ -14,6 +14,7 @@ import { z } from 'zod';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { Samples } from '#/stories/samples';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
+import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 import type { OptionPickerParams } from '#/ui-kit/forms/FormPicker';
@@ -131,6 +132,14 @@ export const samples: Samples = {
             </Stack.Navigator>
           </NavigationContainer>
         </NavigationIndependentTree>
+      </View>
+    ),
+    ErrorLine: () => (
+      <View style={{ gap: 8 }}>
+        <ErrorLine>Please select a service type to continue</ErrorLine>
+        <ErrorLine icon="newErrorOutline" type="small">
+          There was an issue creating your account. Please check what you have filled in.
+        </ErrorLine>
       </View>
     ),
     FormButton: () => (

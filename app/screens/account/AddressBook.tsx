@@ -7,9 +7,9 @@ import { useMember } from '#/core/member/MemberProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { AddressCard } from '#/ordering/addresses/AddressCard';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import { colors } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
@@ -52,18 +52,10 @@ export function AddressBook() {
             />
           </View>
           {canAdd ? null : (
-            <View style={styles.error}>
-              <Icon name="alertCircle" size={18} colorName="error" />
-              <Text
-                type="small"
-                fontWeight="bold"
-                color="error"
-                style={styles.text}
-                testID={testIds.tooMany}
-              >
-                {localizeString('addressBook.tooManyAddressesError')}
-              </Text>
-            </View>
+            // Known from the start, so that no screen reader interrupts with it.
+            <ErrorLine role="none" type="small" fontWeight="bold" testID={testIds.tooMany}>
+              {localizeString('addressBook.tooManyAddressesError')}
+            </ErrorLine>
           )}
           <Divider />
         </View>
@@ -77,6 +69,4 @@ const styles = StyleSheet.create({
   header: { gap: 16, marginBottom: 16 },
   button: { alignItems: 'flex-start' },
   buttonText: { color: colors.white },
-  error: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flex: 1 },
 });

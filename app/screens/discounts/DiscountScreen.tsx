@@ -14,11 +14,11 @@ import { Inputs, type CardDiscountType } from '#/screens/discounts/discountForms
 import { useDiscountChanges } from '#/screens/discounts/useDiscountChanges';
 import { useDiscountScreen } from '#/screens/discounts/useDiscountScreen';
 import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { TextInput } from '#/ui-kit/components/inputs/TextInput';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
 
 export const testIds = {
@@ -118,12 +118,9 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
               </Text>
             ) : null}
             {invalidMessage ? (
-              <View role="alert" style={styles.error} testID={testIds.error}>
-                <Icon name="alertCircle" colorName="error" size={18} />
-                <Text type="medium" color="error" style={styles.errorText}>
-                  {invalidMessage}
-                </Text>
-              </View>
+              <ErrorLine type="medium" style={styles.error} testID={testIds.error}>
+                {invalidMessage}
+              </ErrorLine>
             ) : null}
           </View>
         )}
@@ -145,6 +142,5 @@ const styles = StyleSheet.create({
   // The last line stays clear of the button that floats above it.
   content: { gap: 24, padding: 16, paddingBottom: 96 },
   input: { fontSize: 16 },
-  error: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 },
-  errorText: { flex: 1 },
+  error: { marginTop: 16 },
 });

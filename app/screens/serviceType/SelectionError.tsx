@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { Text } from '#/ui-kit/components/texts/Text';
+import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 
 type Props = { isError: boolean };
 
@@ -12,16 +11,10 @@ export const testIds = { selectionErrorView: 'SelectionError:View' } as const;
 export function SelectionError({ isError }: Props) {
   if (!isError) return null;
   return (
-    <View accessibilityRole="alert" style={styles.row} testID={testIds.selectionErrorView}>
-      <Icon name="alertCircle" colorName="error" size={18} />
-      <Text type="mediumBold" color="error" style={styles.text}>
-        {localizeString('serviceTypeSelect.selectError')}
-      </Text>
-    </View>
+    <ErrorLine style={styles.line} testID={testIds.selectionErrorView}>
+      {localizeString('serviceTypeSelect.selectError')}
+    </ErrorLine>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
-  text: { flex: 1 },
-});
+const styles = StyleSheet.create({ line: { marginBottom: 8 } });

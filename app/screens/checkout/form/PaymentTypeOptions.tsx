@@ -15,8 +15,8 @@ import { usePaymentMethodField } from '#/screens/checkout/form/paymentMethodFiel
 import type { CheckoutFormControl } from '#/screens/checkout/form/paymentMethodField';
 import { PaymentOption } from '#/screens/checkout/form/PaymentOption';
 import { SavedCardOption } from '#/screens/checkout/form/SavedCardOption';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 type Props<Values extends CheckoutFormValues, Output> = {
@@ -126,20 +126,13 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
         />
       </View>
       {problem ? (
-        <View style={styles.error}>
-          <Icon name="newErrorOutline" size={20} colorName="error" />
-          <Text type="smallSemi" color="error" role="alert" style={styles.errorText}>
-            {problem}
-          </Text>
-        </View>
+        <ErrorLine icon="newErrorOutline" type="smallSemi">
+          {problem}
+        </ErrorLine>
       ) : null}
       <AcceptedCards />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  section: { gap: 8 },
-  error: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  errorText: { flex: 1 },
-});
+const styles = StyleSheet.create({ section: { gap: 8 } });

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
-import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { Text } from '#/ui-kit/components/texts/Text';
+import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 
 type Props = { errorText?: string };
 
@@ -11,16 +10,10 @@ export function FormError({ errorText }: Props) {
   useSpoken(errorText);
   if (!errorText) return null;
   return (
-    <View role="alert" style={styles.row}>
-      <Icon name="newErrorOutline" colorName="error" size={20} />
-      <Text type="small" color="error" style={styles.text}>
-        {errorText}
-      </Text>
-    </View>
+    <ErrorLine icon="newErrorOutline" type="small" style={styles.line}>
+      {errorText}
+    </ErrorLine>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: 8 },
-  text: { flex: 1 },
-});
+const styles = StyleSheet.create({ line: { marginVertical: 8 } });
