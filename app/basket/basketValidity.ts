@@ -5,7 +5,7 @@ import { roundMoney } from '#/core/market/roundMoney';
 import { localizeString } from '#/core/texts/localizeString';
 import type { OfferValidation } from '#/menu/product/BasketItemConfig';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
-import { serviceTypeToOpeningTypeMapper } from '#/restaurants/hours/openingHours';
+import { getOpeningType } from '#/restaurants/hours/openingHours';
 import { getActiveRestaurantAvailability } from '#/restaurants/hours/serviceAvailability';
 
 export type ValidationMessage = {
@@ -107,7 +107,7 @@ const validatorServiceType: BasketValidator = () =>
 const validatorServiceTypeAvailable: BasketValidator = () => {
   const serviceType = getServiceTypeAdapter();
   if (!serviceType) return undefined;
-  const { isOpen } = getActiveRestaurantAvailability(serviceTypeToOpeningTypeMapper[serviceType]);
+  const { isOpen } = getActiveRestaurantAvailability(getOpeningType(serviceType));
   return isOpen ? undefined : failWith(VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED);
 };
 

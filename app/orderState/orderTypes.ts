@@ -1,3 +1,5 @@
+import { serviceTypes } from '#/orderState/serviceTypes';
+
 /** How an order reaches the customer; `NOT_SET` stands for no choice yet. */
 export const MODE_TYPE = {
   COLLECT: 'ClickAndCollect',
@@ -33,22 +35,13 @@ export const modeTypeToEventMapper: ReadonlyMap<string | undefined, string> = ne
   [MODE_TYPE.NOT_SET, 'not_set'],
 ]);
 
-export const serviceTypeToEventMapper: ReadonlyMap<string | undefined, string> = new Map([
-  [SERVICE_TYPE.DELIVERY, 'delivery'],
-  [SERVICE_TYPE.TAKEAWAY, 'take_away'],
-  [SERVICE_TYPE.DINE_IN, 'dine_in'],
-  [SERVICE_TYPE.TABLE_SERVICE, 'table_service'],
-  [SERVICE_TYPE.DRIVE_THRU, 'drive_thru'],
-  [SERVICE_TYPE.NOT_SET, 'not_yet_set'],
-]);
-
 export function getOrderTypeEventParams({
   modeType,
   serviceType,
 }: OrderType): OrderTypeEventParams {
   return {
     order_method: modeTypeToEventMapper.get(modeType),
-    service_type: serviceTypeToEventMapper.get(serviceType),
+    service_type: serviceTypes.get(serviceType)?.event,
   };
 }
 

@@ -4,12 +4,8 @@ import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { updateActiveRestaurant, useRestaurants } from '#/orderState/oneMenu/useRestaurants';
 import type { ModeType } from '#/orderState/orderTypes';
 import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
-import { collectionOpeningTypes, isServiceAvailable } from '#/restaurants/hours/openingHours';
-import {
-  getRestaurantHoursInfo,
-  getServiceTypeHours,
-  openingTypeMapper,
-} from '#/restaurants/hours/restaurantHours';
+import { isServiceAvailable } from '#/restaurants/hours/openingHours';
+import { getRestaurantHoursInfo, getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
 import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -46,9 +42,7 @@ const display = {
   getRestaurantHoursInfo,
   getServiceTypeHours,
   isServiceAvailable,
-  openingTypeMapper,
   restaurantForDisplay,
-  serviceTypeToOpeningTypeMapper: collectionOpeningTypes,
 };
 
 /** The restaurants for every screen, wherever they are kept. */

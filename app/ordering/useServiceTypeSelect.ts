@@ -1,53 +1,31 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useNow } from '#/core/device/useNow';
-import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
-import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
+import { getAggregatorOptions } from '#/ordering/serviceType/aggregatorOptions';
 import { navigateToAggregator } from '#/ordering/serviceType/navigateToAggregator';
-import {
-  getDeliveryPartners,
-  getOfferedServiceTypes,
-} from '#/ordering/serviceType/offeredServiceTypes';
+import { useNextStep } from '#/ordering/serviceType/useNextStep';
+import { useOfferedServiceTypes } from '#/ordering/serviceType/useOfferedServiceTypes';
 import { useOrderRestaurant } from '#/ordering/serviceType/useOrderRestaurant';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ServiceType } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
-import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
-import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 
-type Inputs = ServiceTypeSelectParams & {
-  /** Used in place of the restaurant that was chosen for collection. */
-  restaurant?: MaybeRestaurant;
-};
-
-/** A restaurant's service types, the customer's choice, and where it leads. */
-export function useServiceTypeSelect({
-  basket,
-  webordernumber,
-  includeDelivery = false,
-  fromMenu = false,
-  fromHome,
-  toBasket,
-  restaurant: givenRestaurant,
-}: Inputs) {
-  const { isMobileOrderingAvailable, serviceTypesDisplayOrder } = useConfig();
+/** A restaurant's service types, and the customer's choice for the basket or a live order. */
+export function useServiceTypeSelect(params: ServiceTypeSelectParams) {
+  const { basket, webordernumber, includeDelivery } = params;
+  const { isMobileOrderingAvailable } = useConfig();
   const { goBack } = useNavigation();
-  const { basketScreen, basketScreenReplace, menuScreen, productScreen } = useTabOrderNavigate();
-  const { checkItemValidity, getIsItemInMenu } = useItemValidator(productScreen);
-  const { goToProduct, setGoToProduct } = useFindDeliveryAddressAndStore();
+  const goOn = useNextStep(params);
   const { serviceType, setOrderType } = useOrderTypeAdapter();
   const { setServiceType: setOrderServiceType } = useRecentOrders();
   const { restaurant: chosenRestaurant } = useRestaurantsAdapter();
   const order = useOrderRestaurant(webordernumber);
-  const now = useNow(30_000);
   const hasLeft = useRef(false);
 
   const [initialServiceType] = useState(() => {
@@ -57,37 +35,20 @@ export function useServiceTypeSelect({
   const [choice, setSelectedServiceType] = useState<string | undefined>(initialServiceType);
   const [isError, setIsError] = useState(false);
 
-  const restaurant = webordernumber ? order.restaurant : (givenRestaurant ?? chosenRestaurant);
+  const restaurant = webordernumber ? order.restaurant : chosenRestaurant;
   const judged = basket || webordernumber ? restaurant : undefined;
-  const serviceTypes = judged
-    ? getOfferedServiceTypes(judged, serviceTypesDisplayOrder, now)
-    : null;
-  const partners = judged && includeDelivery ? getDeliveryPartners(judged) : [];
+  const serviceTypes = useOfferedServiceTypes(judged);
+  const aggregators = judged && includeDelivery ? getAggregatorOptions(judged) : [];
 
-  const partner = partners.find(({ key }) => key === choice);
+  const aggregator = aggregators.find(({ key }) => key === choice);
   // What was chosen at another restaurant may not be offered here.
   const isOffered = serviceTypes?.some(({ key, available }) => available && key === choice);
-  const selectedServiceType = partner || isOffered ? choice : undefined;
+  const selectedServiceType = aggregator || isOffered ? choice : undefined;
   const isNew = selectedServiceType !== undefined && selectedServiceType !== initialServiceType;
-
-  const hasNone = serviceTypes?.[0] && serviceTypes.every(({ available }) => !available);
-  const refId = restaurant?.refid;
-  useEffect(() => {
-    if (!hasNone) return;
-    logError(new Error('no available service types'), RestaurantError.AbsentServiceType, { refId });
-  }, [hasNone, refId]);
 
   function select(key: string) {
     setIsError(false);
     setSelectedServiceType(key);
-  }
-
-  /** Opens the product that was pressed on the home screen, else the menu. */
-  function continueFromHome() {
-    if (!goToProduct) return menuScreen();
-    setGoToProduct(null);
-    checkItemValidity(goToProduct, true);
-    if (!getIsItemInMenu(goToProduct.posItemId)) goBack();
   }
 
   function onConfirm() {
@@ -96,17 +57,14 @@ export function useServiceTypeSelect({
     if (!selectedServiceType || hasLeft.current) return;
     hasLeft.current = true;
 
-    if (partner) {
-      navigateToAggregator(partner).catch(logError);
+    if (aggregator) {
+      navigateToAggregator(aggregator).catch(logError);
       return goBack();
     }
     // Sets the order mode as well, without which the service type may be refused.
-    if (basket || toBasket) setOrderType(MODE_TYPE.COLLECT, selectedServiceType as ServiceType);
-    if (toBasket) return basketScreen();
+    if (basket) setOrderType(MODE_TYPE.COLLECT, selectedServiceType as ServiceType);
     if (webordernumber) setOrderServiceType(webordernumber, selectedServiceType);
-    if (fromMenu) return basketScreenReplace();
-    if (fromHome) return continueFromHome();
-    goBack();
+    goOn();
   }
 
   const confirmKey = isMobileOrderingAvailable
@@ -116,22 +74,22 @@ export function useServiceTypeSelect({
   return {
     /** Null until the restaurant is known, like `deliveryTypes`. */
     serviceTypes,
-    deliveryTypes: judged ? partners : null,
+    deliveryTypes: judged ? aggregators : null,
     loading: !judged && !(webordernumber && order.hasFailed),
     error:
       webordernumber && order.hasFailed ? localizeString('orderDetail.loadingError') : undefined,
     restaurant,
     selectedServiceType,
     initialServiceType,
-    isDeliveryOption: partner !== undefined,
+    isDeliveryOption: aggregator !== undefined,
     /** The customer has confirmed without a choice. */
     isError,
     button: {
-      text: localizeString(partner?.buttonText ?? confirmKey),
-      icon: partner ? ('launch' as const) : undefined,
-      isActiveStyle: partner !== undefined,
+      text: localizeString(aggregator?.buttonText ?? confirmKey),
+      icon: aggregator ? ('launch' as const) : undefined,
+      isActiveStyle: aggregator !== undefined,
       inactiveType: isNew ? ('primary' as const) : ('secondary' as const),
-      onPress: partner || isMobileOrderingAvailable ? onConfirm : undefined,
+      onPress: aggregator || isMobileOrderingAvailable ? onConfirm : undefined,
     },
     selectServiceType: select,
     selectDeliveryType: select,

@@ -57,7 +57,6 @@ export type RecentOrderSummary = {
   total?: string;
   chargeDetails?: { description: string; value: string }[];
   paymentDetails?: { description: string }[];
-  serviceTypeIcon?: string;
   restaurant?: Partial<RestaurantRecord>;
   storeName?: string;
 };

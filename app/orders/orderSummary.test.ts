@@ -95,11 +95,3 @@ test.each([
     cancelled,
   });
 });
-
-test.each([
-  ['Drivethru', 'driveThru'],
-  ['DineIn', 'dineIn'],
-  ['Kerbside', 'takeaway'],
-])('%s has the icon %s', (serviceType, serviceTypeIcon) => {
-  expect(summarise({ ...collected, serviceType })).toMatchObject({ serviceTypeIcon });
-});

@@ -1,4 +1,3 @@
-import { EnvUtils } from '#/core/config/EnvUtils';
 import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { toDateTime } from '#/core/time/dateTime';
@@ -18,21 +17,6 @@ export type SummaryContext = ChargeSources & {
 };
 
 type ChargeDetail = { description: string; value: string };
-
-function getServiceTypeIcon(serviceType = ''): string {
-  const configured = (name: 'dineIn' | 'tableService' | 'takeAway') =>
-    EnvUtils.getEnvParamOrThrow(`serviceType.${name}`);
-  const icons = new Map([
-    ['TakeAway', 'takeaway'],
-    ['Drivethru', 'driveThru'],
-    ['Dinein', 'dineIn'],
-    ['Table', 'tableService'],
-    [configured('tableService'), 'tableService'],
-    [configured('takeAway'), 'takeaway'],
-    [configured('dineIn'), 'dineIn'],
-  ]);
-  return icons.get(serviceType) ?? 'takeaway';
-}
 
 function describePayment({ status, payment }: RecentOrderSummary): string {
   if (status === 'Cancelled') return localizeString('recents.orderCancelled');
@@ -59,7 +43,6 @@ export function mapToOrderSummary(
       .map((line) => mapToOrderSummaryItem(line, countryCode, context)),
     chargeDetails: createRecentOrderChargeDetails(order, total, orderItems, charges),
     paymentDetails: [{ description: describePayment(order) }],
-    serviceTypeIcon: getServiceTypeIcon(order.serviceType),
     restaurant: { name: restaurantName },
     storeName: restaurantName,
   };

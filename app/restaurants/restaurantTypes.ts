@@ -1,3 +1,5 @@
+import type { ServiceTypeInfo } from '#/orderState/serviceTypes';
+
 /** Times of day as HHMM numbers: 1030 is 10:30. A close before the open lies on the next day. */
 export type DayHours = { open: number; close: number };
 
@@ -107,8 +109,10 @@ export type ServiceTypeHours = Availability & {
 
 /** One row of a restaurant's opening hours, as shown. */
 export type OpeningHoursRow = Availability & {
-  /** The row's label, not its opening type. */
+  /** The row's label. */
   type: string;
+  openingType?: string;
+  icon?: ServiceTypeInfo['icon'];
   timespan: string;
   timeMessage: string;
   timeWarning: string;

@@ -109,7 +109,12 @@ export const samples: Samples = {
         restaurant={{
           name: 'High Street',
           address: '1 High Street, SA1 1AA',
-          opening: { type: 'Takeaway', timespan: '10:00 - 23:00', warning: 'Closing soon' },
+          opening: {
+            type: 'Takeaway',
+            icon: 'takeaway',
+            timespan: '10:00 - 23:00',
+            warning: 'Closing soon',
+          },
         }}
       />
     ),

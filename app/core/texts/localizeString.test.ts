@@ -25,7 +25,6 @@ test.each([
   ],
   ['a value that is absent', 'discountBasket.activeDiscountTitle', {}, '', ' Active'],
   ['a value with "$&" in it', 'drs.nameAndValue', { value: '$&' }, '', 'Deposit Return Scheme +$&'],
-  ['a name with a space', 'serviceTypeSelect.Drive Thru', {}, '', 'Drive Thru'],
   ['a group in a namespace', 'ProductScreen.upsells.addToOrder', {}, '', 'Add to order'],
   ['capitals', 'loyalty.noOffers', {}, 'uppercase', 'YOU CURRENTLY HAVE NO OFFERS'],
   ['an unknown case', 'loyalty.noOffers', {}, 'title', 'You currently have no offers'],

@@ -4,9 +4,10 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { ScreenNames } from '#/core/ScreenNames';
-import { getServiceTypes } from '#/ordering/restaurant/getServiceTypes';
+import { localizeString } from '#/core/texts/localizeString';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { serviceTypes } from '#/orderState/serviceTypes';
 import { ServiceTypeBasketCard } from '#/ui-kit/restaurants/ServiceTypeBasketCard';
 
 type Props = {
@@ -21,7 +22,7 @@ export function ServiceTypeCard({ changeLabel, isBasket = false }: Props) {
   const { trackEvent } = useEventTracker();
   const { serviceType } = useOrderTypeAdapter();
   const { timeMessage, timeWarning, timespan } = useServiceTypeHours(serviceType);
-  const { label, icon } = getServiceTypes()[serviceType ?? 'undefined'];
+  const known = serviceTypes.get(serviceType);
 
   function change() {
     trackEvent(events.changeService, { actionName: actions.serviceChange.change });
@@ -31,8 +32,8 @@ export function ServiceTypeCard({ changeLabel, isBasket = false }: Props) {
 
   return (
     <ServiceTypeBasketCard
-      serviceName={label}
-      icon={icon}
+      serviceName={known && localizeString(known.name)}
+      icon={known?.icon}
       timeMessage={timeMessage}
       timeWarning={timeWarning}
       timespan={timespan}

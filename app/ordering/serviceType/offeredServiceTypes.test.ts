@@ -1,7 +1,5 @@
-import {
-  getDeliveryPartners,
-  getOfferedServiceTypes,
-} from '#/ordering/serviceType/offeredServiceTypes';
+import { getAggregatorOptions } from '#/ordering/serviceType/aggregatorOptions';
+import { getOfferedServiceTypes } from '#/ordering/serviceType/offeredServiceTypes';
 
 import { createRestaurants } from '../../../sandbox/data/restaurants';
 
@@ -36,9 +34,7 @@ test.each([
   ],
 ])('a restaurant offers %s', (_, modes, hours, order, expected) => {
   const offered = getOfferedServiceTypes(restaurant(modes, hours), order, Date.now());
-  expect(offered.map((row) => (row.available ? row.typeKey : `(${row.typeKey})`))).toEqual(
-    expected,
-  );
+  expect(offered.map(({ key, available }) => (available ? key : `(${key})`))).toEqual(expected);
 });
 
 test('aggregators come in the order of the table', () => {
@@ -46,6 +42,6 @@ test('aggregators come in the order of the table', () => {
     modeType,
     serviceType: 'Delivery',
   }));
-  const partners = getDeliveryPartners({ ...aroundTheClock, orderModes });
-  expect(partners.map(({ key }) => key)).toEqual(['JustEat', 'UberEats']);
+  const options = getAggregatorOptions({ ...aroundTheClock, orderModes });
+  expect(options.map(({ key }) => key)).toEqual(['JustEat', 'UberEats']);
 });

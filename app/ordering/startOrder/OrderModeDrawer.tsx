@@ -28,10 +28,10 @@ export const testIds = {
 
 /** Whether the chosen restaurant is open for collection now. */
 function useCollectHours() {
-  const { restaurant, getRestaurantHoursInfo, openingTypeMapper } = useRestaurantsAdapter();
+  const { restaurant, getRestaurantHoursInfo } = useRestaurantsAdapter();
   const { openingtimes } = getRestaurantHoursInfo(restaurant, useNow(30_000));
   const hours =
-    openingtimes.find(({ type }) => type === openingTypeMapper.Collect) ?? openingtimes.at(0);
+    openingtimes.find(({ openingType }) => openingType === 'Collect') ?? openingtimes.at(0);
   return { restaurant, isOpen: hours?.isOpen ?? false, openTime: hours?.openTime };
 }
 

@@ -1,6 +1,7 @@
 import { toServicesTime } from '#/core/rest/servicesTime';
 import { clockTime } from '#/core/time/dateTime';
 import { DateUtils } from '#/core/time/DateUtils';
+import { serviceTypes } from '#/orderState/serviceTypes';
 import { getDaysAround } from '#/restaurants/hours/calendarDays';
 import type { CalendarDay } from '#/restaurants/hours/calendarDays';
 import type {
@@ -28,24 +29,10 @@ const weekdays: readonly OpeningDay[] = [
 
 const weekdayOf = ({ midnight }: CalendarDay) => weekdays[midnight.weekday % 7];
 
-type OpeningTypes = Partial<Record<string, string>>;
-
-/** Which hours govern a service type that is collected. */
-export const collectionOpeningTypes: OpeningTypes = {
-  TakeAway: 'Collect',
-  TableService: 'Standard',
-  Drivethru: 'Drivethru',
-  DineIn: 'Standard',
-  Kerbside: 'Takeaway',
-};
-
 /** Which hours govern a service type. */
-export const serviceTypeToOpeningTypeMapper: OpeningTypes = {
-  ...collectionOpeningTypes,
-  Delivery: 'Delivery',
-};
+export const getOpeningType = (serviceType: string) => serviceTypes.get(serviceType)?.openingType;
 
-const openingTypes = [...new Set(Object.values(serviceTypeToOpeningTypeMapper))];
+const openingTypes = new Set([...serviceTypes.values()].map(({ openingType }) => openingType));
 
 const closedAllDay = {
   isOpen: false,
@@ -144,7 +131,7 @@ export function getTimespan(restaurant: MaybeRestaurant, { openDate, closeDate }
 
 /** From the first opening to the last closing of all that is open now. */
 export function getRestaurantHours(restaurant: MaybeRestaurant, now?: number): ServiceTypeHours {
-  const open = openingTypes
+  const open = [...openingTypes]
     .map((openingType) => isServiceAvailable(restaurant, openingType, now))
     .filter(({ isOpen }) => isOpen);
   if (open.length === 0) return { isOpen: false };
@@ -165,7 +152,7 @@ export function getServiceTypeTimings(
 ): ServiceTypeHours {
   if (!serviceType) return getRestaurantHours(restaurant, now);
 
-  const hours = isServiceAvailable(restaurant, serviceTypeToOpeningTypeMapper[serviceType], now);
+  const hours = isServiceAvailable(restaurant, getOpeningType(serviceType), now);
   if (!hours.isOpen) return hours;
   return { ...hours, openingHoursSummary: getTimespan(restaurant, hours) };
 }

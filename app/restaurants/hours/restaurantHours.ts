@@ -1,6 +1,8 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { MODE_TYPE } from '#/orderState/orderTypes';
+import { serviceTypes } from '#/orderState/serviceTypes';
 import {
+  getOpeningType,
   getServiceTypeTimings,
   getTimespan,
   isServiceAvailable,
@@ -13,19 +15,12 @@ import type {
   RestaurantHoursInfo,
 } from '#/restaurants/restaurantTypes';
 
-/** The labels of the opening-hours list. */
-export const openingTypeMapper = {
-  Standard: 'Table Service',
-  Collect: 'Takeaway',
-  Drivethru: 'Drive Thru',
-};
-
-/** The rows of the opening-hours list, each with the service types that make it worth showing. */
+/** The labels of the opening-hours list, each with the service type that its row is drawn as. */
 const openingHoursRows = [
-  { openingType: 'Standard', serviceTypes: ['TableService', 'DineIn'] },
-  { openingType: 'Collect', serviceTypes: ['TakeAway'] },
-  { openingType: 'Drivethru', serviceTypes: ['Drivethru'] },
-] as const;
+  ['Table Service', 'TableService'],
+  ['Takeaway', 'TakeAway'],
+  ['Drive Thru', 'Drivethru'],
+];
 
 /** Each label is translated when it is read, since a list of restaurants reads few of many. */
 const timeLabels = {
@@ -97,14 +92,14 @@ export function getCollectServiceTypes(restaurant: MaybeRestaurant): string[] {
  * one without hours is marked `invalid`.
  */
 export function createOpeningHours(restaurant: MaybeRestaurant, now?: number): OpeningHoursRow[] {
-  const offered = getCollectServiceTypes(restaurant);
-  return openingHoursRows
-    .filter(({ serviceTypes }) => serviceTypes.some((type) => offered.includes(type)))
-    .map(({ openingType }) => {
-      const hours = withMessages(restaurant, isServiceAvailable(restaurant, openingType, now));
-      const timespan = hours.timespan || getTimeLabels().closed;
-      return { ...hours, timespan, type: openingTypeMapper[openingType] };
-    });
+  const offered = getCollectServiceTypes(restaurant).map(getOpeningType);
+  return openingHoursRows.flatMap(([type, serviceType]) => {
+    const openingType = getOpeningType(serviceType);
+    if (!offered.includes(openingType)) return [];
+    const hours = withMessages(restaurant, isServiceAvailable(restaurant, openingType, now));
+    const timespan = hours.timespan || getTimeLabels().closed;
+    return [{ ...hours, timespan, type, openingType, icon: serviceTypes.get(serviceType)?.icon }];
+  });
 }
 
 /** Whether a restaurant only delivers; false while it has no order modes. */

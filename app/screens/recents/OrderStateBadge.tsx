@@ -7,7 +7,8 @@ import { useSpoken } from '#/core/device/useSpoken';
 import type { RouteParams } from '#/navigation/routeParams';
 import { showWebView } from '#/navigation/ways/showWebView';
 import { readKnownDelivery } from '#/orders/following/deliveryTracking';
-import { modeTypeToEventMapper, serviceTypeToEventMapper } from '#/orderState/orderTypes';
+import { modeTypeToEventMapper } from '#/orderState/orderTypes';
+import { serviceTypes } from '#/orderState/serviceTypes';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Badge } from '#/ui-kit/components/drawings/Badge';
@@ -56,7 +57,7 @@ export function OrderStateBadge(props: OrderStateBadgeProps) {
     trackEvent(action, {
       order_status: props.orderStatus,
       order_method: modeTypeToEventMapper.get(props.modeType),
-      service_type: serviceTypeToEventMapper.get(props.serviceType),
+      service_type: serviceTypes.get(props.serviceType)?.event,
       transaction_id: props.webOrderNumber,
       // The delivery's card has loaded it by now; other orders have none.
       vexad_order_id: readKnownDelivery(client, props.webOrderNumber)?.vexaDeliveryId ?? undefined,

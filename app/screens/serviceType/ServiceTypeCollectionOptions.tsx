@@ -5,7 +5,6 @@ import type { OfferedServiceType } from '#/ordering/serviceType/offeredServiceTy
 import { SectionHeader } from '#/screens/serviceType/SectionHeader';
 import { SelectionError } from '#/screens/serviceType/SelectionError';
 import { NewServiceSelectionOption } from '#/ui-kit/components/cards/NewServiceSelectionOption';
-import { generateKey } from '#/ui-kit/generateKey';
 import { verticalScale } from '#/ui-kit/theme/scale';
 
 type Props = {
@@ -19,13 +18,6 @@ type Props = {
 export const testIds = {
   serviceTypeCollectionOptions: 'ServiceTypeCollectionOptions:View',
 } as const;
-
-/** Some labels have a longer form for a title. */
-function getTitle(label: string): string {
-  const key = `serviceTypeSelect.${label}`;
-  const title = localizeString(key);
-  return title === key ? label : title;
-}
 
 /** The ways to collect an order from the restaurant. */
 export function ServiceTypeCollectionOptions({
@@ -42,14 +34,14 @@ export function ServiceTypeCollectionOptions({
         description={localizeString('serviceTypeSelect.collectionDesc')}
       />
       <SelectionError isError={isError} />
-      {serviceTypes?.map(({ key, typeKey, label, description, timespan, available }) => (
+      {serviceTypes?.map(({ key, artwork, label, description, timespan, available }) => (
         <NewServiceSelectionOption
-          key={generateKey(`${label}-${key}`)}
+          key={key}
           ml={0}
           mr={0}
-          typeKey={typeKey}
-          serviceType={label.toLowerCase()}
-          title={getTitle(label)}
+          typeKey={key}
+          serviceType={artwork}
+          title={label}
           description={description}
           // A blank leaves the clock without a time.
           timespan={isMobileOrderingAvailable ? timespan : ' '}

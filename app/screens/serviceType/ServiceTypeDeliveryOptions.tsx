@@ -1,14 +1,13 @@
 import { View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import type { ServiceTypeOption } from '#/ordering/serviceType/serviceTypeOptions';
+import type { AggregatorOption } from '#/ordering/serviceType/aggregatorOptions';
 import { SectionHeader } from '#/screens/serviceType/SectionHeader';
 import { NewServiceSelectionOption } from '#/ui-kit/components/cards/NewServiceSelectionOption';
 import { Spacer } from '#/ui-kit/components/layout/Spacer';
-import { generateKey } from '#/ui-kit/generateKey';
 
 type Props = {
-  deliveryTypes: ServiceTypeOption[] | null;
+  deliveryTypes: AggregatorOption[] | null;
   selectedServiceType?: string;
   onServiceTypeSelect: (key: string) => void;
 };
@@ -29,22 +28,19 @@ export function ServiceTypeDeliveryOptions({
         title={localizeString('serviceTypeSelect.deliveryTitle')}
         description={localizeString('serviceTypeSelect.deliveryDesc')}
       />
-      {deliveryTypes.map(({ key, label, description, aggregatorName }) => {
-        const title = localizeString(label);
-        return (
-          <NewServiceSelectionOption
-            key={generateKey(`${title}-${key}`)}
-            ml={0}
-            mr={0}
-            serviceType={title.toLowerCase()}
-            title={title}
-            description={localizeString(description)}
-            aggregatorName={aggregatorName}
-            selected={key === selectedServiceType}
-            onPress={() => onServiceTypeSelect(key)}
-          />
-        );
-      })}
+      {deliveryTypes.map(({ key, cardName, label, description, aggregatorName }) => (
+        <NewServiceSelectionOption
+          key={key}
+          ml={0}
+          mr={0}
+          serviceType={cardName}
+          title={localizeString(label)}
+          description={localizeString(description)}
+          aggregatorName={aggregatorName}
+          selected={key === selectedServiceType}
+          onPress={() => onServiceTypeSelect(key)}
+        />
+      ))}
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { useReducer } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { store } from '#/core/globalStore/store';
 import { links } from '#/core/platform/otherApps/links';
+import { addTranslations } from '#/core/texts/localizeString';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
@@ -153,4 +154,11 @@ test('without a restaurant, the customer finds one first', () => {
   expect(route()).toBe('localise_find_a_restaurant_map');
   act(() => navigationRef.goBack());
   expect(route()).toBe('home_screen');
+});
+
+test('a service type that is called otherwise keeps its picture', () => {
+  addTranslations({ serviceTypeSelect: { takeawayLabel: 'To go' } });
+  open({ basket: true }, 'R101');
+  const card = screen.getByRole('radio', { name: /To go/ });
+  within(card).UNSAFE_getByProps({ name: 'artworkOne' });
 });

@@ -142,6 +142,7 @@ function RestaurantInfo({ header, address, opening }: OrderRestaurant & { header
       {opening ? (
         <OpeningHoursSingle
           type={opening.type}
+          icon={opening.icon}
           timespan={opening.timespan}
           warning={opening.warning}
         />

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { getServiceTypeIconName } from '#/ui-kit/components/texts/DictionaryUtils';
 import { Text } from '#/ui-kit/components/texts/Text';
+import type { IconName } from '#/ui-kit/icons/iconNames';
 
 export type OpeningHoursSingleProps = {
-  /** The service type's name in the restaurant's opening hours. */
+  /** What the service type is called. */
   type?: string;
+  icon?: IconName;
   timespan?: string;
   warning?: string;
-  noIcon?: boolean;
 };
 
 export const testIds = {
@@ -21,11 +21,10 @@ export const testIds = {
 /** The opening hours for one service type, on one line. */
 export function OpeningHoursSingle({
   type = '',
+  icon,
   timespan = '',
   warning,
-  noIcon = false,
 }: OpeningHoursSingleProps) {
-  const icon = noIcon ? undefined : getServiceTypeIconName(type);
   return (
     <View style={styles.row} testID={testIds.openingHoursSingleContainer}>
       {icon ? <Icon name={icon} testID={testIds.openingHoursIcon} /> : null}

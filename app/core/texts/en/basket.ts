@@ -115,6 +115,7 @@ export const basketTexts: Texts = {
     noAddonsDesc: 'There are no extras to go with this item right now.',
     noAddonsTitle: 'No extras available',
     noItemsInBasket: 'There are no items in your basket',
+    noServiceType: 'No service selected',
     orderSummary: 'Order summary',
     orderType: 'Order type',
     pickup: 'Pick up',

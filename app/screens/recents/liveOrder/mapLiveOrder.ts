@@ -1,11 +1,8 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { localizeString } from '#/core/texts/localizeString';
-import { getServiceTypes } from '#/ordering/restaurant/getServiceTypes';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
-import {
-  isServiceAvailable,
-  serviceTypeToOpeningTypeMapper,
-} from '#/restaurants/hours/openingHours';
+import { serviceTypes } from '#/orderState/serviceTypes';
+import { getOpeningType, isServiceAvailable } from '#/restaurants/hours/openingHours';
 import { getRestaurantAddress } from '#/restaurants/restaurantAddress';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import type { IconName } from '#/ui-kit/icons/iconNames';
@@ -45,8 +42,7 @@ export function getTimeInfo(
     };
   }
   if (!restaurant) return {};
-  const openingType = serviceTypeToOpeningTypeMapper[serviceType];
-  const { openTime, closeTime } = isServiceAvailable(restaurant, openingType, now);
+  const { openTime, closeTime } = isServiceAvailable(restaurant, getOpeningType(serviceType), now);
   return {
     timeMessage: localizeString(`liveOrder.${serviceType}LiveTimeDesc`),
     timespan: [openTime, closeTime].filter(Boolean).join(' - '),
@@ -67,8 +63,7 @@ export function mapLiveOrder(
   const checkedIn =
     isCheckedIn || order.customerStatus === EnvUtils.getEnvParam('orderStatus.recalled');
   const isNumberNeeded = checkedIn || serviceType === EnvUtils.getEnvParam('serviceType.driveThru');
-  const serviceTypes: Partial<Record<string, { label: string; icon?: IconName }>> =
-    getServiceTypes();
+  const known = serviceTypes.get(serviceType);
   return {
     ...entry,
     orderNumber: isNumberNeeded && order.posOrderNumber ? `#${order.posOrderNumber}` : null,
@@ -77,8 +72,8 @@ export function mapLiveOrder(
     checkInEnabled: !checkedIn,
     working: isCheckingIn,
     disableChange: hasFixedServiceType || isCheckedIn || isCheckingIn,
-    serviceTypeLabel: serviceTypes[serviceType]?.label ?? serviceType,
-    serviceTypeIcon: serviceTypes[serviceType]?.icon,
+    serviceTypeLabel: known ? localizeString(known.name) : serviceType,
+    serviceTypeIcon: known?.icon,
     ...getTimeInfo(entry, now),
     restaurantName: order.restaurant?.name,
     restaurantAddress: restaurant && getRestaurantAddress(restaurant),

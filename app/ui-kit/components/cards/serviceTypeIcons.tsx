@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { scale, verticalScale } from '#/ui-kit/theme/scale';
 
-/** The service types by their English labels in lower case, as the option cards use them. */
+/** The artworks of the option cards, whose test ids end in these names. */
 export const ServiceType = {
   TAKE_AWAY: 'takeaway',
   DRIVE_THROUGH: 'drive thru',

@@ -1,8 +1,4 @@
-import {
-  getAggregatorIconName,
-  getClockIconName,
-  getServiceTypeIconName,
-} from '#/ui-kit/components/texts/DictionaryUtils';
+import { getAggregatorIconName, getClockIconName } from '#/ui-kit/components/texts/DictionaryUtils';
 
 test.each([
   [0, 'clock12'],
@@ -17,8 +13,6 @@ test.each([
 });
 
 test('icons are found by the names that the services send', () => {
-  expect(getServiceTypeIconName('Drive Thru')).toBe('driveThru');
-  expect(getServiceTypeIconName('Kerbside')).toBeUndefined();
   expect(getAggregatorIconName('Just Eat')).toBe('justeat');
   expect(getAggregatorIconName('Deliveroo')).toBeUndefined();
 });

@@ -17,13 +17,6 @@ const clockIconNames = [
   'clock11',
 ] as const satisfies readonly IconName[];
 
-const serviceTypeIconNames = new Map<string, IconName>([
-  ['Drive Thru', 'driveThru'],
-  ['Dine In', 'dineIn'],
-  ['Takeaway', 'takeaway'],
-  ['Table Service', 'tableService'],
-]);
-
 const aggregatorIconNames = new Map<string, IconName>([
   ['uber', 'ubereats'],
   ['justeat', 'justeat'],
@@ -32,11 +25,6 @@ const aggregatorIconNames = new Map<string, IconName>([
 /** The clock icon for the hour of `now`, by default the current time. */
 export function getClockIconName(now = Date.now()): IconName {
   return clockIconNames[new Date(now).getHours() % 12];
-}
-
-/** The icon of a service type, by its English label. */
-export function getServiceTypeIconName(label: string): IconName | undefined {
-  return serviceTypeIconNames.get(label);
 }
 
 /** The icon of an aggregator; spaces and capitals in the name don't matter. */
@@ -55,7 +43,6 @@ export const getAggregatorImage: Record<AggregatorName, ImageRequireSource> = {
 
 export const DictionaryUtils = {
   getClockIconName,
-  getServiceTypeIconName,
   getAggregatorIconName,
   getAggregatorImage,
 } as const;

@@ -7,7 +7,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { useServiceTypeSelect } from '#/ordering/useServiceTypeSelect';
+import { useOfferedServiceTypes } from '#/ordering/serviceType/useOfferedServiceTypes';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
@@ -30,7 +30,7 @@ export function RestaurantInformation() {
   const { modeType, serviceType } = useOrderTypeAdapter();
   const { selectedCustomerAddress, deliveryTime } = useFindDeliveryAddressAndStore();
   const restaurant = useActiveRestaurantAdapter();
-  const { serviceTypes } = useServiceTypeSelect({ basket: true, restaurant });
+  const serviceTypes = useOfferedServiceTypes(restaurant);
   const isCollect = modeType === MODE_TYPE.COLLECT;
   const facilities = restaurant?.facilities ?? [];
 
