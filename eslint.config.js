@@ -60,6 +60,15 @@ const mounts = [
   'app/startUp/ApplicationInner.tsx',
 ];
 
+const deliveriesByHand = [
+  '[right.property.name="DELIVERY"]',
+  '[right.value="Delivery"][left.name=/^(mode|service)Type$/]',
+  '[right.value="Delivery"][left.property.name=/^(mode|service)Type$/]',
+].map((comparison) => ({
+  selector: `BinaryExpression[operator=/^[!=]==$/]${comparison}`,
+  message: 'Ask isDelivery (#/orderState/orderTypes), or isDeliveryModeType of a paid order.',
+}));
+
 const picturesWithoutNames = {
   name: 'expo-image',
   message:
@@ -120,6 +129,10 @@ module.exports = [
         },
       ],
     },
+  },
+  {
+    files: ['**/*.{ts,tsx}'],
+    rules: { 'no-restricted-syntax': ['error', ...deliveriesByHand] },
   },
   {
     files: ['app/**/*.{ts,tsx}'],

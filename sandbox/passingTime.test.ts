@@ -5,6 +5,7 @@ import { letTimePass } from './passingTime';
 import { placeOrder } from './placeOrder';
 import { findRoute } from './router';
 import type { ServiceRequest } from './service';
+import { isDelivery } from '#/orderState/orderTypes';
 
 let control: Control;
 let published: unknown[];
@@ -21,7 +22,7 @@ afterEach(() => jest.useRealTimers());
 function order(serviceType: string): PlacedOrder {
   const placed = placeOrder(control.world(), {
     refid: 'R101',
-    modeType: serviceType === 'Delivery' ? 'Delivery' : 'ClickAndCollect',
+    modeType: isDelivery(serviceType) ? 'Delivery' : 'ClickAndCollect',
     serviceType,
     customer: { externalUserId: 'M1001', email: 'member@example.test', address: null },
     payment: { total: '4.50', method: 'Card' },

@@ -8,7 +8,7 @@ import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
 import { roundMoney } from '#/core/market/roundMoney';
 import { getOrderMode } from '#/orderState/orderTypeInForce';
 import type { WithOrder } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 
 type WithBasket = { Basket: BasketState };
 
@@ -82,7 +82,7 @@ function getBasketLimits(state: WithOrderMode) {
 function isSubTotalValidDetail(state: WithOrderMode) {
   const { min, max } = getBasketLimits(state);
   // A delivery is paid without the member's discount.
-  const discount = getOrderMode(state) === MODE_TYPE.DELIVERY ? 0 : getDiscountTotal(state);
+  const discount = isDelivery(getOrderMode(state)) ? 0 : getDiscountTotal(state);
   const value = roundMoney(getBasketSubTotal(state) - discount);
   return { min: value >= roundMoney(min), max: max === 0 || value <= roundMoney(max) };
 }

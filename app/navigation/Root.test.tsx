@@ -17,6 +17,7 @@ import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
+import { isDelivery } from '#/orderState/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
 
@@ -75,7 +76,7 @@ describe('a press on a tab', () => {
     act(() => {
       const { item, config } = basketLine(1, 5);
       if (quantity > 0) addItemToBasket(item, config);
-      setOrderType(serviceType === 'Delivery' ? 'Delivery' : 'ClickAndCollect', serviceType);
+      setOrderType(isDelivery(serviceType) ? 'Delivery' : 'ClickAndCollect', serviceType);
       navigationRef.navigate('help');
     });
 

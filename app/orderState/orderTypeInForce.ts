@@ -5,7 +5,7 @@ import { keepsBothMenus, useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import type { OrderState } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType, useOrderType } from '#/orderState/oneMenu/orderType';
-import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { OrderTypeValue, ServiceType } from '#/orderState/orderTypes';
 
 export type WithOrder = { Order: OrderState };
@@ -27,7 +27,7 @@ export function getServiceTypeAdapter(): ServiceType | undefined {
 export function chooseTakeAway() {
   const { TAKEAWAY } = SERVICE_TYPE;
   if (keepsBothMenus()) useOrderModeAndServiceTypeStore.getState().setServiceType(TAKEAWAY);
-  else if (orderSlice.getModeType(store.getState()) !== MODE_TYPE.DELIVERY) {
+  else if (!isDelivery(orderSlice.getModeType(store.getState()))) {
     // The order mode is set, too, as a basket without one is held to the limits of a delivery.
     setOrderType(MODE_TYPE.COLLECT, TAKEAWAY);
   }

@@ -24,6 +24,10 @@ export type ServiceType = (typeof SERVICE_TYPE)[
 
 export type CollectServiceType = Exclude<ServiceType, 'Delivery'>;
 
+/** Whether an order mode or a service type stands for a delivery. */
+export const isDelivery = (type: string | null | undefined): type is 'Delivery' =>
+  type === 'Delivery';
+
 export type OrderType = { modeType?: ModeType; serviceType?: ServiceType };
 
 /** Analytics parameters; absent for a mode or service type that analytics doesn't know. */

@@ -4,7 +4,7 @@ import { useUser } from '#/core/member/UserProvider';
 import { buildMenuSections } from '#/ordering/menuSections';
 import type { ShownSection } from '#/ordering/menuSections';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
@@ -17,13 +17,13 @@ export function useMenuData(): ShownSection[] {
   const { menuData } = useV10MenuAdapter();
   const { user } = useUser();
   const { offers, menuRewards } = usePromotions();
-  const isDelivery = useOrderTypeAdapter().serviceType === SERVICE_TYPE.DELIVERY;
+  const isForDelivery = isDelivery(useOrderTypeAdapter().serviceType);
   const loggedOutOffers = useExperiment('logged_out_offers_menu').data;
 
-  const hasOffers = config.isOffersAvailable && (!isDelivery || config.showOffersInDeliveryMenu);
-  const hasRewards = !isDelivery || config.showRewardsInDeliveryMenu;
+  const hasOffers = config.isOffersAvailable && (!isForDelivery || config.showOffersInDeliveryMenu);
+  const hasRewards = !isForDelivery || config.showRewardsInDeliveryMenu;
   return buildMenuSections(menuData, {
-    isDelivery,
+    isDelivery: isForDelivery,
     offers: hasOffers ? offers : [],
     rewards: hasRewards ? menuRewards : [],
     loggedOutOffers: !user && config.enableLoggedOutOffersMenu ? loggedOutOffers : [],

@@ -48,7 +48,7 @@ export function filteredOrderItems(
     return ({ posItemId }: OrderLine) => known.has(String(posItemId));
   };
 
-  const isDelivery = isAmong([
+  const isDeliveryFee = isAmong([
     deliveryFee?.posItemId,
     ...getDistanceFeeIds(deliveryFee?.distanceBased),
     ...discountRules
@@ -57,7 +57,7 @@ export function filteredOrderItems(
   ]);
   // By name as well, since the rule of a discounted delivery may have ended.
   const deliveryName = localizeString('checkoutVexaDelivery.deliveryFee');
-  charge((line) => isDelivery(line) || line.name === deliveryName);
+  charge((line) => isDeliveryFee(line) || line.name === deliveryName);
   charge(isAmong([serviceCharge?.posItemId]));
   charge(isAmong([smallOrderFee?.tierOne?.posItemId, smallOrderFee?.tierTwo?.posItemId]));
   charge(isAmong(bagTaxPosItemIds), localizeString('basket.bagChargeHeader'));

@@ -13,6 +13,7 @@ import { useDeliveryOrderRequest } from '#/orders/placing/useDeliveryOrderReques
 import { useOrder } from '#/orders/placing/useOrder';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import type { ServiceType } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 import { addProduct, sell } from '../../../jest/addProduct';
@@ -91,7 +92,7 @@ function fillBasket({ lines, level = 1, serviceType = 'TakeAway', ...order }: Or
     estimatedDuration: { begin: '', end: '' },
     deliveryFee: { amount: order.quoted ?? 2.99, posItemId: '7001' },
   });
-  setOrderType(serviceType === 'Delivery' ? 'Delivery' : 'ClickAndCollect', serviceType);
+  setOrderType(isDelivery(serviceType) ? 'Delivery' : 'ClickAndCollect', serviceType);
   setPromotionInForce(order.promotion);
   for (const [posItemId, quantity] of lines) {
     addProduct(posItemId, quantity, { config: { level: posItemId === BURGER_MEAL ? level : 1 } });
@@ -261,10 +262,9 @@ test.each(orders)('shown, charged and sent to the till alike: %s, %s', async (_,
   expect(add([read(orderTotal.subTotal), ...shown])).toBe(read(total));
 
   const paymentMethod = { type: 'Card' } as const;
-  const { items, payment } =
-    order.serviceType === 'Delivery'
-      ? await buildDeliveryOrder({ ...customer, paymentMethod })
-      : await buildCollectOrder(paymentMethod);
+  const { items, payment } = isDelivery(order.serviceType)
+    ? await buildDeliveryOrder({ ...customer, paymentMethod })
+    : await buildCollectOrder(paymentMethod);
   expect(payment.total).toBe(read(total).toFixed(2));
   const lines = items.map(({ price, quantity }) => Number(price) * quantity);
   const takenOffByTill = 'discountedPrice' in payment ? Number(payment.discountedPrice) : 0;

@@ -19,7 +19,7 @@ import { roundMoney } from '#/core/market/roundMoney';
 import { localizeString } from '#/core/texts/localizeString';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 
 /** One line between the subtotal and the total. */
 export type ServiceItem = {
@@ -57,16 +57,16 @@ export function useOrderTotal(): OrderTotalValue {
   const { calculateShippingDiscount } = useShippingDiscounts();
 
   const { total, totalItemLevelDiscount } = totals;
-  const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
   const shippingDiscount = calculateShippingDiscount(total, fees.deliveryFee ?? 0);
-  const charges = isDelivery
+  const charges = isDelivery(serviceType)
     ? { deposits, deliveryFees: calculateDeliveryFees(fees, total, shippingDiscount?.value) }
     : { deposits, discountTotal };
 
-  const isFeeUnknown = isDelivery && fees.applyDeliveryFee && fees.deliveryFee === undefined;
+  const isFeeUnknown =
+    isDelivery(serviceType) && fees.applyDeliveryFee && fees.deliveryFee === undefined;
 
   const serviceItems: ServiceItem[] = [];
-  if (isDelivery) {
+  if (isDelivery(serviceType)) {
     for (const item of getDeliveryFeeItems(fees, total, shippingDiscount)) {
       const { feeType, name, amount, enableToolTip, textColor } = item;
       serviceItems.push({ feeType, name, amount, enableToolTip, textColor });

@@ -1,6 +1,6 @@
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { getQuery, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 
 const deliveryPattern = /menu\/(category|product)\/(\d+)/;
 
@@ -16,7 +16,7 @@ export const isDeliveryProductDeepLink = (link: string) => deliveryPattern.test(
 
 /** Whether the link asks for a delivery. */
 export const isDeliveryDeepLink = (link: string) =>
-  parseQueryString(getQuery(link)).modeType === MODE_TYPE.DELIVERY;
+  isDelivery(String(parseQueryString(getQuery(link)).modeType));
 
 /** A link by way of the home screen, which knows whether there is a delivery address. */
 export const handleDeliveryProductDeepLink = (type: DeliveryParams['type'], id: string) =>

@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { HeaderTitle } from '#/navigation/header/HeaderTitle';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 /** The menu's title: the name of its restaurant. */
@@ -9,7 +9,7 @@ export function MenuTitle() {
   const { restaurant } = useRestaurantsAdapter();
   const { serviceType } = useOrderTypeAdapter();
 
-  if (serviceType === SERVICE_TYPE.DELIVERY) {
+  if (isDelivery(serviceType)) {
     return <HeaderTitle>{localizeString('deliveryAddress.menuTitle')}</HeaderTitle>;
   }
   return <HeaderTitle>{restaurant?.name || 'Menu'}</HeaderTitle>;

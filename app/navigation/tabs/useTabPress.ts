@@ -8,7 +8,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import type { TabName } from '#/navigation/tabs/resetTabs';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 
 export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
 
@@ -30,7 +30,7 @@ export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabO
 
   /** The home screen starts a collection, so a delivery order has to end first. */
   async function pressHome(switchTab: () => void) {
-    if (serviceType === SERVICE_TYPE.DELIVERY) {
+    if (isDelivery(serviceType)) {
       if (basketHasItems) return showVexaDeliveryModal();
       await resetToTakeAway();
     }

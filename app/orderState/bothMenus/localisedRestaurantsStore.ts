@@ -1,7 +1,7 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -49,13 +49,13 @@ export const useLocalisedRestaurantsStore = createPersistedStore<LocalisedRestau
 /** The restaurant that the customer chose for an order mode. */
 export function getLocalisedRefid(modeType: ModeType): string | null {
   const chosen = useLocalisedRestaurantsStore.getState();
-  return modeType === MODE_TYPE.COLLECT
-    ? chosen.localisedCollectRestaurantRefId
-    : chosen.localisedDeliveryRestaurantRefId;
+  return isDelivery(modeType)
+    ? chosen.localisedDeliveryRestaurantRefId
+    : chosen.localisedCollectRestaurantRefId;
 }
 
 export function setLocalisedRefid(modeType: ModeType, refid: string) {
   const chosen = useLocalisedRestaurantsStore.getState();
-  if (modeType === MODE_TYPE.COLLECT) chosen.setLocalisedCollectRestaurant(refid);
-  else chosen.setLocalisedDeliveryRestaurant(refid);
+  if (isDelivery(modeType)) chosen.setLocalisedDeliveryRestaurant(refid);
+  else chosen.setLocalisedCollectRestaurant(refid);
 }

@@ -3,7 +3,7 @@ import { StoreName } from '#/core/persistedStores/storeNames';
 import { layOver } from '#/core/records/layOver';
 import { readStoredMenu } from '#/menu/loading/readMenuFile';
 import type { RestaurantMenu } from '#/menu/menuTypes';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 
 type Menus = {
@@ -44,12 +44,12 @@ export const useMenuStore = createPersistedStore<MenuStoreState>(
 /** The stored menu of an order mode; also a selector's core for `useMenuStore`. */
 export function getMenuOfMode(menus: Menus, modeType: ModeType | undefined): RestaurantMenu | null {
   if (modeType === MODE_TYPE.COLLECT) return menus.collectRestaurantMenu;
-  if (modeType === MODE_TYPE.DELIVERY) return menus.deliveryRestaurantMenu;
+  if (isDelivery(modeType)) return menus.deliveryRestaurantMenu;
   return null;
 }
 
 export function setMenuOfMode(modeType: ModeType, menu: RestaurantMenu | null): void {
   const { setCollectRestaurantMenu, setDeliveryRestaurantMenu } = useMenuStore.getState();
-  if (modeType === MODE_TYPE.COLLECT) setCollectRestaurantMenu(menu);
-  else setDeliveryRestaurantMenu(menu);
+  if (isDelivery(modeType)) setDeliveryRestaurantMenu(menu);
+  else setCollectRestaurantMenu(menu);
 }

@@ -1,6 +1,6 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { CollectServiceType, ModeType, ServiceType } from '#/orderState/orderTypes';
 
 type OrderModeState = {
@@ -40,8 +40,7 @@ export const useOrderModeAndServiceTypeStore = createPersistedStore<OrderModeSta
         set({ serviceType });
       }
     },
-    getServiceType: () =>
-      get().modeType === MODE_TYPE.DELIVERY ? SERVICE_TYPE.DELIVERY : get().serviceType,
+    getServiceType: () => (isDelivery(get().modeType) ? SERVICE_TYPE.DELIVERY : get().serviceType),
   }),
   { version: 1, leaveOut: ['serviceType'] },
 );

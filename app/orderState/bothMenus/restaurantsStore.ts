@@ -1,7 +1,7 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { layOver } from '#/core/records/layOver';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { readStoredRestaurant } from '#/restaurants/readRestaurants';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -45,7 +45,7 @@ export const useRestaurantsStore = createPersistedStore<RestaurantsState>(
     allRestaurants: [],
     setAllRestaurants: (allRestaurants) => set({ allRestaurants }),
     setRestaurant(mode, restaurant, maxAgeMs) {
-      const member = mode === MODE_TYPE.COLLECT ? 'restaurant' : 'deliveryRestaurant';
+      const member = isDelivery(mode) ? 'deliveryRestaurant' : 'restaurant';
       const now = Date.now();
       const isStale = (record?: RestaurantRecord) =>
         record?.setAt !== undefined && now - record.setAt >= maxAgeMs;

@@ -12,7 +12,7 @@ import { loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { getServiceType } from '#/orderState/oneMenu/orderType';
 import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
-import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 
@@ -21,8 +21,7 @@ const getMenu = () => v10MenuSlice.getV10Menu(store.getState());
 
 /** How the order in the global store reaches the customer, which decides on its menu. */
 function getModeType(): ModeType {
-  const isDelivery = getServiceType(store.getState()) === SERVICE_TYPE.DELIVERY;
-  return isDelivery ? MODE_TYPE.DELIVERY : MODE_TYPE.COLLECT;
+  return isDelivery(getServiceType(store.getState())) ? MODE_TYPE.DELIVERY : MODE_TYPE.COLLECT;
 }
 
 /** Whether a menu's file has changed since it was loaded; also when it wasn't or nobody can tell. */

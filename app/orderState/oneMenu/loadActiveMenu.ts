@@ -7,13 +7,13 @@ import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
-import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 
 /** A collect order keeps how it is handed over, unless that was by delivery. */
 function followMenu(modeType: ModeType) {
   const serviceType = getServiceType(store.getState());
-  const isFromDelivery = modeType === MODE_TYPE.COLLECT && serviceType === SERVICE_TYPE.DELIVERY;
+  const isFromDelivery = modeType === MODE_TYPE.COLLECT && isDelivery(serviceType);
   setOrderType(modeType, isFromDelivery ? SERVICE_TYPE.NOT_SET : serviceType);
 }
 

@@ -15,7 +15,7 @@ import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import type { RestaurantsState } from '#/orderState/oneMenu/restaurantsSlice';
 import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { chooseRestaurant } from '#/orderState/restaurantChoice';
 import { isChosen } from '#/orderState/restaurantInForce';
@@ -94,11 +94,10 @@ export function useRestaurants() {
     setRestaurantMenu,
     async prepareCollectMenu() {
       if (restaurant) await setRestaurantMenu(restaurant.refid);
-      return v10MenuSlice.getV10Menu(store.getState()).modeType !== MODE_TYPE.DELIVERY;
+      return !isDelivery(v10MenuSlice.getV10Menu(store.getState()).modeType);
     },
 
-    isDeliveryAvailable:
-      active.orderModes?.some(({ modeType }) => modeType === MODE_TYPE.DELIVERY) ?? false,
+    isDeliveryAvailable: active.orderModes?.some(({ modeType }) => isDelivery(modeType)) ?? false,
     getRestaurant: () => restaurant,
     getAggregatorsForRestaurant,
     getRestaurantHours,

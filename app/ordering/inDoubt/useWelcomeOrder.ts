@@ -5,7 +5,7 @@ import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDe
 import { settleSuccess } from '#/orders/inDoubt/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 /** What follows once a restaurant has an order. Failures are only logged: the order succeeded. */
@@ -24,7 +24,7 @@ export function useWelcomeOrder() {
   }: OrderInDoubt) {
     const { refid } = order;
     const paidWith = { type: paymentType };
-    if (order.modeType === MODE_TYPE.DELIVERY) {
+    if (isDelivery(order.modeType)) {
       const request = { ...order, refId: refid };
       delivery.trackOrderSuccess(request, webordernumber);
       delivery.trackPurchase(request, { id: webordernumber, vexaDeliveryId }, paidWith);

@@ -7,7 +7,7 @@ import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { isMenuOnSale } from '#/orderState/menuInForce';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
 import { costsBasket, isNothingBeingChosen } from '#/orderState/restaurantChoice';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
@@ -42,7 +42,7 @@ export function useLinkedMenu() {
     const refidInUse = getActiveRestaurantServiceAdapter()?.refid;
     // With state saving, each mode has its own restaurant and menu already.
     const refid = linkedRefid ?? (keepsBothMenus ? undefined : refidInUse);
-    if (linkedMode === MODE_TYPE.DELIVERY && !refid && !refidInUse) {
+    if (isDelivery(linkedMode) && !refid && !refidInUse) {
       // Which restaurant delivers depends on the address; until then, no menu can price the basket.
       setOrderType(before.modeType, before.serviceType);
       before = undefined;

@@ -20,6 +20,7 @@ import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import type { ModeType, ServiceType } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
@@ -99,7 +100,7 @@ async function openDrawer(
   );
   const { result: app } = renderHook(useApp, { wrapper });
   await act(() => app.current.setRestaurantMenu('R101'));
-  if (start.mode === 'Delivery') await act(() => app.current.setRestaurantMenu('R102', 'Delivery'));
+  if (isDelivery(start.mode)) await act(() => app.current.setRestaurantMenu('R102', 'Delivery'));
   act(() => {
     app.current.setOrderType(start.mode, start.serviceType);
     const { item, config } = basketLine(1, 5);
@@ -164,9 +165,7 @@ test('a delivery whose menu to collect from doesn’t load stays as it is', asyn
 test('a delivery from where nothing can be collected stays, and the next screen says so', async () => {
   const { restaurants } = sandbox.control.world();
   for (const restaurant of restaurants) {
-    restaurant.orderModes = restaurant.orderModes?.filter(
-      ({ modeType }) => modeType === 'Delivery',
-    );
+    restaurant.orderModes = restaurant.orderModes?.filter(({ modeType }) => isDelivery(modeType));
   }
   const app = await openDrawer(delivery, { enableMenuStateSaving: 'false' });
   press('Order for Pickup');

@@ -10,7 +10,12 @@ import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { getOrderTypeEventParams, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
+import {
+  getOrderTypeEventParams,
+  isDelivery,
+  MODE_TYPE,
+  SERVICE_TYPE,
+} from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
 import { useKeptDeliveryRefid } from '#/orderState/restaurantInForce';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
@@ -26,11 +31,10 @@ function useTrackModeSelection() {
   const { trackEvent } = useEventTracker();
 
   return (orderType: OrderType) => {
-    const isDelivery = orderType.modeType === MODE_TYPE.DELIVERY;
     const params = getOrderTypeEventParams(orderType);
-    const actionName = isDelivery ? startDeliveryOrder : startCollectOrder;
+    const actionName = isDelivery(orderType.modeType) ? startDeliveryOrder : startCollectOrder;
     trackEvent(events.buttonClick, { actionName, ...params });
-    const order_type = isDelivery ? 'order for delivery' : 'order for pickup';
+    const order_type = isDelivery(orderType.modeType) ? 'order for delivery' : 'order for pickup';
     trackEvent(events.select_order_type, { ...params, order_type });
   };
 }
@@ -68,10 +72,9 @@ export function useModeSelection(closeModal: () => void) {
   const [askedMode, setAskedMode] = useState<ModeType>();
   const hasLeft = useRef(false);
 
-  const currentMode =
-    serviceType === SERVICE_TYPE.DELIVERY ? MODE_TYPE.DELIVERY : MODE_TYPE.COLLECT;
+  const currentMode = isDelivery(serviceType) ? MODE_TYPE.DELIVERY : MODE_TYPE.COLLECT;
   // A failed load may have left the menu of a delivery to an order that is collected.
-  const isDeliveryMenu = menuMode === MODE_TYPE.DELIVERY;
+  const isDeliveryMenu = isDelivery(menuMode);
 
   /** Goes on with the delivery that was kept, or asks for an address. */
   function continueWithDelivery() {
@@ -90,20 +93,20 @@ export function useModeSelection(closeModal: () => void) {
 
   async function continueWithCollection() {
     if (!restaurant) return findRestaurant({});
-    const isDelivery = currentMode === MODE_TYPE.DELIVERY || isDeliveryMenu;
-    if (isDelivery && isDeliveryOnly(restaurant)) {
+    const isLeavingDelivery = isDelivery(currentMode) || isDeliveryMenu;
+    if (isLeavingDelivery && isDeliveryOnly(restaurant)) {
       // The delivery goes on, unless the next screen, which says so, leads to another restaurant.
       setOrderType(MODE_TYPE.DELIVERY);
       return resetToServiceSelectScreen();
     }
-    if (isDelivery && !(await resetToTakeAway(false))) return;
+    if (isLeavingDelivery && !(await resetToTakeAway(false))) return;
     if (serviceType && basketHasItems) menuScreen();
     else resetToServiceSelectScreen();
   }
 
   /** Changes the order mode. The steps after that still see the order as it was at the press. */
   function continueWithMode(mode: ModeType) {
-    if (mode === MODE_TYPE.DELIVERY) {
+    if (isDelivery(mode)) {
       trackModeSelection({ modeType: mode, serviceType: SERVICE_TYPE.DELIVERY });
       continueWithDelivery();
       return;
@@ -132,7 +135,7 @@ export function useModeSelection(closeModal: () => void) {
     clearOrder() {
       if (!askedMode || !leave()) return;
       // A delivery's basket is emptied later, once the menu for collection is loaded.
-      if (askedMode === MODE_TYPE.DELIVERY || !restaurant) resetBasketToDefault();
+      if (isDelivery(askedMode) || !restaurant) resetBasketToDefault();
       continueWithMode(askedMode);
       trackEvent(events.buttonClick, { actionName: clearOrderAction });
     },

@@ -19,7 +19,7 @@ import {
 } from '#/orders/inDoubt/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { getOrderStatus } from '#/orders/orderCalls';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 
@@ -42,7 +42,7 @@ export function useOrderInDoubt() {
 
   async function askFor(lastOrder: OrderInDoubt): Promise<OrderFate> {
     const { webordernumber: webOrderNumber, order } = lastOrder;
-    if (order.modeType === MODE_TYPE.DELIVERY) {
+    if (isDelivery(order.modeType)) {
       return findDeliveryFate(await readDeliveryStatus(client, webOrderNumber));
     }
     const externalUserId = readMemberId();

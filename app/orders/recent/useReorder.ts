@@ -6,6 +6,7 @@ import { getProductByPosItemId } from '#/menu/productLookup';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { toOrderedLine } from '#/orders/recent/orderedLine';
+import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
 import { useLastOrder } from '#/orders/recent/useLastOrder';
 import { getActiveMenuItemsAdapter, loadProductsToCollect } from '#/orderState/menuInForce';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
@@ -52,7 +53,10 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   function getRecentOrder(): RecentOrderSummary | null {
     const last = pastOrders.find(
       ({ order: { items, cancelled, modeType } }) =>
-        items?.length && !hasDisruptiveItem(items) && !cancelled && modeType !== 'Delivery',
+        items?.length &&
+        !hasDisruptiveItem(items) &&
+        !cancelled &&
+        !orderStatusPredicates.isDeliveryModeType(modeType),
     )?.order;
     const lines = toProducts(last?.items ?? [], products);
     const canBeSold =

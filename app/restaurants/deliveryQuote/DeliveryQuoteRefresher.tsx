@@ -4,7 +4,7 @@ import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
@@ -15,8 +15,8 @@ import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
  * comes back, and when the order mode or the restaurant changes. No screen does that.
  */
 export function DeliveryQuoteRefresher() {
-  const isDelivery = useOrderTypeAdapter().modeType === MODE_TYPE.DELIVERY;
-  const isWanted = useIsRestored() && isDelivery;
+  const { modeType } = useOrderTypeAdapter();
+  const isWanted = useIsRestored() && isDelivery(modeType);
   const restaurant = useActiveRestaurantAdapter();
   const { getQuote, refetchOnExpiry } = useDeliveryQuote();
 

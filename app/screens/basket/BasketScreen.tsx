@@ -19,7 +19,7 @@ import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
 import { OrderTotal } from '#/ordering/orderTotal/OrderTotal';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { BasketDeliveryDetails } from '#/screens/basket/BasketDeliveryDetails';
 import { CheckoutButton } from '#/screens/basket/CheckoutButton';
@@ -67,8 +67,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
   useSpoken(promotionValidationErrors.at(0));
 
   const lines = basket.getItemsForDisplay();
-  const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
-  const isForMemberDiscount = enableDiscountsInApp && !isDelivery;
+  const isForMemberDiscount = enableDiscountsInApp && !isDelivery(serviceType);
   const isValid = basket.isBasketValid('basket', [basket.validateDisruptiveBasketItems]);
   const showWarnings = !isValid || basketValidationErrors.length > 0;
   const isChecking = basket.isBasketValidating || isAskingRestaurant;
@@ -84,12 +83,14 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
       <ScrollView ref={scrollViewRef} onScroll={onScroll} scrollEventThrottle={16}>
         <View ref={contentRef} style={styles.content}>
           <Text type="title" accessibilityRole="header">
-            {localizeString(isDelivery ? 'basket.yourDeliveryOrder' : 'basket.yourOrder')}
+            {localizeString(
+              isDelivery(serviceType) ? 'basket.yourDeliveryOrder' : 'basket.yourOrder',
+            )}
           </Text>
           {lines.length > 0 ? (
             <>
               <BasketLines lines={lines} />
-              {enableBasketCrossSell || !isDelivery ? <Divider /> : null}
+              {enableBasketCrossSell || !isDelivery(serviceType) ? <Divider /> : null}
               {enableBasketCrossSell ? (
                 <View ref={crossSell}>
                   <CrossSellSection onAdd={holdCrossSell} />
@@ -133,7 +134,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
           ) : (
             <NoItems onBackPress={goBack} />
           )}
-          {isDelivery ? (
+          {isDelivery(serviceType) ? (
             <BasketDeliveryDetails />
           ) : (
             <>

@@ -35,7 +35,7 @@ import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useOrder } from '#/orders/placing/useOrder';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { removeEndedPromotions } from '#/promotions/removeEndedPromotions';
@@ -143,11 +143,11 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     trackEvent(events.beginCheckout, { discount_type: Basket.discounts.at(0)?.discountType });
   }
 
-  function handleCheckoutNavigation(isDelivery = false) {
+  function handleCheckoutNavigation(isForDelivery = false) {
     if (!userSlice.getUser(store.getState())) navigate(ScreenNames.signUp, { goBack: true });
     else if (isBagTaxApplicable(config)) {
       navigate(ScreenNames.checkoutStack, { screen: ScreenNames.bagCharge });
-    } else if (isDelivery) {
+    } else if (isForDelivery) {
       navigate(ScreenNames.checkoutStack, { screen: ScreenNames.deliveryCheckout, params: {} });
     } else navigate(ScreenNames.checkoutStack, { screen: ScreenNames.collectCheckout });
   }
@@ -163,8 +163,8 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
     }
     if (!keepsToRules()) return;
 
-    const isDelivery = () => getServiceTypeAdapter() === SERVICE_TYPE.DELIVERY;
-    if (userSlice.getUser(store.getState()) && !isDelivery()) {
+    const isForDelivery = () => isDelivery(getServiceTypeAdapter());
+    if (userSlice.getUser(store.getState()) && !isForDelivery()) {
       const tellObstacle = await findObstacle();
       if (!isFocused()) return;
       if (tellObstacle) {
@@ -189,7 +189,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
       return;
     }
     trackStart();
-    handleCheckoutNavigation(isDelivery());
+    handleCheckoutNavigation(isForDelivery());
   }
 
   return {

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useBasket } from '#/basket/useBasket';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 
@@ -19,9 +19,9 @@ export function useChangeToPickup() {
   const [isAsking, setIsAsking] = useState(false);
 
   async function changeToPickup() {
-    if (menuMode !== MODE_TYPE.DELIVERY) {
+    if (!isDelivery(menuMode)) {
       // An order that is to be collected already stays as it is.
-      if (modeType === MODE_TYPE.DELIVERY) setOrderType(MODE_TYPE.COLLECT);
+      if (isDelivery(modeType)) setOrderType(MODE_TYPE.COLLECT);
       reset();
       if (navigation.canGoBack()) navigation.goBack();
     } else if (basketHasItems) {

@@ -12,7 +12,7 @@ import type { RouteParams } from '#/navigation/routeParams';
 import { onceNavigable } from '#/navigation/ways/onceNavigable';
 import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 /** Follows the links that pass through the home screen: each of them once. */
@@ -26,7 +26,7 @@ export function useHomeLinks(params: RouteParams['home_screen']) {
   function followDeliveryLink(link: string) {
     useFindRestaurantStore.getState().setActiveDeepLink(link);
     const wanted = getDeliveryParamsFromDeepLink(link);
-    if (!wanted || modeType !== MODE_TYPE.DELIVERY) void openAppLink(link).catch(logError);
+    if (!wanted || !isDelivery(modeType)) void openAppLink(link).catch(logError);
     else if (wanted.type === 'product') navigate(ScreenNames.product, { posItemId: wanted.id });
     else navigate(ScreenNames.categorisedMenuProduct, { categoryId: wanted.id });
   }

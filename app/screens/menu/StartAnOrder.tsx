@@ -5,7 +5,7 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 
@@ -14,20 +14,19 @@ export function StartAnOrder() {
   const { serviceType } = useOrderTypeAdapter();
   const { deliveryAddress, findRestaurant } = useTabOrderNavigate();
 
-  const { picture, reason, button, onPress } =
-    serviceType === SERVICE_TYPE.DELIVERY
-      ? {
-          picture: images.deliveryBag3x,
-          reason: localizeString('deliveryAddress.startAnOrderDesc'),
-          button: localizeString('deliveryAddress.alternateTextInputLabel'),
-          onPress: () => deliveryAddress(),
-        }
-      : {
-          picture: images.pickUp3x,
-          reason: localizeString('findARestaurant.locationDeniedText'),
-          button: localizeString('findRestaurant.heading'),
-          onPress: () => findRestaurant(),
-        };
+  const { picture, reason, button, onPress } = isDelivery(serviceType)
+    ? {
+        picture: images.deliveryBag3x,
+        reason: localizeString('deliveryAddress.startAnOrderDesc'),
+        button: localizeString('deliveryAddress.alternateTextInputLabel'),
+        onPress: () => deliveryAddress(),
+      }
+    : {
+        picture: images.pickUp3x,
+        reason: localizeString('findARestaurant.locationDeniedText'),
+        button: localizeString('findRestaurant.heading'),
+        onPress: () => findRestaurant(),
+      };
   return (
     <View style={styles.content}>
       <PlatformImage alt="" source={picture} contentFit="contain" style={styles.picture} />

@@ -16,7 +16,7 @@ import { useMenuItem } from '#/menu/product/useMenuItem';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import type { ProductRouteParams } from '#/navigation/routeParams';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { AddToBasketButton } from '#/screens/product/AddToBasketButton';
 import { ChangeModal } from '#/screens/product/customising/ChangeModal';
@@ -136,7 +136,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
     setIsOfferingUpsells(true);
   }
 
-  const hidesSizes = hideMealSizeSelectorInVexaDelivery && serviceType === SERVICE_TYPE.DELIVERY;
+  const hidesSizes = hideMealSizeSelectorInVexaDelivery && isDelivery(serviceType);
   const isPlain = !product.hasComponents && !product.hasModifiers && product.levels.size === 0;
   return (
     <View style={styles.page}>

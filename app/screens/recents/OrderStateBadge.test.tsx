@@ -3,6 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { isDelivery } from '#/orderState/orderTypes';
 import { buildOrderStateBadge } from '#/screens/recents/buildOrderStateBadge';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
@@ -64,11 +65,10 @@ test.each([
     expect.anything(),
     expect.objectContaining({ title: 'FAQS', uri }),
   );
-  const isDelivery = order.modeType === 'Delivery';
   const report = {
     order_status: order.status,
-    order_method: isDelivery ? 'delivery' : 'collect',
-    service_type: isDelivery ? 'delivery' : 'take_away',
+    order_method: isDelivery(order.modeType) ? 'delivery' : 'collect',
+    service_type: isDelivery(order.modeType) ? 'delivery' : 'take_away',
     transaction_id: 'W1',
   };
   expect(trackEvent.mock.calls).toMatchObject([[event, report]]);

@@ -7,7 +7,7 @@ import type {
   MenuProduct,
   TradeUps,
 } from '#/menu/menuTypes';
-import { MODE_TYPE, type ModeType } from '#/orderState/orderTypes';
+import { isDelivery, type ModeType } from '#/orderState/orderTypes';
 import {
   categoryTable,
   chargeTable,
@@ -59,7 +59,7 @@ export function buildMenu(mode: ModeType): MenuFile {
   ];
   return {
     categories: rows(categoryTable).map(category),
-    items: mode === MODE_TYPE.DELIVERY ? products.flatMap(forDelivery) : products,
+    items: isDelivery(mode) ? products.flatMap(forDelivery) : products,
     tradeups: createTradeUps(),
   };
 }

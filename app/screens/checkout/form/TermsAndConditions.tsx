@@ -1,7 +1,7 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { useLinkHandlers } from '#/navigation/ways/useLinkHandlers';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors } from '#/ui-kit/theme/theme';
@@ -35,7 +35,7 @@ const deliveryTexts: typeof collectTexts = {
 export function TermsAndConditions() {
   const { modeType } = useOrderTypeAdapter();
   const { onTerms, onPrivacy, onFaq } = useLinkHandlers();
-  const texts = modeType === MODE_TYPE.DELIVERY ? deliveryTexts : collectTexts;
+  const texts = isDelivery(modeType) ? deliveryTexts : collectTexts;
   const read = (name: keyof typeof texts) => localizeString(texts[name]).trim();
   const look = { type: 'small', textColor: colors.inactiveGray } as const;
 

@@ -2,7 +2,7 @@ import { logError } from '#/core/logging/logger';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
@@ -20,7 +20,7 @@ export function useTermsUpdate() {
   return async function updateTerms(): Promise<void> {
     const answers = [refetch('GB'), updateActiveRestaurant()];
     const restaurant = getActiveRestaurantServiceAdapter();
-    if (getServiceTypeAdapter() === SERVICE_TYPE.DELIVERY && isChosen(restaurant)) {
+    if (isDelivery(getServiceTypeAdapter()) && isChosen(restaurant)) {
       answers.push(replaceQuote(restaurant, getOrderDestination().address));
     }
     const settled = Promise.all(answers.map((answer) => answer.catch(logError)));

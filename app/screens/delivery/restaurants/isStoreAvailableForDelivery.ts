@@ -1,4 +1,4 @@
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { RestaurantStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -10,7 +10,7 @@ export function isStoreAvailableForDelivery({
   deliveryQuote,
 }: RestaurantRecord): boolean {
   return (
-    orderModes.some(({ modeType }) => modeType === MODE_TYPE.DELIVERY) &&
+    orderModes.some(({ modeType }) => isDelivery(modeType)) &&
     openingTimes?.find(({ type }) => type === 'Delivery')?.isOpen === true &&
     status === RestaurantStatus.Available &&
     Boolean(deliveryQuote?.success)

@@ -14,7 +14,7 @@ import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE, type ServiceType } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE, type ServiceType } from '#/orderState/orderTypes';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
@@ -100,8 +100,8 @@ export function useReorderPress(
     // The second of two quick presses can hit the card while the next screen slides in.
     if (!isFocused()) return;
     // After a sign-out the menu may still be that of a delivery, though the mode is gone.
-    const isDelivery = modeType === MODE_TYPE.DELIVERY || menuMode === MODE_TYPE.DELIVERY;
-    if (isDelivery && !(await leaveDelivery())) return;
+    const isLeavingDelivery = isDelivery(modeType) || isDelivery(menuMode);
+    if (isLeavingDelivery && !(await leaveDelivery())) return;
     const missing = addReorderItemsToBasket();
     if (missing) return tellItemNotInMenu(missing);
     useOrderInceptionStore.getState().setInception('reorder');

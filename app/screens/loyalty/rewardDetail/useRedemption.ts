@@ -5,7 +5,7 @@ import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
@@ -28,7 +28,7 @@ export function useRedemption(item: PromotionItem) {
 
   function openProduct() {
     if (!isChosen(getActiveRestaurantServiceAdapter())) {
-      return modeType === MODE_TYPE.DELIVERY ? deliveryAddress() : findRestaurant();
+      return isDelivery(modeType) ? deliveryAddress() : findRestaurant();
     }
     // `isInMenu` may be out of date, as another menu may be in force by now.
     const wanted = { ...item, posItemId: item.posItemId ?? '', isInMenu: undefined };
@@ -39,7 +39,7 @@ export function useRedemption(item: PromotionItem) {
   /** Without an order mode, chooses collection; after a delivery, that loads another menu. */
   async function settleMode(): Promise<ModeType | undefined> {
     if (modeType) return modeType;
-    if (menuMode !== MODE_TYPE.DELIVERY) return setOrderType(MODE_TYPE.COLLECT).modeType;
+    if (!isDelivery(menuMode)) return setOrderType(MODE_TYPE.COLLECT).modeType;
     return (await resetToTakeAway(false)) ? MODE_TYPE.COLLECT : undefined;
   }
 
@@ -49,7 +49,7 @@ export function useRedemption(item: PromotionItem) {
       const mode = await settleMode();
       if (!mode) return;
       if (!isForMode(item, mode)) {
-        return ask(mode === MODE_TYPE.COLLECT ? 'changeToDelivery' : 'changeToCollect');
+        return ask(isDelivery(mode) ? 'changeToCollect' : 'changeToDelivery');
       }
       if (item.isReward) {
         const reward_type = item.isShared ? 'shared' : 'owned';

@@ -4,7 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -15,7 +15,7 @@ export function MenuOrderDetails() {
   return (
     <>
       <View style={styles.card}>
-        {serviceType === SERVICE_TYPE.DELIVERY ? (
+        {isDelivery(serviceType) ? (
           <DeliveryEstimation />
         ) : (
           <BasketRestaurantCard changeLabel={localizeString('basket.change')} />

@@ -13,7 +13,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { AdultCalorieCount } from '#/screens/menu/list/AdultCalorieCount';
 import { ListMenu } from '#/screens/menu/list/ListMenu';
@@ -29,7 +29,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
   const seller = useActiveRestaurantAdapter();
   const { navigate } = useNavigation();
   const { trackScreenView } = useEventTracker();
-  const isDelivery = serviceType === SERVICE_TYPE.DELIVERY;
+  const isForDelivery = isDelivery(serviceType);
   useMenuDeepLink(route);
 
   const trackView = useEffectEvent(() => trackScreenView(ScreenNames.menu));
@@ -38,7 +38,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
   // Android's back button would leave the delivery for the home screen.
   useFocusEffect(
     // `useFocusEffect` needs a stable function.
-    useCallback(() => (isDelivery ? onBackPress(() => true) : undefined), [isDelivery]),
+    useCallback(() => (isForDelivery ? onBackPress(() => true) : undefined), [isForDelivery]),
   );
 
   const showFees = () =>
@@ -49,7 +49,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
 
   const headerItems = [
     <View key="order" style={styles.header}>
-      {isDelivery ? (
+      {isForDelivery ? (
         <>
           <DeliveryEstimation />
           <MenuTooltipItem onPress={showFees} />
@@ -66,7 +66,7 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
     <View style={styles.screen}>
       <ListMenu
         // The new key makes another restaurant's menu begin at its top and arrive piece by piece.
-        key={`${seller?.refid}:${isDelivery}`}
+        key={`${seller?.refid}:${isForDelivery}`}
         headerItems={headerItems}
         hasItems={basketHasItems}
       />

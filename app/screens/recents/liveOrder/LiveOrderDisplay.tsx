@@ -8,8 +8,9 @@ import { logError } from '#/core/logging/logger';
 import { openInMaps } from '#/core/platform/otherApps/mapsApp';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
+import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import { useCheckIn } from '#/screens/recents/checkIn/useCheckIn';
 import { useRestaurantDistance } from '#/screens/recents/checkIn/useRestaurantDistance';
 import { LiveOrderDetailsView } from '#/screens/recents/liveOrder/LiveOrderDetailsView';
@@ -37,7 +38,7 @@ export function LiveOrderDisplay({ webOrderNumber, onCheckedIn }: Props) {
   const reportExpiry = useEffectEvent(() =>
     trackEvent(events.checkinDisabled, { order_id: liveOrder?.order.orderId }),
   );
-  const isReported = hasExpiredDVItems && basketServiceType !== SERVICE_TYPE.DELIVERY;
+  const isReported = hasExpiredDVItems && !isDelivery(basketServiceType);
   useEffect(() => {
     if (isReported) reportExpiry();
   }, [isReported, basketServiceType]);
@@ -54,7 +55,9 @@ export function LiveOrderDisplay({ webOrderNumber, onCheckedIn }: Props) {
     const { modeType } = order;
     trackEvent(events.buttonClick, {
       origin: modeType,
-      serviceType: modeType === 'Delivery' ? modeType : order.serviceType,
+      serviceType: orderStatusPredicates.isDeliveryModeType(modeType)
+        ? 'Delivery'
+        : order.serviceType,
       actionName: actions.recents.viewCompleteOrder,
     });
     trackEvent(events.viewCompleteOrder, { order_status: 'paid' });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 import { LocationDetailsCollect } from '#/screens/menu/categorised/location/LocationDetailsCollect';
@@ -16,7 +16,7 @@ type Props = {
 
 /** Where the order goes, and the change between collection and delivery. */
 export function LocationDetailsHeader({ activeRestaurant, modeType, changeModeType }: Props) {
-  const Details = modeType === MODE_TYPE.COLLECT ? LocationDetailsCollect : LocationDetailsDelivery;
+  const Details = isDelivery(modeType) ? LocationDetailsDelivery : LocationDetailsCollect;
   return (
     <View style={styles.header}>
       <View style={styles.details}>

@@ -1,6 +1,6 @@
 import { LocationUtils } from '#/core/device/LocationUtils';
 import { localizeString } from '#/core/texts/localizeString';
-import { MODE_TYPE } from '#/orderState/orderTypes';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -65,7 +65,6 @@ export const TOAST_PRIORITY: readonly ToastId[] = [
 ];
 
 const isCollect = ({ modeType }: MenuToastInputs) => modeType === MODE_TYPE.COLLECT;
-const isDelivery = ({ modeType }: MenuToastInputs) => modeType === MODE_TYPE.DELIVERY;
 
 /** False if one of the two places isn't known. */
 const isFartherThan = (
@@ -77,7 +76,7 @@ const isFartherThan = (
 export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
   DRIVER_UNAVAILABLE: {
     condition: (inputs) =>
-      isDelivery(inputs) &&
+      isDelivery(inputs.modeType) &&
       Boolean(inputs.selectedCustomerAddress) &&
       inputs.isQuoteRefused &&
       !inputs.deliveryQuote,
@@ -88,7 +87,7 @@ export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
     }),
   },
   DELIVERY_FEES: {
-    condition: isDelivery,
+    condition: ({ modeType }) => isDelivery(modeType),
     getToastConfig() {
       const linkText = localizeString('deliveryAddress.feeTooltipTitle');
       const message = `${localizeString('deliveryAddress.feeTooltiptext')} ${linkText}`;
@@ -107,7 +106,7 @@ export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
     }),
   },
   DELIVERY_ADDRESS_MISSING: {
-    condition: (inputs) => isDelivery(inputs) && !inputs.selectedCustomerAddress,
+    condition: (inputs) => isDelivery(inputs.modeType) && !inputs.selectedCustomerAddress,
     getToastConfig() {
       const message = localizeString('CategorisedMenu.deliveryAddressMissing');
       return { type: 'info', message, linkText: message, cancellable: false };
@@ -115,7 +114,7 @@ export const generateNotificationConfig = (): Record<ToastId, Rule> => ({
   },
   DELIVERY_ADDRESS_TOO_FAR_AWAY: {
     condition: (inputs) =>
-      isDelivery(inputs) &&
+      isDelivery(inputs.modeType) &&
       Boolean(inputs.deliveryQuote) &&
       isFartherThan(inputs.deliveryAddressDistanceThreshold, inputs),
     getToastConfig: () => ({
