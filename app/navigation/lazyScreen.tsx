@@ -18,7 +18,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { loadFonts } from '#/ui-kit/theme/carriedFonts';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Load<Loaded> = () => Promise<Loaded>;
 
@@ -147,5 +147,10 @@ function OverlayFailure() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  notice: { gap: 24, margin: 16, padding: 16, backgroundColor: colors.white },
+  notice: {
+    gap: spacing.large,
+    margin: spacing.medium,
+    padding: spacing.medium,
+    backgroundColor: colors.white,
+  },
 });

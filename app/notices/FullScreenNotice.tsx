@@ -7,7 +7,7 @@ import type { Picture } from '#/core/platform/views/pictures';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   picture: Picture;
@@ -47,13 +47,13 @@ export function FullScreenNotice({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, padding: 16, backgroundColor: colors.white },
+  screen: { flex: 1, padding: spacing.medium, backgroundColor: colors.white },
   content: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 24,
-    paddingVertical: 24,
+    gap: spacing.large,
+    paddingVertical: spacing.large,
   },
   picture: { width: 240, height: 240 },
 });

@@ -4,6 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** "changeToPickUp", "clearBasket" or "restaurantClosed"; any other text is shown as it is. */
@@ -73,5 +74,5 @@ export function DeliveryChangeModal({ errorType, onSubmit, onCancel }: Props) {
 const styles = StyleSheet.create({
   // As high as its content, but never higher than the screen.
   scroll: { flexGrow: 0 },
-  content: { gap: 16 },
+  content: { gap: spacing.medium },
 });

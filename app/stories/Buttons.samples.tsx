@@ -13,11 +13,11 @@ import {
   TabButtonText,
   TabTriangle,
 } from '#/ui-kit/galleryOnly/layout/TabButton';
-import type { ButtonSize, ButtonType } from '#/ui-kit/theme/theme';
+import { spacing, type ButtonSize, type ButtonType } from '#/ui-kit/theme/theme';
 
 const types: ButtonType[] = ['primary', 'secondary', 'tertiary', 'map', 'transparent'];
 const sizes: ButtonSize[] = ['xSmall', 'small', 'medium', 'normal', 'large'];
-const column = { gap: 8 } as const;
+const column = { gap: spacing.xSmall } as const;
 
 function press() {}
 
@@ -94,7 +94,7 @@ export const samples: Samples = {
           fullWidth
         />
         <ShareButton text="Share" onPress={press} />
-        <View style={{ backgroundColor: 'black', padding: 16 }}>
+        <View style={{ backgroundColor: 'black', padding: spacing.medium }}>
           <ShareButton text="Share" onPress={press} asLink />
         </View>
       </View>

@@ -8,6 +8,7 @@ import { SwipeableListItem } from '#/ui-kit/components/cards/SwipeableListItem';
 import { Counter } from '#/ui-kit/components/choices/Counter';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 function press() {}
 
@@ -111,11 +112,11 @@ export const samples: Samples = {
 };
 
 const styles = StyleSheet.create({
-  column: { gap: 16 },
+  column: { gap: spacing.medium },
   savedCard: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: 16,
+    padding: spacing.medium,
   },
 });

@@ -6,7 +6,7 @@ import { AggregatorLogo } from '#/ui-kit/components/drawings/AggregatorLogo';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 const { category, help, ...images } = kitImages;
 const allPictures = {
@@ -116,9 +116,9 @@ export const samples: Samples = {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-  column: { gap: 12, alignItems: 'center' },
-  dark: { padding: 12, backgroundColor: colors.primary },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.small },
+  column: { gap: spacing.small, alignItems: 'center' },
+  dark: { padding: spacing.small, backgroundColor: colors.primary },
   count: { position: 'absolute', top: 20, alignSelf: 'center', fontSize: 32, lineHeight: 38 },
   ticketText: { position: 'absolute', top: 6, alignSelf: 'center' },
   // Some pictures are white.

@@ -27,6 +27,7 @@ import {
   generatePhoneSchema,
 } from '#/ui-kit/forms/schemas';
 import { RadioInput } from '#/ui-kit/galleryOnly/inputs/RadioInput';
+import { spacing } from '#/ui-kit/theme/theme';
 
 function generateSchema() {
   return generateBillingDetailsSchema()
@@ -135,7 +136,7 @@ export const samples: Samples = {
       </View>
     ),
     ErrorLine: () => (
-      <View style={{ gap: 8 }}>
+      <View style={{ gap: spacing.xSmall }}>
         <ErrorLine>Please select a service type to continue</ErrorLine>
         <ErrorLine icon="newErrorOutline" type="small">
           There was an issue creating your account. Please check what you have filled in.
@@ -143,7 +144,7 @@ export const samples: Samples = {
       </View>
     ),
     FormButton: () => (
-      <View style={{ gap: 8 }}>
+      <View style={{ gap: spacing.xSmall }}>
         <FormButton text="Invalid" onPress={() => {}} />
         <FormButton text="Valid" isValid onPress={() => {}} />
         <FormButton text="Loading" isLoading onPress={() => {}} />

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Samples } from '#/stories/samples';
 import { storyPieces, type StoryFile } from '#/stories/storyPieces';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 const files = require.context('.', false, /\.samples\.tsx$/);
 
@@ -59,7 +59,7 @@ export function Gallery({ filter = '' }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.backgroundColor },
-  content: { padding: 16, gap: 40 },
-  group: { gap: 24 },
-  piece: { gap: 8 },
+  content: { padding: spacing.medium, gap: 40 },
+  group: { gap: spacing.large },
+  piece: { gap: spacing.xSmall },
 });

@@ -6,8 +6,14 @@ import { Skeleton } from '#/ui-kit/components/drawings/Skeleton';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { IconNames } from '#/ui-kit/icons/iconNames';
+import { spacing } from '#/ui-kit/theme/theme';
 
-const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 12, alignItems: 'center' } as const;
+const row = {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  gap: spacing.small,
+  alignItems: 'center',
+} as const;
 const cell = { width: 62, alignItems: 'center', gap: 4 } as const;
 
 function press() {}
@@ -16,7 +22,7 @@ export const samples: Samples = {
   title: 'Icons',
   pieces: {
     'Icon: names': () => (
-      <View style={{ ...row, gap: 8, alignItems: 'flex-start' }}>
+      <View style={{ ...row, gap: spacing.xSmall, alignItems: 'flex-start' }}>
         {IconNames.map((name) => (
           <View key={name} style={cell}>
             <Icon name={name} size={32} />

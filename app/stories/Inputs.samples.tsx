@@ -17,7 +17,7 @@ import { RoundCheckboxInput } from '#/ui-kit/galleryOnly/inputs/RoundCheckboxInp
 import { ToggleInput } from '#/ui-kit/galleryOnly/inputs/ToggleInput';
 import { FindARestaurantSection } from '#/ui-kit/galleryOnly/restaurants/FindARestaurantSection';
 import { SearchTownTextInput } from '#/ui-kit/galleryOnly/restaurants/SearchTownTextInput';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 function Field({ value: firstValue = '', ...props }: TextInputProps) {
   const [value, setValue] = useState(firstValue);
@@ -105,7 +105,7 @@ function Choices() {
 function Switches() {
   const [isOn, setIsOn] = useState(false);
   return (
-    <View style={{ gap: 16 }}>
+    <View style={{ gap: spacing.medium }}>
       <ToggleInput accessibilityLabel="Offers by e-mail" value={isOn} onValueChange={setIsOn} />
       <ToggleInput accessibilityLabel="Always on" value />
     </View>
@@ -186,7 +186,7 @@ export const samples: Samples = {
       </View>
     ),
     'EmailInput and search fields': () => (
-      <View style={{ gap: 16 }}>
+      <View style={{ gap: spacing.medium }}>
         <EmailInput label="E-mail" />
         <SearchField />
         <SearchTownTextInput placeholder="Search for your town" />
@@ -197,7 +197,7 @@ export const samples: Samples = {
     'RadioInput, CheckboxInput, RoundCheckboxInput': Choices,
     ToggleInput: Switches,
     DistanceSlider: () => (
-      <View style={{ gap: 24 }}>
+      <View style={{ gap: spacing.large }}>
         <Distance minimum={0.37} />
         <Distance minimum={1} step={1} unit="km" />
         <Distance minimum={7} />

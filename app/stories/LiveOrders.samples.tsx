@@ -13,7 +13,7 @@ import { LiveOrderCheckinTableServiceCard } from '#/ui-kit/orders/liveOrder/Live
 import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
 import { QRCode } from '#/ui-kit/orders/QRCode';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 import { createOrders } from '../../sandbox/data/orders';
 
@@ -147,6 +147,6 @@ export const samples: Samples = {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16 },
-  coloured: { paddingVertical: 16, backgroundColor: colors.warning },
+  row: { flexDirection: 'row', gap: spacing.medium },
+  coloured: { paddingVertical: spacing.medium, backgroundColor: colors.warning },
 });

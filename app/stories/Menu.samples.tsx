@@ -12,6 +12,7 @@ import { MenuListItem } from '#/ui-kit/menu/MenuListItem';
 import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';
 import { Quantity } from '#/ui-kit/menu/Quantity';
 import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
+import { spacing } from '#/ui-kit/theme/theme';
 
 function press() {}
 
@@ -196,6 +197,6 @@ export const samples: Samples = {
 };
 
 const styles = StyleSheet.create({
-  pictures: { flexDirection: 'row', gap: 12 },
-  column: { gap: 24 },
+  pictures: { flexDirection: 'row', gap: spacing.small },
+  column: { gap: spacing.large },
 });

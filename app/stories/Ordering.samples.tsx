@@ -24,6 +24,7 @@ import { LocationServiceDefaultGraphQLProvider } from '#/restaurants/addresses/L
 import { VexaDeliveryDefaultGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { OnScreen } from '#/stories/OnScreen';
 import type { Samples } from '#/stories/samples';
+import { spacing } from '#/ui-kit/theme/theme';
 
 import { basketLine } from '../../jest/basketLine';
 import { syncedConfig } from '../../jest/syncedConfig';
@@ -169,4 +170,4 @@ export const samples: Samples = {
   },
 };
 
-const styles = StyleSheet.create({ column: { gap: 16 } });
+const styles = StyleSheet.create({ column: { gap: spacing.medium } });

@@ -12,7 +12,7 @@ import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 import { OrderTypeSummary } from '#/ui-kit/orders/OrderTypeSummary';
 import { SectionComponent } from '#/ui-kit/orders/SectionComponent';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 import { createOrders } from '../../sandbox/data/orders';
@@ -173,6 +173,6 @@ export const samples: Samples = {
 };
 
 const styles = StyleSheet.create({
-  column: { gap: 16 },
-  white: { padding: 16, backgroundColor: colors.white },
+  column: { gap: spacing.medium },
+  white: { padding: spacing.medium, backgroundColor: colors.white },
 });

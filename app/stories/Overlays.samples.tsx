@@ -18,9 +18,9 @@ import { Modal, type ModalType } from '#/ui-kit/components/modals/Modal';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
-const column = { gap: 8 } as const;
+const column = { gap: spacing.xSmall } as const;
 const modalTypes: ModalType[] = ['normal', 'top', 'bottom', 'wide', 'fixedWidth', 'onlyContent'];
 const alertTypes: AlertType[] = ['error', 'warning', 'processing', 'error_v2', 'email_sent'];
 
@@ -55,7 +55,7 @@ function TypedModal({ type }: { type: ModalType }) {
           isMobile={type === 'top'}
           avoidKeyboard
         >
-          <View style={{ gap: 16 }}>
+          <View style={{ gap: spacing.medium }}>
             <TextInput label="Door code" />
             <Button text="Save" onPress={close} />
           </View>

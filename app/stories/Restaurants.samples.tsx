@@ -10,6 +10,7 @@ import { RestaurantBasketCard } from '#/ui-kit/restaurants/RestaurantBasketCard'
 import { RestaurantCard } from '#/ui-kit/restaurants/RestaurantCard';
 import { RestaurantDetail } from '#/ui-kit/restaurants/RestaurantDetail';
 import { ServiceTypeBasketCard } from '#/ui-kit/restaurants/ServiceTypeBasketCard';
+import { spacing } from '#/ui-kit/theme/theme';
 import { createRestaurants } from '../../sandbox/data/restaurants';
 
 function press() {}
@@ -132,5 +133,5 @@ export const samples: Samples = {
 };
 
 const styles = StyleSheet.create({
-  column: { gap: 24 },
+  column: { gap: spacing.large },
 });

@@ -18,9 +18,10 @@ import { SidebarButton } from '#/ui-kit/galleryOnly/layout/SidebarButton';
 import { SidebarReducer } from '#/ui-kit/galleryOnly/layout/sidebarReducer';
 import { Tabs } from '#/ui-kit/galleryOnly/layout/Tabs';
 import { TokenizedView } from '#/ui-kit/galleryOnly/layout/TokenizedView';
+import { spacing } from '#/ui-kit/theme/theme';
 
-const column = { gap: 8 } as const;
-const row = { flexDirection: 'row', gap: 8 } as const;
+const column = { gap: spacing.xSmall } as const;
+const row = { flexDirection: 'row', gap: spacing.xSmall } as const;
 
 function press() {}
 

@@ -5,6 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useOpenQrCode } from '#/navigation/ways/useOpenQrCode';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** For a header in a dark colour. */
@@ -32,5 +33,5 @@ export function QrCodeButton({ darkContent = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { height: '100%', justifyContent: 'center', paddingHorizontal: 16 },
+  button: { height: '100%', justifyContent: 'center', paddingHorizontal: spacing.medium },
 });

@@ -10,7 +10,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   address: MemberAddress;
@@ -70,10 +70,10 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
-    padding: 16,
+    gap: spacing.medium,
+    padding: spacing.medium,
     backgroundColor: colors.white,
   },
   texts: { flex: 1 },
-  link: { alignSelf: 'flex-start', marginTop: 8 },
+  link: { alignSelf: 'flex-start', marginTop: spacing.xSmall },
 });

@@ -4,6 +4,7 @@ import { images } from '#/core/assets/images';
 import type { MapPoint, MapViewProps } from '#/core/platform/map/mapTypes';
 import { MapView } from '#/core/platform/map/MapView';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** What the map shows at first, in degrees from edge to edge. */
 export const LATITUDE_DELTA = 0.0002;
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     top: '50%',
     width: 48,
     height: 54,
-    marginLeft: -24,
+    marginLeft: -spacing.large,
     marginTop: -54,
     pointerEvents: 'none',
   },

@@ -5,7 +5,7 @@ import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   address: Pick<CustomerAddress, 'summaryline'>;
@@ -56,10 +56,10 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
+    gap: spacing.medium,
     minHeight: 48,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
+    paddingVertical: spacing.xSmall,
+    paddingHorizontal: spacing.medium,
   },
   pressed: { backgroundColor: colors.lightGray },
   line: { flex: 1 },

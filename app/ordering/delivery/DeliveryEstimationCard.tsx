@@ -13,6 +13,7 @@ import type { DeliveryQuotesProps } from '#/ordering/delivery/DeliveryQuotes';
 import { DeliveryRestaurantStatus } from '#/ordering/delivery/DeliveryRestaurantStatus';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = DeliveryQuotesProps & {
   deliveryAddress?: string;
@@ -99,4 +100,4 @@ export function DeliveryEstimationCard({
   );
 }
 
-const styles = StyleSheet.create({ lines: { gap: 8 } });
+const styles = StyleSheet.create({ lines: { gap: spacing.xSmall } });

@@ -6,6 +6,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { ChangeButton } from '#/ui-kit/restaurants/ChangeButton';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   icon: IconName;
@@ -57,6 +58,6 @@ export function DeliveryLine({
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xSmall },
   words: { flex: 1 },
 });

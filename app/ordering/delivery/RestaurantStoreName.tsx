@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ChangeButton } from '#/ui-kit/restaurants/ChangeButton';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   name: string;
@@ -32,6 +33,6 @@ export function RestaurantStoreName({ name, onRestaurantChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xSmall },
   name: { flex: 1 },
 });

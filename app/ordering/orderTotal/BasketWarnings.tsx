@@ -16,6 +16,7 @@ import { filterNonVendorDiscounts, mergeDiscountRulesWithErrors } from '#/discou
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Warning = ValidationMessage & { translationKey?: string };
 
@@ -87,4 +88,4 @@ export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 8 } });
+const styles = StyleSheet.create({ list: { gap: spacing.xSmall } });

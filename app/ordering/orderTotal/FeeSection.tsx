@@ -4,7 +4,7 @@ import { FeeToolTipItem } from '#/ordering/orderTotal/FeeToolTipItem';
 import { View } from '#/ui-kit/components/layout/View';
 import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
 import type { Length } from '#/ui-kit/theme/lengths';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   text: string;
@@ -56,7 +56,7 @@ export function FeeSection({
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 8 },
+  line: { flexDirection: 'row', gap: spacing.xSmall },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { flexShrink: 1 },
 });

@@ -12,6 +12,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { onClose?: () => void };
 
@@ -68,5 +69,10 @@ export function LiveOrderView({ onClose }: Props) {
 const styles = StyleSheet.create({
   header: { width: '38%', aspectRatio: 3 },
   picture: { width: '100%', height: 197 },
-  button: { minWidth: '38%', alignSelf: 'center', paddingLeft: 24, paddingRight: 24 },
+  button: {
+    minWidth: '38%',
+    alignSelf: 'center',
+    paddingLeft: spacing.large,
+    paddingRight: spacing.large,
+  },
 });

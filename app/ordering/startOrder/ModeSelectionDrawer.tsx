@@ -10,6 +10,7 @@ import { OrderModeDrawer } from '#/ordering/startOrder/OrderModeDrawer';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { isInTheWay } from '#/orders/recent/recentOrdersState';
 import { Modal } from '#/ui-kit/components/modals/Modal';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   displayModal: boolean;
@@ -56,6 +57,6 @@ export function ModeSelectionDrawer({ displayModal, closeModal, testID }: Props)
 const styles = StyleSheet.create({
   sheet: { margin: 0, justifyContent: 'flex-end' },
   // As high as its content, but never higher than the screen. The cards come closer to its edges.
-  scroll: { flexGrow: 0, marginHorizontal: -8 },
-  content: { alignItems: 'center', gap: 16 },
+  scroll: { flexGrow: 0, marginHorizontal: -spacing.xSmall },
+  content: { alignItems: 'center', gap: spacing.medium },
 });

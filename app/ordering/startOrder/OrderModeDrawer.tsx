@@ -17,6 +17,7 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { closeModal: () => void };
 
@@ -131,7 +132,7 @@ export function OrderModeDrawer({ closeModal }: Props) {
 
 const styles = StyleSheet.create({
   header: { height: 68, alignSelf: 'stretch' },
-  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 8 },
+  row: { flexDirection: 'row', alignSelf: 'stretch', gap: spacing.xSmall },
   half: { flex: 1 },
   closed: { alignSelf: 'stretch', paddingHorizontal: 4 },
 });

@@ -5,7 +5,7 @@ import type { Picture } from '#/core/platform/views/pictures';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** Stands above the picture. */
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   card: {
     flex: 1,
     minHeight: 220,
-    paddingVertical: 8,
+    paddingVertical: spacing.xSmall,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

@@ -18,6 +18,7 @@ import { TicketStage } from '#/screens/ArcadeVideo/TicketStage';
 import { useInviteAcceptance } from '#/screens/ArcadeVideo/useInviteAcceptance';
 import { WinTicket } from '#/screens/ArcadeVideo/WinTicket';
 import type { TextProps } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   wonReward: NonNullable<InstantWinInvite['reward']>;
@@ -142,4 +143,4 @@ function Headline({ text, ...rest }: TextProps & { text: string }) {
   );
 }
 
-const styles = StyleSheet.create({ lines: { alignItems: 'center', gap: 12 } });
+const styles = StyleSheet.create({ lines: { alignItems: 'center', gap: spacing.small } });

@@ -1,6 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { spacing } from '#/ui-kit/theme/theme';
+
 type Props = PropsWithChildren<{
   /** Pictures, one over the other. */
   ticket: ReactNode;
@@ -30,7 +32,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     alignItems: 'center',
-    paddingLeft: 16,
-    paddingRight: 16,
+    paddingLeft: spacing.medium,
+    paddingRight: spacing.medium,
   },
 });

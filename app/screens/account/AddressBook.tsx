@@ -10,7 +10,7 @@ import { AddressCard } from '#/ordering/addresses/AddressCard';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const testIds = {
@@ -65,8 +65,8 @@ export function AddressBook() {
 }
 
 const styles = StyleSheet.create({
-  list: { padding: 16 },
-  header: { gap: 16, marginBottom: 16 },
+  list: { padding: spacing.medium },
+  header: { gap: spacing.medium, marginBottom: spacing.medium },
   button: { alignItems: 'flex-start' },
   buttonText: { color: colors.white },
 });

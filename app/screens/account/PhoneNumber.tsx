@@ -5,7 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Verified } from '#/ui-kit/components/drawings/Verified';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { number: 'Text:PhoneNumber', edit: 'Link:EditPhoneNumberLink' } as const;
 
@@ -35,7 +35,7 @@ export function PhoneNumber({ number, isVerified, onEdit }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8, marginBottom: 24 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  block: { gap: spacing.xSmall, marginBottom: spacing.large },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xSmall },
   link: { alignItems: 'flex-start' },
 });

@@ -29,6 +29,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledCheckBox, ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   firstName: 'TextInput:FirstName',
@@ -209,6 +210,6 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
 }
 
 const styles = StyleSheet.create({
-  note: { marginTop: 8, marginBottom: 16 },
-  email: { gap: 8, marginBottom: 24 },
+  note: { marginTop: spacing.xSmall, marginBottom: spacing.medium },
+  email: { gap: spacing.xSmall, marginBottom: spacing.large },
 });

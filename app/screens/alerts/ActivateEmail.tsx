@@ -16,6 +16,7 @@ import { Link } from '#/ui-kit/components/buttons/Link';
 import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = Pick<AlertContextValue, 'closeAlert'> & { alert: AlertRecord };
 
@@ -113,6 +114,6 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 24, paddingBottom: 8 },
-  small: { gap: 12 },
+  content: { alignItems: 'center', gap: spacing.large, paddingBottom: spacing.xSmall },
+  small: { gap: spacing.small },
 });

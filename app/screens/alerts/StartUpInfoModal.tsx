@@ -7,6 +7,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { displayInfoModal: boolean; closeStartUpModal: () => void };
 
@@ -34,4 +35,4 @@ export function StartUpInfoModal({ displayInfoModal, closeStartUpModal }: Props)
   );
 }
 
-const styles = StyleSheet.create({ message: { marginBottom: 8 } });
+const styles = StyleSheet.create({ message: { marginBottom: spacing.xSmall } });

@@ -33,7 +33,7 @@ import { useGoToCheckout } from '#/screens/basket/useGoToCheckout';
 import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const REFRESH_INTERVAL = 30_000;
@@ -162,8 +162,8 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
   // The floating button must not hide the end.
-  content: { gap: 16, padding: 16, paddingBottom: 100 },
-  warningsAndTotal: { gap: 16 },
+  content: { gap: spacing.medium, padding: spacing.medium, paddingBottom: 100 },
+  warningsAndTotal: { gap: spacing.medium },
   // `OrderTotal` has side margins of its own.
-  total: { marginHorizontal: -16 },
+  total: { marginHorizontal: -spacing.medium },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { onBackPress: () => void };
 
@@ -21,4 +22,4 @@ export function NoItems({ onBackPress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 16 } });
+const styles = StyleSheet.create({ content: { gap: spacing.medium } });

@@ -15,7 +15,7 @@ import { Divider } from '#/ui-kit/components/layout/Divider';
 import { LoadingOverlay } from '#/ui-kit/components/modals/LoadingOverlay';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props<Values extends CheckoutFormValues, Output> = PropsWithChildren<{
   status: CheckoutStatus;
@@ -88,6 +88,6 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  content: { gap: 16, padding: 16 },
-  total: { marginHorizontal: -16 },
+  content: { gap: spacing.medium, padding: spacing.medium },
+  total: { marginHorizontal: -spacing.medium },
 });

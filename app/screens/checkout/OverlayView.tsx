@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 import { InformationBox } from '#/ui-kit/components/cards/InformationBox';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Milliseconds after which a text explains the wait. */
 const PATIENCE = 3000;
@@ -32,5 +32,10 @@ export function OverlayView() {
 
 const styles = StyleSheet.create({
   shade: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.2)' },
-  box: { margin: 24, padding: 24, borderRadius: 8, backgroundColor: colors.white },
+  box: {
+    margin: spacing.large,
+    padding: spacing.large,
+    borderRadius: 8,
+    backgroundColor: colors.white,
+  },
 });

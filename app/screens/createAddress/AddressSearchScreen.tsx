@@ -15,7 +15,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { manualPressable: 'AddressSearch:ManualPressable' } as const;
 
@@ -79,8 +79,8 @@ export function AddressSearchScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, padding: 16, backgroundColor: colors.ivory },
+  screen: { flex: 1, padding: spacing.medium, backgroundColor: colors.ivory },
   // Leaves room for the line that says that nothing was found.
   link: { alignItems: 'flex-start', marginTop: 56 },
-  waiting: { alignItems: 'center', marginTop: 16 },
+  waiting: { alignItems: 'center', marginTop: spacing.medium },
 });

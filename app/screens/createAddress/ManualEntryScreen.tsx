@@ -17,6 +17,7 @@ import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import { leadTo } from '#/ui-kit/forms/leadTo';
 import { CountryOptions } from '#/ui-kit/forms/schemas';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   submit: 'Button:SubmitManualAddress',
@@ -118,8 +119,8 @@ export function ManualEntryScreen() {
 }
 
 const styles = StyleSheet.create({
-  paragraph: { marginTop: 12, marginBottom: 12 },
-  row: { flexDirection: 'row', gap: 12 },
+  paragraph: { marginTop: spacing.small, marginBottom: spacing.small },
+  row: { flexDirection: 'row', gap: spacing.small },
   houseNumber: { flex: 4 },
   buildingName: { flex: 6 },
 });

@@ -14,7 +14,7 @@ import { DistanceTooFarModal } from '#/ui-kit/components/modals/DistanceTooFarMo
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   map: 'MapPinScreen:Map',
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ivory },
   map: { flex: 1 },
   panel: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 12, padding: 16 },
+  content: { gap: spacing.small, padding: spacing.medium },
 });

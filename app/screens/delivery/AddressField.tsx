@@ -11,6 +11,7 @@ import {
   type AutocompleteController,
 } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   ref: RefObject<AutocompleteController | null>;
@@ -83,6 +84,6 @@ export function AddressField({ ref, onFocus, onSearch, onSelect, isKeyboardHidde
 }
 
 const styles = StyleSheet.create({
-  label: { marginTop: 8, marginBottom: 4, marginHorizontal: 16 },
-  field: { marginHorizontal: 16 },
+  label: { marginTop: spacing.xSmall, marginBottom: 4, marginHorizontal: spacing.medium },
+  field: { marginHorizontal: spacing.medium },
 });

@@ -4,6 +4,7 @@ import { images } from '#/core/assets/images';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   onChangeToPickUp: () => void;
@@ -50,8 +51,8 @@ export function VexaDeliveryFooter({
 }
 
 const styles = StyleSheet.create({
-  footer: { alignItems: 'center', paddingTop: 8, paddingBottom: 8 },
+  footer: { alignItems: 'center', paddingTop: spacing.xSmall, paddingBottom: spacing.xSmall },
   partner: { width: 130, height: 30 },
-  link: { padding: 12 },
-  aboveKeyboard: { marginBottom: 24 },
+  link: { padding: spacing.small },
+  aboveKeyboard: { marginBottom: spacing.large },
 });

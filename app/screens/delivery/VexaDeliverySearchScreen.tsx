@@ -33,7 +33,7 @@ import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
 import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   backgroundView: 'VexaDeliverySearchScreen:Background',
@@ -171,6 +171,6 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_custom
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ivory },
-  content: { gap: 16, padding: 16 },
+  content: { gap: spacing.medium, padding: spacing.medium },
   loader: { alignItems: 'center', paddingTop: 48 },
 });

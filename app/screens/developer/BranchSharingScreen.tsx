@@ -10,6 +10,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { CustomTextInput } from '#/ui-kit/components/inputs/CustomTextInput';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** Makes links by which rewards are shared, for any promotion code. */
 export function BranchSharingScreen() {
@@ -50,4 +51,4 @@ export function BranchSharingScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
+const styles = StyleSheet.create({ content: { padding: spacing.medium, gap: spacing.medium } });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useDeveloperActions } from '#/screens/developer/useDeveloperActions';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** The testers' tools, which the developer mode opens. */
 export function DeveloperScreen() {
@@ -21,5 +22,10 @@ export function DeveloperScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { alignSelf: 'center', width: 250, gap: 16, paddingVertical: 16 },
+  content: {
+    alignSelf: 'center',
+    width: 250,
+    gap: spacing.medium,
+    paddingVertical: spacing.medium,
+  },
 });

@@ -6,7 +6,7 @@ import type { FeatureFlagOverride } from '#/core/config/features/featureFlagOver
 import { OnOffButton } from '#/screens/developer/OnOffButton';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   flag: FeatureFlagOverride;
@@ -77,10 +77,10 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
+    gap: spacing.medium,
     minHeight: 56,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
+    paddingHorizontal: spacing.medium,
+    paddingVertical: spacing.xSmall,
     backgroundColor: colors.white,
     borderBottomWidth: 1,
     borderBottomColor: colors.gray,
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   key: { flex: 1 },
   delete: {
     justifyContent: 'center',
-    paddingHorizontal: 24,
+    paddingHorizontal: spacing.large,
     backgroundColor: colors.secondary,
   },
 });

@@ -14,6 +14,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { CustomTextInput } from '#/ui-kit/components/inputs/CustomTextInput';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 const SHOWN_SUGGESTIONS = 3;
 
@@ -129,8 +130,8 @@ export function FeatureFlags() {
 }
 
 const styles = StyleSheet.create({
-  tools: { gap: 12, padding: 16 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-  buttons: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },
+  tools: { gap: spacing.small, padding: spacing.medium },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.small },
+  buttons: { flexDirection: 'row', gap: spacing.xSmall, marginLeft: 'auto' },
   input: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { useNetworkConnection } from '#/core/device/useNetworkConnection';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 const asText = (value: unknown) => (value == null ? '' : String(value));
 
@@ -22,4 +23,4 @@ export function NetworkScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16, gap: 8 } });
+const styles = StyleSheet.create({ content: { padding: spacing.medium, gap: spacing.xSmall } });

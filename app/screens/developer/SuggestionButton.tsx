@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = Pick<PressableProps, 'onPress' | 'testID'> & { name: string };
 
@@ -18,8 +18,8 @@ export function SuggestionButton({ name, ...pressable }: Props) {
 const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-start',
-    paddingVertical: 8,
-    paddingHorizontal: 12,
+    paddingVertical: spacing.xSmall,
+    paddingHorizontal: spacing.small,
     backgroundColor: colors.lightGray,
     borderRadius: 18,
   },

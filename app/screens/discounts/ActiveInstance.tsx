@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   active: 'Discount:ActiveText',
@@ -34,7 +35,7 @@ export function ActiveInstance({ text, discountId, onDeactivate }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 16, alignItems: 'flex-start' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  block: { gap: spacing.medium, alignItems: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
   text: { flex: 1 },
 });

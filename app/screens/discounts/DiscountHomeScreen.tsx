@@ -8,6 +8,7 @@ import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
 import { ListItem } from '#/ui-kit/components/cards/ListItem';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   student: 'DiscountHome:Student',
@@ -73,4 +74,4 @@ export function DiscountHomeScreen() {
   );
 }
 
-const styles = StyleSheet.create({ text: { padding: 16 } });
+const styles = StyleSheet.create({ text: { padding: spacing.medium } });

@@ -20,6 +20,7 @@ import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   description: 'Discount:Description',
@@ -140,7 +141,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   // The last line stays clear of the button that floats above it.
-  content: { gap: 24, padding: 16, paddingBottom: 96 },
+  content: { gap: spacing.large, padding: spacing.medium, paddingBottom: 96 },
   input: { fontSize: 16 },
-  error: { marginTop: 16 },
+  error: { marginTop: spacing.medium },
 });

@@ -6,7 +6,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { LocationInput } from '#/ui-kit/components/inputs/LocationInput';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 export const HEADER_HEIGHT = 60;
@@ -66,9 +66,9 @@ const styles = StyleSheet.create({
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
+    gap: spacing.medium,
     height: HEADER_HEIGHT,
-    paddingHorizontal: 16,
+    paddingHorizontal: spacing.medium,
     borderBottomWidth: 1,
     borderBottomColor: colors.gray,
     backgroundColor: colors.white,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
-import type { ButtonType, ColorName } from '#/ui-kit/theme/theme';
+import { spacing, type ButtonType, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   textColor: ColorName;
@@ -46,9 +46,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 8,
-    paddingHorizontal: 16,
+    gap: spacing.xSmall,
+    paddingHorizontal: spacing.medium,
   },
   text: { flexShrink: 1 },
-  button: { paddingHorizontal: 12 },
+  button: { paddingHorizontal: spacing.small },
 });

@@ -4,6 +4,7 @@ import { CardInner } from '#/ui-kit/components/layout/CardInner';
 import { RoundText } from '#/ui-kit/components/texts/RoundText';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   name: string;
@@ -64,6 +65,6 @@ export function OfferRow({
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 16 },
+  row: { gap: spacing.medium },
   texts: { flex: 1, justifyContent: 'center', gap: 4 },
 });

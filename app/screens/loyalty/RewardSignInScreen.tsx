@@ -4,6 +4,7 @@ import { ArcadeBucketFaded } from '#/screens/loyalty/ArcadeBucketFaded';
 import { NeonArrows } from '#/screens/loyalty/NeonArrows';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   title: string;
@@ -46,13 +47,13 @@ export function RewardSignInScreen({ title, subTitle, description, buttonText, o
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', alignSelf: 'stretch', gap: 16 },
+  box: { alignItems: 'center', alignSelf: 'stretch', gap: spacing.medium },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'stretch',
-    gap: 8,
+    gap: spacing.xSmall,
   },
   button: { width: '50%' },
 });

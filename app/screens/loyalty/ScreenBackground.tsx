@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-na
 
 import { images } from '#/core/assets/images';
 import { ImageBackground } from '#/core/platform/views/PlatformImage';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle>; testID?: string }>;
 
@@ -25,5 +25,10 @@ export function ScreenBackground({ contentStyle = styles.content, testID, childr
 const styles = StyleSheet.create({
   // Until the picture is there.
   screen: { flex: 1, backgroundColor: colors.primary },
-  content: { alignItems: 'center', gap: 16, paddingTop: 60, paddingHorizontal: 16 },
+  content: {
+    alignItems: 'center',
+    gap: spacing.medium,
+    paddingTop: 60,
+    paddingHorizontal: spacing.medium,
+  },
 });

@@ -8,6 +8,7 @@ import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** Stands in for the menu until the customer has said where the order comes from or goes to. */
 export function StartAnOrder() {
@@ -37,6 +38,6 @@ export function StartAnOrder() {
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 16, padding: 24 },
+  content: { alignItems: 'center', gap: spacing.medium, padding: spacing.large },
   picture: { width: 120, height: 120 },
 });

@@ -5,6 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** What the inbox shows when there is nothing in it. */
 export function EmptyInbox() {
@@ -27,7 +28,7 @@ export function EmptyInbox() {
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, padding: 16 },
+  box: { flex: 1, padding: spacing.medium },
   picture: { height: 130, aspectRatio: 1.2 },
-  header: { marginTop: 24, marginBottom: 8, fontSize: 32, lineHeight: 38 },
+  header: { marginTop: spacing.large, marginBottom: spacing.xSmall, fontSize: 32, lineHeight: 38 },
 });

@@ -12,6 +12,7 @@ import { usePictureRatio } from '#/screens/messageCentre/usePictureRatio';
 import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   card: ContentCard;
@@ -65,5 +66,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   roomForButton: { paddingBottom: 80 },
   picture: { width: '100%' },
-  texts: { gap: 16, padding: 16 },
+  texts: { gap: spacing.medium, padding: spacing.medium },
 });

@@ -13,6 +13,7 @@ import { MessagesOnTheirWay } from '#/screens/messageCentre/MessagesOnTheirWay';
 import { SkeletonMessageRows } from '#/screens/messageCentre/SkeletonMessageRows';
 import { RefreshControl } from '#/ui-kit/components/RefreshControl';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { list: 'MessageCentre:flatList' } as const;
 
@@ -99,5 +100,5 @@ export function MessageCentre() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  end: { padding: 16 },
+  end: { padding: spacing.medium },
 });

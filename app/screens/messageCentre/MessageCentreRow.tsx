@@ -6,6 +6,7 @@ import { MessageDate } from '#/screens/messageCentre/MessageDate';
 import { SwipeableListItem } from '#/ui-kit/components/cards/SwipeableListItem';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   cardId: string;
@@ -50,6 +51,12 @@ export const MessageCentreRow = memo(function MessageCentreRow({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 90, padding: 16 },
-  texts: { flex: 1, gap: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xSmall,
+    minHeight: 90,
+    padding: spacing.medium,
+  },
+  texts: { flex: 1, gap: spacing.xSmall },
 });

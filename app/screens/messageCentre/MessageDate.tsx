@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/time/DateUtils';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** In seconds. */
@@ -30,7 +30,7 @@ export function MessageDate({ date, isNew }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -11,6 +11,7 @@ import { Message } from '#/screens/messageCentre/Message';
 import { MessagesOnTheirWay } from '#/screens/messageCentre/MessagesOnTheirWay';
 import { SkeletonMessageScreen } from '#/screens/messageCentre/SkeletonMessageScreen';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   headerRight: 'messageScreen:headerRight',
@@ -81,4 +82,4 @@ function DeleteMessageButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ headerRight: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({ headerRight: { paddingHorizontal: spacing.medium } });

@@ -7,6 +7,7 @@ import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** Draws the placeholders of messages, or that these can't come without a connection. */
 export function MessagesOnTheirWay({ children }: PropsWithChildren) {
@@ -28,4 +29,4 @@ export function MessagesOnTheirWay({ children }: PropsWithChildren) {
   );
 }
 
-const styles = StyleSheet.create({ notice: { margin: 16 } });
+const styles = StyleSheet.create({ notice: { margin: spacing.medium } });

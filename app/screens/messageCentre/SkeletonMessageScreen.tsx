@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Skeleton } from '#/ui-kit/components/drawings/Skeleton';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Stands where a message will be. */
 export function SkeletonMessageScreen() {
@@ -21,7 +21,7 @@ export function SkeletonMessageScreen() {
 
 const styles = StyleSheet.create({
   block: { backgroundColor: colors.lighterGray2 },
-  texts: { gap: 16, marginTop: 16, marginHorizontal: 32 },
+  texts: { gap: spacing.medium, marginTop: spacing.medium, marginHorizontal: spacing.xLarge },
   date: { width: 300, maxWidth: '100%', height: 18 },
   title: { height: 47 },
   body: { height: 200 },

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { showWebView } from '#/navigation/ways/showWebView';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedListItem } from '#/ui-kit/tracked/TrackedListItem';
 
 const pages = [
@@ -35,4 +36,4 @@ export function HelpScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: 24 } });
+const styles = StyleSheet.create({ content: { paddingTop: spacing.large } });

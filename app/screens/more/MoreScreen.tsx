@@ -16,7 +16,7 @@ import { CountBadge } from '#/screens/more/CountBadge';
 import { useLogout } from '#/screens/more/useLogout';
 import { useMoreNavigation } from '#/screens/more/useMoreNavigation';
 import { VersionFooter } from '#/screens/more/VersionFooter';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 import { TrackedListItem } from '#/ui-kit/tracked/TrackedListItem';
 
 type Row = {
@@ -187,4 +187,4 @@ export function MoreScreen() {
   );
 }
 
-const styles = StyleSheet.create({ group: { marginBottom: 24 } });
+const styles = StyleSheet.create({ group: { marginBottom: spacing.large } });

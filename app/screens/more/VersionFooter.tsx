@@ -6,6 +6,7 @@ import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { copyText } from '#/core/platform/otherApps/clipboard';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   version: 'Pressable:VersionNumber',
@@ -52,6 +53,6 @@ export function VersionFooter({ isDevMode, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  footer: { padding: 16, gap: 8, cursor: 'auto' },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  footer: { padding: spacing.medium, gap: spacing.xSmall, cursor: 'auto' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.medium },
 });

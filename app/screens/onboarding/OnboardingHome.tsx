@@ -14,7 +14,7 @@ import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidin
 import { KeyboardToggleWithFade } from '#/ui-kit/components/inputs/KeyboardToggleWithFade';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { verticalScale } from '#/ui-kit/theme/scale';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const OnBoardingHomeTestId = 'OnboardingHome';
 
@@ -99,11 +99,17 @@ export function OnboardingHome() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flex: 1, alignItems: 'center', paddingHorizontal: 16 },
+  content: { flex: 1, alignItems: 'center', paddingHorizontal: spacing.medium },
   header: { width: '98%', marginTop: verticalScale(60) },
   title: { fontSize: 42, lineHeight: 42 },
   picture: { flexShrink: 1, width: '100%', aspectRatio: 1 / 0.63, marginBottom: verticalScale(27) },
   or: { fontSize: 18, marginVertical: 10 },
-  blocks: { position: 'absolute', bottom: 0, alignSelf: 'center', flexDirection: 'row', gap: 16 },
+  blocks: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: spacing.medium,
+  },
   block: { width: 16, height: 12, backgroundColor: colors.secondary },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { RadioPressable } from '#/ui-kit/components/choices/RadioPressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { PickerOption } from '#/ui-kit/forms/FormPicker';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   option: PickerOption;
@@ -51,8 +51,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 16,
-    padding: 16,
+    gap: spacing.medium,
+    padding: spacing.medium,
     backgroundColor: colors.white,
   },
   selected: { backgroundColor: colors.darkestGray },

@@ -11,6 +11,7 @@ import { Option } from '#/screens/optionPicker/Option';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   optionBase: 'Option:',
@@ -88,9 +89,9 @@ export function OptionPickerModal({ route }: ScreenProps<'option_picker'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  description: { padding: 16 },
+  description: { padding: spacing.medium },
   list: { flex: 1 },
-  footer: { padding: 16 },
+  footer: { padding: spacing.medium },
   // An empty style keeps the button as it is while it is held.
   pressed: {},
 });

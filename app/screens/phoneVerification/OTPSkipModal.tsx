@@ -5,6 +5,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGoBack } from '#/navigation/ways/useGoBack';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
+import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const testIds = { button: 'Button:close' } as const;
@@ -42,4 +43,4 @@ export function OTPSkipModal() {
   );
 }
 
-const styles = StyleSheet.create({ buttons: { gap: 12 } });
+const styles = StyleSheet.create({ buttons: { gap: spacing.small } });

@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** The first stands at the top, the last at the bottom. */
@@ -31,5 +31,5 @@ export function ScreenWrapper({ children }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white, cursor: 'auto' },
-  column: { flex: 1, justifyContent: 'space-between', padding: 16 },
+  column: { flex: 1, justifyContent: 'space-between', padding: spacing.medium },
 });

@@ -13,6 +13,7 @@ import { ScreenWrapper } from '#/screens/phoneVerification/ScreenWrapper';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { kitImages } from '#/ui-kit/kitImages';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { button: 'Button:Continue', picture: 'Image:RockHands' } as const;
 
@@ -62,6 +63,6 @@ export function SuccessScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 24 },
+  content: { alignItems: 'center', gap: spacing.large },
   picture: { width: '80%', aspectRatio: 1 },
 });

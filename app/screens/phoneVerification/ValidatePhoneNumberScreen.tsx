@@ -32,6 +32,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const FIELDS = { phoneNumber: 'phoneNumber', country: 'country' } as const;
 
@@ -197,4 +198,4 @@ export function ValidatePhoneNumberScreen({
   );
 }
 
-const styles = StyleSheet.create({ bottom: { gap: 16 } });
+const styles = StyleSheet.create({ bottom: { gap: spacing.medium } });

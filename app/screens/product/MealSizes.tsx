@@ -5,6 +5,7 @@ import { localizePriceText } from '#/core/texts/localizePriceText';
 import type { MenuLevel } from '#/menu/product/BasketItemConfig';
 import type { ProductLevel } from '#/menu/product/MenuItem';
 import { MealSizeSelector } from '#/ui-kit/components/meals/MealSizeSelector';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   levels: Map<number, ProductLevel>;
@@ -35,4 +36,6 @@ export function MealSizes({ levels, selectedLevel, extraPriceForLarge, onSelect 
   );
 }
 
-const styles = StyleSheet.create({ block: { marginHorizontal: 16, marginBottom: 16 } });
+const styles = StyleSheet.create({
+  block: { marginHorizontal: spacing.medium, marginBottom: spacing.medium },
+});

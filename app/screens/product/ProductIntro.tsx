@@ -9,7 +9,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   product: MenuItem;
@@ -93,8 +93,8 @@ export function ProductIntro({
 
 const styles = StyleSheet.create({
   picture: { backgroundColor: colors.white },
-  texts: { gap: 12, padding: 16 },
+  texts: { gap: spacing.small, padding: spacing.medium },
   nutrition: { gap: 4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall, minHeight: 32 },
   label: { flexShrink: 1 },
 });

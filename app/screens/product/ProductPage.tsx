@@ -36,7 +36,7 @@ import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { Quantity } from '#/ui-kit/menu/Quantity';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** One product with its choices, and the button that puts it into the basket. */
 export function ProductPage({ params }: { params: ProductRouteParams }) {
@@ -225,9 +225,9 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.backgroundColor },
-  notice: { padding: 16 },
-  section: { marginHorizontal: 16, marginVertical: 16 },
-  deposit: { marginHorizontal: 16 },
+  notice: { padding: spacing.medium },
+  section: { marginHorizontal: spacing.medium, marginVertical: spacing.medium },
+  deposit: { marginHorizontal: spacing.medium },
   // The button floats over the page and must not cover the last of it.
   end: { height: 100 },
 });

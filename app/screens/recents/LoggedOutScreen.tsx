@@ -11,7 +11,7 @@ import { useAssets } from '#/providers/AssetProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** The route of the tab that shows it, to which a sign-in leads back. */
@@ -67,8 +67,8 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 24,
-    padding: 16,
+    gap: spacing.large,
+    padding: spacing.medium,
     // Until the picture is there.
     backgroundColor: colors.secondary,
   },

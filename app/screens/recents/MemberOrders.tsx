@@ -17,7 +17,7 @@ import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 import { RefreshControl } from '#/ui-kit/components/RefreshControl';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
 
 export const testIds = {
@@ -126,8 +126,8 @@ export function MemberOrders() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  content: { padding: 16 },
-  notice: { marginBottom: 16 },
-  title: { marginVertical: 16 },
-  past: { gap: 16 },
+  content: { padding: spacing.medium },
+  notice: { marginBottom: spacing.medium },
+  title: { marginVertical: spacing.medium },
+  past: { gap: spacing.medium },
 });

@@ -9,6 +9,7 @@ import { useWhenOnline } from '#/notices/useWhenOnline';
 import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const testIds = {
@@ -52,5 +53,5 @@ export function NoLiveOrders() {
 }
 
 const styles = StyleSheet.create({
-  section: { alignItems: 'flex-start', gap: 16, marginBottom: 24 },
+  section: { alignItems: 'flex-start', gap: spacing.medium, marginBottom: spacing.large },
 });

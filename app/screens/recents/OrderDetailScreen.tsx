@@ -13,6 +13,7 @@ import { getOrderLabels } from '#/screens/recents/orderLabels';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** All that a live order consists of, also once it has been handed over. */
 export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_complete'>) {
@@ -48,4 +49,4 @@ export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_compl
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingBottom: 32 } });
+const styles = StyleSheet.create({ content: { paddingBottom: spacing.xLarge } });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** Where else to ask for a delivery. */
 export function AggregatorDeliveryUnavailableMessage() {
@@ -22,7 +23,7 @@ export function AggregatorDeliveryUnavailableMessage() {
 }
 
 const styles = StyleSheet.create({
-  section: { marginTop: 8, gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  section: { marginTop: spacing.xSmall, gap: spacing.xSmall },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xSmall },
   text: { flex: 1 },
 });

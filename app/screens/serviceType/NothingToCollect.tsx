@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { onChangeRestaurant: () => void; onDelivery: () => void };
 
@@ -21,4 +22,4 @@ export function NothingToCollect({ onChangeRestaurant, onDelivery }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: 16, paddingTop: 24 } });
+const styles = StyleSheet.create({ section: { gap: spacing.medium, paddingTop: spacing.large } });

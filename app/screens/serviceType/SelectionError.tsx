@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { isError: boolean };
 
@@ -17,4 +18,4 @@ export function SelectionError({ isError }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ line: { marginBottom: 8 } });
+const styles = StyleSheet.create({ line: { marginBottom: spacing.xSmall } });

@@ -23,7 +23,7 @@ import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   selectButton: 'ServiceTypeSelector:SelectButton',
@@ -141,8 +141,17 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
   // Inside the safe area, so that the floating button keeps clear of the edge.
   filling: { flex: 1 },
-  message: { alignItems: 'center', justifyContent: 'center', padding: 24, gap: 24 },
-  restaurant: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16 },
+  message: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.large,
+    gap: spacing.large,
+  },
+  restaurant: {
+    paddingTop: spacing.medium,
+    paddingBottom: spacing.xSmall,
+    paddingHorizontal: spacing.medium,
+  },
   // The button floats over its end.
-  list: { paddingHorizontal: 16, paddingBottom: 80 },
+  list: { paddingHorizontal: spacing.medium, paddingBottom: 80 },
 });

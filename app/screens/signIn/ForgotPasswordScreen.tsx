@@ -14,6 +14,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { EmailInput } from '#/ui-kit/components/inputs/EmailInput';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { email: 'input:Email', submit: 'button:Submit' } as const;
 
@@ -79,6 +80,6 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 16, padding: 16 },
+  content: { gap: spacing.medium, padding: spacing.medium },
   button: { width: '50%', alignSelf: 'center' },
 });

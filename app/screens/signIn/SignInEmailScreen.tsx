@@ -19,6 +19,7 @@ import { FormButton } from '#/ui-kit/forms/FormButton';
 import type { FormFieldState, SubmissionState } from '#/ui-kit/forms/FormHelpers';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 import { leadTo } from '#/ui-kit/forms/leadTo';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   emailInput: 'SignInEmail:EmailInput',
@@ -171,4 +172,6 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
   );
 }
 
-const styles = StyleSheet.create({ forgotten: { alignItems: 'flex-start', marginBottom: 24 } });
+const styles = StyleSheet.create({
+  forgotten: { alignItems: 'flex-start', marginBottom: spacing.large },
+});

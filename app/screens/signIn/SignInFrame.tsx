@@ -6,6 +6,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import { kitImages } from '#/ui-kit/kitImages';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   title: string;
@@ -52,7 +53,18 @@ export function SignInFrame({
 }
 
 const styles = StyleSheet.create({
-  instructions: { marginTop: 8 },
-  picture: { width: '80%', aspectRatio: 1 / 0.63, alignSelf: 'center', marginVertical: 16 },
-  link: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4, marginTop: 24 },
+  instructions: { marginTop: spacing.xSmall },
+  picture: {
+    width: '80%',
+    aspectRatio: 1 / 0.63,
+    alignSelf: 'center',
+    marginVertical: spacing.medium,
+  },
+  link: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 4,
+    marginTop: spacing.large,
+  },
 });

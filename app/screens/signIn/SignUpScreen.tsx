@@ -15,6 +15,7 @@ import { SignInFrame } from '#/screens/signIn/SignInFrame';
 import { useOpenRegistration } from '#/screens/signIn/useOpenRegistration';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { FormButton } from '#/ui-kit/forms/FormButton';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   appleSignUp: 'Button:AppleSignup',
@@ -105,4 +106,4 @@ export function SignUpScreen({ route }: ScreenProps<typeof ScreenNames.signUp>) 
   );
 }
 
-const styles = StyleSheet.create({ buttons: { gap: 12 } });
+const styles = StyleSheet.create({ buttons: { gap: spacing.small } });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { message: string };
 
@@ -11,4 +12,4 @@ export function SimpleError({ message }: Props) {
   return <ErrorLine style={styles.line}>{message}</ErrorLine>;
 }
 
-const styles = StyleSheet.create({ line: { marginBottom: 16 } });
+const styles = StyleSheet.create({ line: { marginBottom: spacing.medium } });

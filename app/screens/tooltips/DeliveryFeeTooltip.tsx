@@ -4,6 +4,7 @@ import { FeeType } from '#/basket/totals/feeTypes';
 import { FreeDeliveryTooltipSection } from '#/screens/tooltips/FreeDeliveryTooltipSection';
 import { TooltipSection } from '#/screens/tooltips/TooltipSection';
 import { useToolTipData } from '#/screens/tooltips/useToolTipData';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   deliveryTooltip: 'View:deliveryTooltip',
@@ -24,4 +25,4 @@ export function DeliveryFeeTooltip() {
   );
 }
 
-const styles = StyleSheet.create({ sections: { gap: 24 } });
+const styles = StyleSheet.create({ sections: { gap: spacing.large } });

@@ -5,6 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/time/DateUtils';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import { TooltipSection } from '#/screens/tooltips/TooltipSection';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { BuyXGetYKidsMealContents: 'View:BuyXGetYKidsMealContents' } as const;
 
@@ -38,4 +39,4 @@ export function KidsMealTooltip() {
   );
 }
 
-const styles = StyleSheet.create({ sections: { gap: 24 } });
+const styles = StyleSheet.create({ sections: { gap: spacing.large } });

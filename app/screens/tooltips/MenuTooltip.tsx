@@ -7,6 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { FreeDeliveryTooltipSection } from '#/screens/tooltips/FreeDeliveryTooltipSection';
 import { TooltipSection } from '#/screens/tooltips/TooltipSection';
 import { useToolTipData } from '#/screens/tooltips/useToolTipData';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   menuTooltip: 'Container:MenuToolTip',
@@ -39,4 +40,4 @@ export function MenuTooltip() {
   );
 }
 
-const styles = StyleSheet.create({ sections: { gap: 24 } });
+const styles = StyleSheet.create({ sections: { gap: spacing.large } });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { title?: string; description: string; testID?: string };
 
@@ -23,6 +24,6 @@ export function TooltipSection({ title, description, testID = testIds.toolTip }:
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 8 },
+  section: { gap: spacing.xSmall },
   description: { width: '95%' },
 });

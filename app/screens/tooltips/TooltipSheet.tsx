@@ -5,6 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ toolTipTitle?: string; onBack: () => void }>;
 
@@ -50,5 +51,5 @@ export function ToolTipModal({ toolTipTitle, onBack, children }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { justifyContent: 'flex-end', margin: 0 },
-  body: { flexGrow: 0, marginTop: 16, marginBottom: 24 },
+  body: { flexGrow: 0, marginTop: spacing.medium, marginBottom: spacing.large },
 });

@@ -13,6 +13,7 @@ import { useGoBack } from '#/navigation/ways/useGoBack';
 import { FadeView } from '#/screens/tutorial/FadeView';
 import { TutorialCarousel, type TutorialCarouselHandle } from '#/screens/tutorial/TutorialCarousel';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 export const DismissTutorialIconTestID = 'TutorialScreen:dismissicon';
@@ -97,6 +98,18 @@ export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   close: { position: 'absolute', top: 20, right: 20, zIndex: 1 },
-  banner: { alignSelf: 'center', width: 140, height: 50, marginTop: 32, marginBottom: 16 },
-  footer: { flex: 1, minHeight: 76, justifyContent: 'center', paddingLeft: 16, paddingRight: 16 },
+  banner: {
+    alignSelf: 'center',
+    width: 140,
+    height: 50,
+    marginTop: spacing.xLarge,
+    marginBottom: spacing.medium,
+  },
+  footer: {
+    flex: 1,
+    minHeight: 76,
+    justifyContent: 'center',
+    paddingLeft: spacing.medium,
+    paddingRight: spacing.medium,
+  },
 });

@@ -9,6 +9,7 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { ScaleView } from '#/screens/tutorial/ScaleView';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { item: TutorialSlideContent };
 
@@ -72,14 +73,14 @@ export const TutorialSlide = memo(function TutorialSlide({ item }: Props) {
 const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
-    gap: 16,
-    paddingBottom: 32,
-    paddingLeft: 8,
-    paddingRight: 8,
+    gap: spacing.medium,
+    paddingBottom: spacing.xLarge,
+    paddingLeft: spacing.xSmall,
+    paddingRight: spacing.xSmall,
     transform: [{ scale: factor }],
     transformOrigin: 'top',
   },
   picture: { width: 300 },
-  texts: { gap: 8, paddingLeft: 8, paddingRight: 8 },
-  text: { paddingLeft: 8, paddingRight: 8 },
+  texts: { gap: spacing.xSmall, paddingLeft: spacing.xSmall, paddingRight: spacing.xSmall },
+  text: { paddingLeft: spacing.xSmall, paddingRight: spacing.xSmall },
 });

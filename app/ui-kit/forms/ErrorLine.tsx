@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 const iconSizes = { alertCircle: 18, newErrorOutline: 20 } as const;
 
@@ -30,6 +31,6 @@ export function ErrorLine({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
   text: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { spaceBarPresses } from '#/ui-kit/components/layout/browserKeys';
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import type { FormFieldState } from '#/ui-kit/forms/FormHelpers';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** The form library's props for the field, like `fieldState`. */
@@ -77,8 +78,8 @@ export function FormCheckBox({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, minHeight: 44 },
   boxFirst: { flexDirection: 'row-reverse' },
   label: { flex: 1 },
-  error: { marginBottom: 8 },
+  error: { marginBottom: spacing.xSmall },
 });

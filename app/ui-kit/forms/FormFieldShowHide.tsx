@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   showHide: 'Pressable:ShowHide',
@@ -30,9 +30,9 @@ const styles = StyleSheet.create({
   control: {
     alignSelf: 'stretch',
     justifyContent: 'center',
-    marginRight: 8,
-    paddingLeft: 12,
-    paddingRight: 12,
+    marginRight: spacing.xSmall,
+    paddingLeft: spacing.small,
+    paddingRight: spacing.small,
     backgroundColor: colors.white,
     // The field would cut off an outline around it.
     outlineOffset: -4,

@@ -16,7 +16,7 @@ import {
 import { useFieldHandle, type FieldHandle } from '#/ui-kit/forms/formScroll';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { fontStyle } from '#/ui-kit/theme/fonts';
-import { colors, typography } from '#/ui-kit/theme/theme';
+import { colors, spacing, typography } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   textInput: 'TextInput:FormField',
@@ -122,7 +122,7 @@ export function FormInput({
 }
 
 const styles = StyleSheet.create({
-  field: { marginBottom: 8 },
+  field: { marginBottom: spacing.xSmall },
   header: { marginBottom: 4 },
   input: {
     ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     fontSize: 16,
     color: colors.primary,
-    paddingLeft: 16,
+    paddingLeft: spacing.medium,
     backgroundColor: colors.white,
     zIndex: 1,
     // `FormFieldBorder` shows the focus.

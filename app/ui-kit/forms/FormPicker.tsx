@@ -11,7 +11,7 @@ import { FormFieldRightSection } from '#/ui-kit/forms/FormFieldRightSection';
 import { FormHelpers, type FormFieldState, type SubmissionState } from '#/ui-kit/forms/FormHelpers';
 import { useFieldHandle, type FieldHandle } from '#/ui-kit/forms/formScroll';
 import { fontStyle } from '#/ui-kit/theme/fonts';
-import { colors, typography } from '#/ui-kit/theme/theme';
+import { colors, spacing, typography } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   pressable: 'Pressable:DropDownContainer',
@@ -125,7 +125,7 @@ export function FormPicker({
 }
 
 const styles = StyleSheet.create({
-  field: { marginBottom: 8 },
+  field: { marginBottom: spacing.xSmall },
   header: { marginBottom: 4 },
   // `FormFieldBorder` shows the focus.
   pressable: { outlineStyle: 'solid', outlineWidth: 0 },
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     flex: 1,
     fontSize: 16,
     color: colors.primary,
-    paddingLeft: 16,
+    paddingLeft: spacing.medium,
     paddingRight: 28,
   },
 });

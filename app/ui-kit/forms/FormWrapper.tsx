@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { FormScrollContext } from '#/ui-kit/forms/formScroll';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** Replaces the container's default style. */
@@ -54,11 +54,11 @@ const styles = StyleSheet.create({
   safeArea: { flex: 1 },
   container: {
     flex: 1,
-    paddingTop: 16,
-    paddingLeft: 16,
-    paddingRight: 16,
+    paddingTop: spacing.medium,
+    paddingLeft: spacing.medium,
+    paddingRight: spacing.medium,
     backgroundColor: colors.ivory,
   },
   start: { position: 'absolute', top: 0 },
-  content: { paddingBottom: 16 },
+  content: { paddingBottom: spacing.medium },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Counter, type CounterInputs } from '#/ui-kit/components/choices/Counter';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = CounterInputs & {
   title: string;
@@ -60,6 +61,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   top: { alignItems: 'flex-start' },
   centred: { alignItems: 'center' },
-  inset: { marginLeft: 16, marginRight: 16 },
+  inset: { marginLeft: spacing.medium, marginRight: spacing.medium },
   texts: { flexShrink: 1 },
 });

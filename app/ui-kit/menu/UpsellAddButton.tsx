@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Button } from '#/ui-kit/components/buttons/Button';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { name: string; addLabel: string; onAddPressed: () => void };
 
@@ -23,6 +24,11 @@ export function UpsellAddButton({ name, addLabel, onAddPressed }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { height: 40, marginRight: 8, marginBottom: 8, marginLeft: 8 },
+  button: {
+    height: 40,
+    marginRight: spacing.xSmall,
+    marginBottom: spacing.xSmall,
+    marginLeft: spacing.xSmall,
+  },
   label: { fontSize: 16 },
 });

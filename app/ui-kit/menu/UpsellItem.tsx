@@ -9,7 +9,7 @@ import { Image } from '#/ui-kit/menu/Image';
 import { testIds as buttonTestIds, UpsellAddButton } from '#/ui-kit/menu/UpsellAddButton';
 import { UpsellQuantity } from '#/ui-kit/menu/UpsellQuantity';
 import { getColumnWidth } from '#/ui-kit/theme/scale';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Upsell = {
   posItemId: string;
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     borderColor: colors.lighterGray2,
     backgroundColor: colors.white,
   },
-  row: { flexDirection: 'row', gap: 16, padding: 8 },
+  row: { flexDirection: 'row', gap: spacing.medium, padding: spacing.xSmall },
   picture: {
     width: pictureSize + 2,
     height: pictureSize + 2,

@@ -4,7 +4,7 @@ import { Counter } from '#/ui-kit/components/choices/Counter';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { PressShield } from '#/ui-kit/components/layout/PressShield';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = {
@@ -75,8 +75,8 @@ const styles = StyleSheet.create({
   addButton: {
     justifyContent: 'center',
     height: addButtonHeight,
-    paddingLeft: 16,
-    paddingRight: 16,
+    paddingLeft: spacing.medium,
+    paddingRight: spacing.medium,
     borderWidth: 1,
     borderRadius: borderRadius.smallB,
     borderColor: colors.black,

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { PressableProps, ViewProps } from 'react-native';
 
-import { pixels } from '#/ui-kit/theme/lengths';
 import { getBoxShadow } from '#/ui-kit/theme/shadows';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
@@ -74,9 +73,6 @@ export function MenuHeaderContainer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.white, styles.header, style]} />;
 }
 
-const inset = pixels(spacing.large);
-const titleInset = pixels(spacing.medium);
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', width: '100%' },
   divided: { borderBottomWidth: 1, borderBottomColor: colors.gray },
@@ -84,13 +80,13 @@ const styles = StyleSheet.create({
   image: { alignSelf: 'center' },
   texts: {
     flexShrink: 1,
-    paddingTop: 8,
-    paddingRight: inset,
-    paddingBottom: 8,
-    paddingLeft: inset,
+    paddingTop: spacing.xSmall,
+    paddingRight: spacing.large,
+    paddingBottom: spacing.xSmall,
+    paddingLeft: spacing.large,
   },
   list: { backgroundColor: colors.ivory },
-  title: { padding: titleInset },
+  title: { padding: spacing.medium },
   items: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: colors.white },
   white: { backgroundColor: colors.white },
   header: { zIndex: 2, ...getBoxShadow() },

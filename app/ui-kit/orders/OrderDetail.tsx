@@ -13,7 +13,7 @@ import {
   OpeningHoursSingle,
   type OpeningHoursSingleProps,
 } from '#/ui-kit/restaurants/OpeningHoursSingle';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 const defaultLabels = {
   editOrder: 'Edit your order',
@@ -152,10 +152,10 @@ function RestaurantInfo({ header, address, opening }: OrderRestaurant & { header
 }
 
 const styles = StyleSheet.create({
-  detail: { gap: 8, marginTop: 8 },
-  heading: { marginTop: 8, paddingTop: 16, marginBottom: 8 },
+  detail: { gap: spacing.xSmall, marginTop: spacing.xSmall },
+  heading: { marginTop: spacing.xSmall, paddingTop: spacing.medium, marginBottom: spacing.xSmall },
   ruled: { borderTopWidth: 1, borderTopColor: colors.lightGray },
-  address: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+  address: { flexDirection: 'row', alignItems: 'center', columnGap: spacing.xSmall },
   shrinking: { flexShrink: 1 },
-  charges: { gap: 8 },
+  charges: { gap: spacing.xSmall },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type OrderHelpFooterProps = {
   footerHelpDescription?: string;
@@ -43,7 +44,12 @@ export function OrderHelpFooter({
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.small,
+  },
   description: { flexGrow: 1 },
-  links: { flexDirection: 'row', gap: 12 },
+  links: { flexDirection: 'row', gap: spacing.small },
 });

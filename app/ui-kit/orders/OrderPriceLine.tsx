@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   description: string;
@@ -28,6 +28,6 @@ export function OrderPriceLine({ description, value, emphasis = false, color }: 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: spacing.xSmall },
   description: { flex: 1 },
 });

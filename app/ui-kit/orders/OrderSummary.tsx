@@ -8,6 +8,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 import { scale } from '#/ui-kit/theme/scale';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type OrderSummaryProps = {
   items: SummaryBlockItem[];
@@ -83,11 +84,11 @@ export function OrderSummary({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16 },
+  row: { flexDirection: 'row', gap: spacing.medium },
   picture: { width: pictureSize, height: pictureSize },
   texts: { flex: 1, alignItems: 'stretch' },
   // Only the words of the link can be pressed, not the space beside them.
   link: { alignItems: 'flex-start' },
   atBottom: { alignSelf: 'flex-end' },
-  total: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 8 },
+  total: { flexDirection: 'row', justifyContent: 'space-between', columnGap: spacing.xSmall },
 });

@@ -8,7 +8,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryBlockItemDrs } from '#/ui-kit/orders/OrderSummaryBlockItemDrs';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 import { SummaryBlockPrice } from '#/ui-kit/orders/SummaryBlockPrice';
-import { colors, type ButtonType } from '#/ui-kit/theme/theme';
+import { colors, spacing, type ButtonType } from '#/ui-kit/theme/theme';
 
 /** Looks and callbacks that all lines of a list share. */
 export type LineOptions<Item extends SummaryBlockItem> = {
@@ -167,10 +167,10 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
 }
 
 const styles = StyleSheet.create({
-  line: { gap: 8 },
+  line: { gap: spacing.xSmall },
   bordered: {
-    paddingBottom: 16,
-    marginBottom: 16,
+    paddingBottom: spacing.medium,
+    marginBottom: spacing.medium,
     borderBottomWidth: 1,
     borderBottomColor: colors.lighterGray,
   },
@@ -178,11 +178,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    columnGap: 16,
+    columnGap: spacing.medium,
   },
-  wrapping: { flexWrap: 'wrap', rowGap: 8 },
+  wrapping: { flexWrap: 'wrap', rowGap: spacing.xSmall },
   shrinking: { flexShrink: 1 },
-  buttons: { flexDirection: 'row', gap: 16 },
+  buttons: { flexDirection: 'row', gap: spacing.medium },
   warning: { flexDirection: 'row', alignItems: 'center', columnGap: 4, flexShrink: 1 },
   fromTop: { alignItems: 'flex-start', marginTop: -4 },
   urgentButton: { borderColor: colors.error },

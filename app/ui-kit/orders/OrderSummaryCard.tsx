@@ -11,6 +11,7 @@ import {
   testIds as summaryTestIds,
   type OrderSummaryProps,
 } from '#/ui-kit/orders/OrderSummary';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type OrderSummaryCardProps = OrderSummaryProps &
   OrderDetailProps &
@@ -107,5 +108,5 @@ export function OrderSummaryCard({
 }
 
 const styles = StyleSheet.create({
-  summary: { gap: 8 },
+  summary: { gap: spacing.xSmall },
 });

@@ -5,7 +5,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { SectionComponent } from '#/ui-kit/orders/SectionComponent';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   header: string;
@@ -60,6 +60,6 @@ export function OrderTypeSummary({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
   text: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { CountdownTimer } from '#/ui-kit/orders/CountdownTimer';
 import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
 import { QrSymbol } from '#/ui-kit/orders/QrSymbol';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type QRCodeProps = {
   value?: string;
@@ -63,6 +64,6 @@ export function QRCode({
 }
 
 const styles = StyleSheet.create({
-  code: { alignItems: 'center', gap: 32 },
-  number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  code: { alignItems: 'center', gap: spacing.xLarge },
+  number: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
 });

@@ -5,7 +5,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Section } from '#/ui-kit/components/layout/Section';
 import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
-import type { AnyColorName, FontWeight } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName, type FontWeight } from '#/ui-kit/theme/theme';
 
 export type SectionComponentProps = {
   header?: string;
@@ -54,7 +54,7 @@ export function SectionComponent({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+  header: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.xSmall },
   title: { flex: 1 },
   more: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { displayPrice } from '#/core/market/displayPrice';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = Pick<SummaryBlockItem, 'price' | 'discountedPrice'>;
 
@@ -29,5 +30,5 @@ export function SummaryBlockPrice({ price, discountedPrice }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },
+  row: { flexDirection: 'row', gap: spacing.xSmall, marginLeft: 'auto' },
 });

@@ -4,6 +4,7 @@ import type { FacilityInfo } from '#/restaurants/facilities';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { DetailSection } from '#/ui-kit/restaurants/DetailSection';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type FacilitiesProps = {
   details?: (FacilityInfo | null | undefined)[] | null;
@@ -40,7 +41,12 @@ export function FacilitiesDetail({ details }: Pick<FacilitiesProps, 'details'>) 
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: spacing.xSmall,
+  },
   cell: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 4, paddingRight: 4 },
   description: { flexShrink: 1 },
 });

@@ -7,7 +7,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { ChangeButton } from '#/ui-kit/restaurants/ChangeButton';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
 import { testIds } from '#/ui-kit/restaurants/restaurantTestIds';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export type RestaurantBasketCardProps = {
   name?: string;
@@ -129,9 +129,13 @@ export function RestaurantBasketCard({
 }
 
 const styles = StyleSheet.create({
-  ends: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  ends: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xSmall },
   filling: { flex: 1 },
-  restaurant: { marginBottom: 8 },
-  ruled: { paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: colors.lighterGray2 },
-  lines: { gap: 8 },
+  restaurant: { marginBottom: spacing.xSmall },
+  ruled: {
+    paddingBottom: spacing.xSmall,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.lighterGray2,
+  },
+  lines: { gap: spacing.xSmall },
 });

@@ -8,6 +8,7 @@ import {
 } from '#/ui-kit/restaurants/OpeningHoursDetail';
 import type { OpeningHoursSingleProps } from '#/ui-kit/restaurants/OpeningHoursSingle';
 import { testIds } from '#/ui-kit/restaurants/restaurantTestIds';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** Includes the props of all sections. */
 export type RestaurantDetailProps = Omit<
@@ -38,5 +39,5 @@ export function RestaurantDetail(props: RestaurantDetailProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 16, marginTop: 16 },
+  column: { gap: spacing.medium, marginTop: spacing.medium },
 });

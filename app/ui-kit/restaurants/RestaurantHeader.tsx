@@ -6,6 +6,7 @@ import { RoundText } from '#/ui-kit/components/texts/RoundText';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
 import { testIds } from '#/ui-kit/restaurants/restaurantTestIds';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type RestaurantHeaderProps = {
   /** The number of the restaurant's pin on the map. */
@@ -63,6 +64,6 @@ export function RestaurantHeader({
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', gap: 8 },
+  row: { flex: 1, flexDirection: 'row', gap: spacing.xSmall },
   texts: { flex: 1, gap: 4 },
 });

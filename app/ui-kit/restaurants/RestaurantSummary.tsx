@@ -5,6 +5,7 @@ import { PressShield } from '#/ui-kit/components/layout/PressShield';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
 import { testIds } from '#/ui-kit/restaurants/restaurantTestIds';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type RestaurantSummaryProps = {
   name?: string;
@@ -60,5 +61,5 @@ export function RestaurantSummary({
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 8, marginTop: 8 },
+  column: { gap: spacing.xSmall, marginTop: spacing.xSmall },
 });

@@ -5,6 +5,7 @@ import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { useClockIconName } from '#/ui-kit/components/drawings/useClockIconName';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ChangeButton } from '#/ui-kit/restaurants/ChangeButton';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type ServiceTypeBasketCardProps = {
   serviceName?: string;
@@ -80,7 +81,7 @@ export function ServiceTypeBasketCard({
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 16 },
+  card: { gap: spacing.medium },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   filling: { flex: 1 },
   shrinking: { flexShrink: 1 },

@@ -47,13 +47,8 @@ export function themeColor(name: AnyColorName | undefined): string | undefined {
   return name && Object.hasOwn(colors, name) ? colors[name as ColorName] : undefined;
 }
 
-export const spacing = {
-  xSmall: '8px',
-  small: '12px',
-  medium: '16px',
-  large: '24px',
-  xLarge: '32px',
-} as const;
+/** The distances between things, in pixels. */
+export const spacing = { xSmall: 8, small: 12, medium: 16, large: 24, xLarge: 32 } as const;
 
 export type ButtonPalette = {
   backgroundColor: string;
@@ -104,7 +99,7 @@ const palettes: Record<ButtonType, Record<'normal' | 'pressed' | 'disabled', But
 export const buttons = {
   padding: {
     xSmall: '4px',
-    small: spacing.xSmall,
+    small: `${spacing.xSmall}px`,
     medium: '10px',
     normal: '14px',
     large: '20px',
@@ -198,7 +193,14 @@ export const borderRadius = {
 /** The app's only theme. It never changes, so components can use its values as constants. */
 export const DefaultTheme = {
   colors,
-  spacing,
+  // With units, as its other lengths.
+  spacing: {
+    xSmall: `${spacing.xSmall}px`,
+    small: `${spacing.small}px`,
+    medium: `${spacing.medium}px`,
+    large: `${spacing.large}px`,
+    xLarge: `${spacing.xLarge}px`,
+  },
   buttons,
   typography,
   inputs,

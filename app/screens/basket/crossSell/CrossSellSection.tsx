@@ -23,7 +23,7 @@ import {
 } from '#/screens/basket/crossSell/updateUpsellsPrice';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const crossSellSectionTestId = 'CrossSellSection:SectionView';
 
@@ -96,8 +96,8 @@ export function CrossSellSection({ onAdd }: Props) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 8, backgroundColor: colors.backgroundColor },
+  section: { gap: spacing.xSmall, backgroundColor: colors.backgroundColor },
   // The row runs out of the screen at both sides.
-  row: { marginHorizontal: -16 },
-  products: { gap: 8, paddingHorizontal: 16 },
+  row: { marginHorizontal: -spacing.medium },
+  products: { gap: spacing.xSmall, paddingHorizontal: spacing.medium },
 });

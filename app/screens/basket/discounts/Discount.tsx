@@ -8,6 +8,7 @@ import { ActiveDiscountError } from '#/screens/basket/discounts/ActiveDiscountEr
 import { MissingDiscounts } from '#/screens/basket/discounts/MissingDiscounts';
 import { NoDiscount } from '#/screens/basket/discounts/NoDiscount';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** The member's discounts on the order, or the way to one. */
 export function Discount() {
@@ -31,4 +32,4 @@ export function Discount() {
   );
 }
 
-const styles = StyleSheet.create({ cards: { gap: 8 } });
+const styles = StyleSheet.create({ cards: { gap: spacing.xSmall } });

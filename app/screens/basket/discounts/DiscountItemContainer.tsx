@@ -6,7 +6,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 import { DEFAULT_ANMATED_SCROLL_DURATION } from '#/ui-kit/useAnimatedScroll';
 
 type Props = {
@@ -66,13 +66,13 @@ const styles = StyleSheet.create({
   card: {
     ...plain,
     flexDirection: 'row',
-    gap: 12,
-    padding: 16,
+    gap: spacing.small,
+    padding: spacing.medium,
     borderWidth: 1,
     borderRadius: borderRadius.small,
   },
   texts: { flex: 1, gap: 4 },
-  heading: { flexDirection: 'row', gap: 8 },
+  heading: { flexDirection: 'row', gap: spacing.xSmall },
   title: { flex: 1 },
 });
 

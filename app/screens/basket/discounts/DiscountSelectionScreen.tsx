@@ -17,7 +17,7 @@ import {
 import type { DiscountType } from '#/discounts/discountTypes';
 import { ListItem } from '#/ui-kit/components/cards/ListItem';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { availableListItem: 'DiscountSelection:AvailableListItem' } as const;
 
@@ -67,8 +67,13 @@ export function DiscountSelectionScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+    padding: spacing.medium,
+  },
   picture: { width: 43, height: 43 },
   title: { flex: 1 },
-  notes: { gap: 16, padding: 16 },
+  notes: { gap: spacing.medium, padding: spacing.medium },
 });

@@ -4,7 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Says that the total lacks discounts, as they couldn't be loaded, and offers to try again. */
 export function MissingDiscounts() {
@@ -22,4 +22,4 @@ export function MissingDiscounts() {
   );
 }
 
-const styles = StyleSheet.create({ notice: { gap: 8 } });
+const styles = StyleSheet.create({ notice: { gap: spacing.xSmall } });

@@ -7,7 +7,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { AddOn } from '#/screens/basket/lines/AddOn';
 import { RemoveConfirmPrompt } from '#/screens/basket/lines/RemoveConfirmPrompt';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   basketItemKey: string;
@@ -67,12 +67,12 @@ export function LineWithAddOns({
 }
 
 const styles = StyleSheet.create({
-  line: { gap: 16 },
+  line: { gap: spacing.medium },
   bordered: {
-    paddingBottom: 16,
-    marginBottom: 16,
+    paddingBottom: spacing.medium,
+    marginBottom: spacing.medium,
     borderBottomWidth: 1,
     borderBottomColor: colors.lighterGray,
   },
-  addOns: { gap: 16, paddingLeft: 16 },
+  addOns: { gap: spacing.medium, paddingLeft: spacing.medium },
 });

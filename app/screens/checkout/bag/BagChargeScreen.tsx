@@ -15,7 +15,7 @@ import { useActiveMenuItems } from '#/orderState/useMenuInForce';
 import { TouchedButton } from '#/screens/checkout/bag/TouchedButton';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const bagChargeYesButton = 'BagCharge:BagYesButton';
 export const bagChargeNoButton = 'BagCharge:BagNoButton';
@@ -84,5 +84,11 @@ export function BagChargeScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.medium,
+    padding: spacing.large,
+  },
 });

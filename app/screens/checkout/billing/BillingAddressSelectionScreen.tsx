@@ -19,7 +19,7 @@ import { CtaCard } from '#/ui-kit/components/cards/CtaCard';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { generateBillingDetailsSchema } from '#/ui-kit/forms/schemas';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   enterBillingAddressButton: 'EnterBillingAddressButton:BillingAddressSelection',
@@ -106,6 +106,6 @@ export function BillingAddressSelectionScreen({ route }: ScreenProps<'billing_ad
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  content: { gap: 16, padding: 16 },
-  group: { gap: 8 },
+  content: { gap: spacing.medium, padding: spacing.medium },
+  group: { gap: spacing.xSmall },
 });

@@ -4,6 +4,7 @@ import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { onRetry: () => void };
 
@@ -31,4 +32,6 @@ export function CardListError({ onRetry }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ block: { gap: 16, paddingVertical: 24 } });
+const styles = StyleSheet.create({
+  block: { gap: spacing.medium, paddingVertical: spacing.large },
+});

@@ -14,7 +14,7 @@ import { useCardListTracking } from '#/screens/checkout/cards/useCardListTrackin
 import { useHandOver } from '#/screens/checkout/useHandOver';
 import { CtaCard } from '#/ui-kit/components/cards/CtaCard';
 import { LoadingOverlay } from '#/ui-kit/components/modals/LoadingOverlay';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   addNewCardsButton: 'AddNewCardsButton:PaymentCardSelection',
@@ -83,5 +83,5 @@ export function PaymentCardSelectionScreen({ route }: ScreenProps<'payment_card_
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  content: { gap: 16, padding: 16 },
+  content: { gap: spacing.medium, padding: spacing.medium },
 });

@@ -5,6 +5,7 @@ import type { SavedCard } from '#/payments/paymentTypes';
 import { getSavedCardIcon } from '#/payments/savedCards/savedCards';
 import { SavedCardsRow } from '#/screens/checkout/cards/SavedCardsRow';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   cards: SavedCard[];
@@ -54,4 +55,4 @@ export function SavedCardsList({ cards, onChoose, onDelete }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 8 } });
+const styles = StyleSheet.create({ list: { gap: spacing.xSmall } });

@@ -5,6 +5,7 @@ import { SwipeableListItem } from '#/ui-kit/components/cards/SwipeableListItem';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   title: string;
@@ -64,8 +65,13 @@ export function SavedCardsRow({
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  card: { gap: 4, paddingHorizontal: spacing.medium, paddingVertical: spacing.xSmall },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.medium,
+  },
   expiry: { flexShrink: 0, maxWidth: '100%' },
   address: { flexShrink: 1, textAlign: 'right' },
 });

@@ -9,6 +9,7 @@ import type { DeliveryFormControl } from '#/screens/checkout/delivery/useDeliver
 import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormScrollContext } from '#/ui-kit/forms/formScroll';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   control: DeliveryFormControl;
@@ -55,4 +56,4 @@ export function CheckoutDeliveryDetails({ control, obstacle, refusals }: Props) 
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: 16 } });
+const styles = StyleSheet.create({ section: { gap: spacing.medium } });

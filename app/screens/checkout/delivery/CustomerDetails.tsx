@@ -8,6 +8,7 @@ import { PhoneNumberField } from '#/screens/checkout/delivery/PhoneNumberField';
 import type { DeliveryFormControl } from '#/screens/checkout/delivery/useDeliveryForm';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormScrollContext } from '#/ui-kit/forms/formScroll';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { control: DeliveryFormControl; isNumberVerified: boolean };
 
@@ -44,4 +45,4 @@ export function CustomerDetails({ control, isNumberVerified }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: 8 } });
+const styles = StyleSheet.create({ section: { gap: spacing.xSmall } });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { icon: IconName; label: string; children: string };
 
@@ -20,6 +21,6 @@ export function DetailRow({ icon, label, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, minHeight: 32 },
   value: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import { actions } from '#/core/analytics/vocabularies';
 import { localizeString } from '#/core/texts/localizeString';
 import type { DeliveryFormControl } from '#/screens/checkout/delivery/useDeliveryForm';
 import { FormInput } from '#/ui-kit/forms/FormInput';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { driverMessage: 'CheckoutVEXADelivery:DriverMessage' } as const;
 
@@ -32,4 +33,4 @@ export function RiderInstructions({ control }: { control: DeliveryFormControl })
   );
 }
 
-const styles = StyleSheet.create({ text: { minHeight: 72, paddingVertical: 12 } });
+const styles = StyleSheet.create({ text: { minHeight: 72, paddingVertical: spacing.small } });

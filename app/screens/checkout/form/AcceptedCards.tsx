@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 const schemes = ['visa', 'mastercard'] as const;
 
@@ -25,9 +25,9 @@ export function AcceptedCards() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  row: { flexDirection: 'row', gap: spacing.xSmall, marginTop: spacing.xSmall },
   box: {
-    paddingHorizontal: 8,
+    paddingHorizontal: spacing.xSmall,
     borderWidth: 1,
     borderColor: colors.lightGray,
     borderRadius: 4,

@@ -18,6 +18,7 @@ import { SavedCardOption } from '#/screens/checkout/form/SavedCardOption';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props<Values extends CheckoutFormValues, Output> = {
   /** Of a form with the field "paymentMethod". */
@@ -135,4 +136,4 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: 8 } });
+const styles = StyleSheet.create({ section: { gap: spacing.xSmall } });

@@ -6,7 +6,7 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   container: 'Foundation:Container',
@@ -61,16 +61,16 @@ export function VexaFoundationCard() {
 
 const styles = StyleSheet.create({
   box: {
-    gap: 16,
-    padding: 16,
+    gap: spacing.medium,
+    padding: spacing.medium,
     borderWidth: 1,
     borderRadius: 8,
     borderColor: colors.disabled,
     backgroundColor: colors.white,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.small },
   logo: { flex: 2, aspectRatio: 1 },
   description: { flex: 5 },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  option: { flexGrow: 1, minWidth: 56, paddingLeft: 8, paddingRight: 8 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xSmall },
+  option: { flexGrow: 1, minWidth: 56, paddingLeft: spacing.xSmall, paddingRight: spacing.xSmall },
 });

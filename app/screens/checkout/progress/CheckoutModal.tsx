@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Modal } from '#/ui-kit/components/modals/Modal';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   isVisible: boolean;
@@ -34,6 +35,6 @@ export function CheckoutModal({ isVisible, title, onClose, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0, marginTop: 16 },
+  scroll: { flexGrow: 0, marginTop: spacing.medium },
   content: { minHeight: 300 },
 });

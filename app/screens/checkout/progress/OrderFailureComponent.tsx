@@ -6,6 +6,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** Without a title and a message, the texts of a failed payment show. */
@@ -51,4 +52,4 @@ export function OrderFailureComponent({ title, message, buttonText, onPress, onP
   );
 }
 
-const styles = StyleSheet.create({ column: { flex: 1, gap: 16 } });
+const styles = StyleSheet.create({ column: { flex: 1, gap: spacing.medium } });

@@ -7,6 +7,7 @@ import { createSteps, SHORTEST_STEP } from '#/screens/checkout/progress/createSt
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { MultiStepProgressBar } from '#/ui-kit/components/progress/MultiStepProgressBar';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   type: CheckoutType;
@@ -63,5 +64,5 @@ export function ProgressBar({ type, isPaid, skipToEnd, onComplete }: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, justifyContent: 'center', gap: 24 },
+  column: { flex: 1, justifyContent: 'center', gap: spacing.large },
 });

@@ -7,6 +7,7 @@ import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { type: CheckoutType };
 
@@ -35,6 +36,6 @@ export function Success({ type }: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, gap: 24 },
+  column: { flex: 1, gap: spacing.large },
   picture: { height: 130, aspectRatio: 1.2 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { toUpperCase } from '#/core/texts/changeCase';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { title: string; children: ReactNode; testID: string; listTestID: string };
 
@@ -21,6 +22,6 @@ export function AddressList({ title, children, testID, listTestID }: Props) {
 }
 
 const styles = StyleSheet.create({
-  container: { gap: 12, marginTop: 24 },
-  list: { gap: 8 },
+  container: { gap: spacing.small, marginTop: spacing.large },
+  list: { gap: spacing.xSmall },
 });

@@ -16,7 +16,7 @@ import { usePinLimit } from '#/screens/delivery/pin/usePinLimit';
 import { DistanceTooFarModal } from '#/ui-kit/components/modals/DistanceTooFarModal';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormButton } from '#/ui-kit/forms/FormButton';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   userLocationDetailsMap: 'UserLocationDetails:MapView',
@@ -122,5 +122,5 @@ export function UserLocationDetails() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ivory },
-  content: { gap: 12, padding: 16 },
+  content: { gap: spacing.small, padding: spacing.medium },
 });

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CardElement } from '#/ui-kit/components/cards/CardElement';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ testID?: string }>;
 
@@ -24,4 +25,4 @@ export function DeliveryCard({ testID, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 12 } });
+const styles = StyleSheet.create({ content: { gap: spacing.small } });

@@ -6,6 +6,7 @@ import { formatDuration } from '#/restaurants/hours/formatDuration';
 import { getRestaurantAddressLine } from '#/restaurants/restaurantAddress';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { DeliveryRestaurantCard } from '#/screens/delivery/restaurants/DeliveryRestaurantCard';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   closestStores: RestaurantRecord[] | null;
@@ -45,4 +46,4 @@ export function ShowRestaurantAvailableList({ closestStores, ...card }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 16 } });
+const styles = StyleSheet.create({ list: { gap: spacing.medium } });

@@ -6,6 +6,7 @@ import { LocationOption } from '#/screens/finder/places/LocationOption';
 import { RecentSearches } from '#/screens/finder/places/RecentSearches';
 import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
 import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   locationServicesPermitted: boolean;
@@ -49,4 +50,4 @@ export function LocationSearchOptions({
   );
 }
 
-const styles = StyleSheet.create({ panel: { paddingVertical: 8 } });
+const styles = StyleSheet.create({ panel: { paddingVertical: spacing.xSmall } });

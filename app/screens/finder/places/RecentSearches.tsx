@@ -4,6 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { SearchOption } from '#/screens/finder/places/SearchOption';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   recents?: string[];
@@ -37,4 +38,6 @@ export function RecentSearches({ recents, selectRecentAddress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ heading: { paddingTop: 12, paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  heading: { paddingTop: spacing.small, paddingHorizontal: spacing.medium },
+});

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** One row of the panel under the search box. */
 export function SearchOption(props: Pick<PressableProps, 'children' | 'onPress' | 'testID'>) {
@@ -18,9 +19,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: spacing.small,
     minHeight: 44,
-    paddingHorizontal: 16,
+    paddingHorizontal: spacing.medium,
   },
   pressed: { opacity: 0.5 },
 });

@@ -5,6 +5,7 @@ import type { FilterIconRecord } from '#/ui-kit/components/drawings/FilterIcon';
 import { FilterIconRow } from '#/ui-kit/components/drawings/FilterIconRow';
 import { DistanceSlider } from '#/ui-kit/components/inputs/DistanceSlider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   filters: FilterIconRecord[];
@@ -47,6 +48,6 @@ export function RestaurantFilterOptions({
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: 16, paddingVertical: 16 },
-  side: { gap: 16, paddingHorizontal: 16 },
+  panel: { gap: spacing.medium, paddingVertical: spacing.medium },
+  side: { gap: spacing.medium, paddingHorizontal: spacing.medium },
 });

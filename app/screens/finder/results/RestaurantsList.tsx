@@ -19,6 +19,7 @@ import {
   type BottomDrawerListHandle,
 } from '#/ui-kit/components/modals/BottomDrawer';
 import { RestaurantCard } from '#/ui-kit/restaurants/RestaurantCard';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type RestaurantsListHandle = {
   /** Opens the drawer at one restaurant. */
@@ -154,9 +155,9 @@ export function RestaurantsList({
 
 const styles = StyleSheet.create({
   content: {
-    gap: 12,
+    gap: spacing.small,
     minHeight: drawerHeights.collapsed,
-    paddingHorizontal: 12,
-    paddingBottom: 24,
+    paddingHorizontal: spacing.small,
+    paddingBottom: spacing.large,
   },
 });

@@ -4,7 +4,7 @@ import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { HEADER_HEIGHT } from '#/screens/finder/SearchHeader';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   isLocationDenied: boolean;
@@ -67,7 +67,7 @@ function Message({ text, testID }: { text: string; testID?: string }) {
 }
 
 const styles = StyleSheet.create({
-  message: { flex: 1, justifyContent: 'center', padding: 24 },
+  message: { flex: 1, justifyContent: 'center', padding: spacing.large },
   loading: {
     position: 'absolute',
     // Over everything but the header.

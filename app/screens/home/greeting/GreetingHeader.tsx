@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const GreetingHeaderTestId = 'GreetingHeader:Text';
 
@@ -20,4 +21,6 @@ export function GreetingHeader({ children }: { children: string }) {
   );
 }
 
-const styles = StyleSheet.create({ headline: { marginTop: 13, paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  headline: { marginTop: 13, paddingHorizontal: spacing.medium },
+});

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   children: string;
@@ -30,5 +31,5 @@ export function GreetingSubHeader({ children, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  touchArea: { alignSelf: 'flex-start', paddingHorizontal: 16, paddingVertical: 10 },
+  touchArea: { alignSelf: 'flex-start', paddingHorizontal: spacing.medium, paddingVertical: 10 },
 });

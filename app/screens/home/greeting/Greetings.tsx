@@ -5,6 +5,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { GreetingHeader } from '#/screens/home/greeting/GreetingHeader';
 import { GreetingStartOrder } from '#/screens/home/greeting/GreetingStartOrder';
 import { GreetingSubHeader } from '#/screens/home/greeting/GreetingSubHeader';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** Null for a guest. */
@@ -53,4 +54,4 @@ export function Greetings({
   );
 }
 
-const styles = StyleSheet.create({ greeting: { width: '100%', paddingBottom: 12 } });
+const styles = StyleSheet.create({ greeting: { width: '100%', paddingBottom: spacing.small } });

@@ -4,7 +4,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   title: string;
@@ -38,8 +38,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
-    paddingHorizontal: 16,
+    gap: spacing.xSmall,
+    paddingHorizontal: spacing.medium,
     backgroundColor: colors.oxbowBlack,
   },
   title: { flexShrink: 1 },

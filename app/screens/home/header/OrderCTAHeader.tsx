@@ -9,7 +9,7 @@ import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInF
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { restaurantNameTestId: 'OrderCTARestaurantName:Text' } as const;
 
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 5,
-    paddingHorizontal: 16,
+    paddingHorizontal: spacing.medium,
     backgroundColor: colors.black,
   },
   text: { flexShrink: 1 },

@@ -11,7 +11,7 @@ import { BobbingBag } from '#/screens/home/order/BobbingBag';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   onStartOrder: () => void;
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     minWidth: 233,
     minHeight: 50,
     marginBottom: 20,
-    paddingHorizontal: 16,
+    paddingHorizontal: spacing.medium,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 66,

@@ -10,7 +10,7 @@ import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useReorderPress, type Variation } from '#/screens/home/order/useReorderPress';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { recentLastOrderSection: 'OrderDisplay:RecentOrderCard' } as const;
 
@@ -56,7 +56,7 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 16, padding: 16, backgroundColor: colors.ivory },
+  section: { gap: spacing.medium, padding: spacing.medium, backgroundColor: colors.ivory },
   // Leaves a gap, in which the bag of the section above shows.
   overBag: { marginTop: 60 },
   apart: { paddingTop: 76 },

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ icon?: IconName; title: string; text: string }>;
 
@@ -24,5 +25,10 @@ export function HubMessage({ icon, title, text, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  message: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingVertical: 48 },
+  message: {
+    alignItems: 'center',
+    gap: spacing.medium,
+    paddingHorizontal: spacing.large,
+    paddingVertical: 48,
+  },
 });

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<{ title: string; text?: string }>;
 
@@ -21,6 +22,6 @@ export function HubSection({ title, text, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 9, paddingTop: 24 },
+  section: { gap: 9, paddingTop: spacing.large },
   texts: { gap: 4, paddingHorizontal: 19 },
 });

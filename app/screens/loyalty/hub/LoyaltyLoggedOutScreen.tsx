@@ -6,6 +6,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { RewardSignInScreen } from '#/screens/loyalty/RewardSignInScreen';
 import { ScreenBackground } from '#/screens/loyalty/ScreenBackground';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** Shows a guest what there is to win, and leads by a sign-in back to the hub. */
 export function LoyaltyLoggedOutScreen() {
@@ -29,5 +30,5 @@ export function LoyaltyLoggedOutScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: 'center', padding: 16 },
+  content: { flexGrow: 1, justifyContent: 'center', padding: spacing.medium },
 });

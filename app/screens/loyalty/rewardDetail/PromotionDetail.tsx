@@ -15,7 +15,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const OfferTestID = 'YourRewardScreen:Offer';
 export const DescriptionTestId = 'YourRewardScreen:Description';
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   // The last lines can be scrolled clear of the button.
   content: { paddingBottom: 80 },
   upper: { backgroundColor: colors.white },
-  code: { minHeight: 360, justifyContent: 'center', paddingVertical: 16 },
-  row: { padding: 16 },
-  lower: { padding: 16, gap: 8 },
+  code: { minHeight: 360, justifyContent: 'center', paddingVertical: spacing.medium },
+  row: { padding: spacing.medium },
+  lower: { padding: spacing.medium, gap: spacing.xSmall },
 });

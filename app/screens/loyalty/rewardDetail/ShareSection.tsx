@@ -8,6 +8,7 @@ import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { item: ShareableReward };
 
@@ -46,4 +47,4 @@ export function ShareSection({ item }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ section: { padding: 16, gap: 12 } });
+const styles = StyleSheet.create({ section: { padding: spacing.medium, gap: spacing.small } });

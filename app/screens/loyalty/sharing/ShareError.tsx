@@ -6,7 +6,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { ArcadeBucketFaded } from '#/screens/loyalty/ArcadeBucketFaded';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** The texts' keys without their endings "Title" and "Description". */
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 16,
-    padding: 24,
+    gap: spacing.medium,
+    padding: spacing.large,
   },
 });

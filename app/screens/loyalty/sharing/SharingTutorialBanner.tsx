@@ -13,7 +13,7 @@ import { useTimedView } from '#/screens/loyalty/sharing/useTimedView';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Tells members for some days that rewards can be shared, and leads to how. */
 export function SharingTutorialBanner() {
@@ -67,7 +67,12 @@ export function SharingTutorialBanner() {
 }
 
 const styles = StyleSheet.create({
-  banner: { alignItems: 'center', gap: 12, padding: 16, backgroundColor: colors.black },
+  banner: {
+    alignItems: 'center',
+    gap: spacing.small,
+    padding: spacing.medium,
+    backgroundColor: colors.black,
+  },
   top: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   side: { flex: 1 },
   close: { alignItems: 'flex-end' },

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { text: 'Text:CalorieCount' } as const;
 
@@ -15,5 +16,5 @@ export function CalorieNote() {
 }
 
 const styles = StyleSheet.create({
-  text: { margin: 16 },
+  text: { margin: spacing.medium },
 });

@@ -20,7 +20,7 @@ import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
 import { PressPrompts } from '#/screens/menu/PressPrompts';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { screen: 'CategorisedMenuProductScreen:SafeAreaView' } as const;
 
@@ -77,5 +77,5 @@ export function CategorisedMenuProductScreen({ route }: ScreenProps<'categorised
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  heading: { padding: 16 },
+  heading: { padding: spacing.medium },
 });

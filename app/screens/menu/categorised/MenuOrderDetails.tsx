@@ -6,7 +6,7 @@ import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Where the order goes while the app keeps one menu for all orders. */
 export function MenuOrderDetails() {
@@ -27,5 +27,5 @@ export function MenuOrderDetails() {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, backgroundColor: colors.white },
+  card: { padding: spacing.medium, backgroundColor: colors.white },
 });

@@ -4,7 +4,7 @@ import { HighlightBanner } from '#/screens/menu/disruptive/HighlightBanner';
 import { MenuItemBadge } from '#/screens/menu/disruptive/MenuItemBadge';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   name: string;
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   disabled: { borderWidth: 1, borderColor: colors.brown, opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: 4, paddingVertical: 8, paddingHorizontal: 24 },
+  texts: { flex: 1, gap: 4, paddingVertical: spacing.xSmall, paddingHorizontal: spacing.large },
 });

@@ -4,7 +4,7 @@ import { HighlightBanner } from '#/screens/menu/disruptive/HighlightBanner';
 import { MenuItemBadge } from '#/screens/menu/disruptive/MenuItemBadge';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   name: string;
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   card: { width: 240, backgroundColor: colors.white },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.5 },
-  texts: { gap: 4, padding: 8 },
+  texts: { gap: 4, padding: spacing.xSmall },
 });

@@ -2,6 +2,7 @@ import { type ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { DisruptiveItemSlide } from '#/screens/menu/disruptive/DisruptiveItemSlide';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { items: (ComponentProps<typeof DisruptiveItemSlide> & { key: string })[] };
 
@@ -26,5 +27,5 @@ export function DisruptiveItemSlider({ items }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: 16, padding: 16 },
+  cards: { gap: spacing.medium, padding: spacing.medium },
 });

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
-import type { ColorName } from '#/ui-kit/theme/theme';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = { children: string; color: ColorName; textColor?: ColorName };
 
@@ -27,7 +26,7 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     justifyContent: 'center',
     minHeight: 22,
-    paddingHorizontal: 8,
+    paddingHorizontal: spacing.xSmall,
     borderRadius: 2,
   },
 });

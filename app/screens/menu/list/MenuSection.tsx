@@ -8,6 +8,7 @@ import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { NewMenuListOffer } from '#/ui-kit/menu/NewMenuListOffer';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   section: ShownSection;
@@ -50,5 +51,5 @@ export function MenuSection({ section, isDisruptive, onItemPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  heading: { padding: 16 },
+  heading: { padding: spacing.medium },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { link: 'MenuTooltipItem:FeeToolTipLinkText' } as const;
 
@@ -24,5 +25,5 @@ export function MenuTooltipItem({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
 });

@@ -20,7 +20,7 @@ import { ListMenu } from '#/screens/menu/list/ListMenu';
 import { MenuTooltipItem } from '#/screens/menu/list/MenuTooltipItem';
 import { StartAnOrder } from '#/screens/menu/StartAnOrder';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** The menu as one long list. */
 export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
@@ -77,5 +77,5 @@ export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.backgroundColor },
-  header: { gap: 16, padding: 16, backgroundColor: colors.white },
+  header: { gap: spacing.medium, padding: spacing.medium, backgroundColor: colors.white },
 });

@@ -5,7 +5,7 @@ import Animated, { css } from 'react-native-reanimated';
 import type { ShownSection } from '#/ordering/menuSections';
 import { useRows } from '#/screens/menu/scrolling/useRows';
 import { Button } from '#/ui-kit/components/buttons/Button';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   sections: ShownSection[];
@@ -79,6 +79,6 @@ const styles = css.create({
     transitionProperty: 'opacity',
     transitionDuration: 200,
   },
-  buttons: { paddingVertical: 10, paddingHorizontal: 12 },
+  buttons: { paddingVertical: 10, paddingHorizontal: spacing.small },
   button: { paddingHorizontal: 4 },
 });

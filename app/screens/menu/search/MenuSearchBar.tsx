@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { MenuSearchField } from '#/screens/menu/MenuSearchField';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = { searchText: string; onTextChanged: (text: string) => void };
 
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   bar: {
     justifyContent: 'center',
     height: 50,
-    paddingHorizontal: 16,
+    paddingHorizontal: spacing.medium,
     backgroundColor: colors.white,
   },
 });

@@ -10,6 +10,7 @@ import { useArrivals } from '#/screens/menu/list/useArrivals';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
 import { Card } from '#/ui-kit/components/layout/Card';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   results: RowInCategory[];
@@ -45,5 +46,5 @@ export function MenuSearchResults({ results, isDisruptive, onItemPress }: Props)
 }
 
 const styles = StyleSheet.create({
-  nothing: { margin: 16 },
+  nothing: { margin: spacing.medium },
 });

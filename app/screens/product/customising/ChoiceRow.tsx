@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChoiceMark } from '#/ui-kit/components/choices/ChoiceMark';
 import { RadioPressable } from '#/ui-kit/components/choices/RadioPressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   title: string;
@@ -50,7 +50,13 @@ export function ChoiceRow({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingVertical: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.medium,
+    minHeight: 64,
+    paddingVertical: spacing.small,
+  },
   divided: { borderBottomWidth: 1, borderBottomColor: colors.gray },
   texts: { flex: 1 },
 });

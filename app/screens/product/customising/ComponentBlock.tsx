@@ -4,7 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { DrsInfo } from '#/screens/product/DrsInfo';
 import { MealBuilderButton } from '#/ui-kit/components/meals/MealBuilderButton';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   name: string;
@@ -72,12 +72,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'center',
-    gap: 16,
-    paddingHorizontal: 16,
-    paddingVertical: 16,
+    gap: spacing.medium,
+    paddingHorizontal: spacing.medium,
+    paddingVertical: spacing.medium,
     borderBottomWidth: 1,
     borderBottomColor: colors.gray,
   },
   texts: { flex: 1, gap: 4 },
-  buttons: { gap: 12, minWidth: 144 },
+  buttons: { gap: spacing.small, minWidth: 144 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { headerText: string; onPressClose?: () => void; centerTitle?: boolean };
 
@@ -27,8 +28,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 16,
-    marginBottom: 16,
+    gap: spacing.medium,
+    marginBottom: spacing.medium,
   },
   centred: { justifyContent: 'center' },
   title: { flexShrink: 1 },

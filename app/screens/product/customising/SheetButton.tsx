@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonBar } from '#/ui-kit/components/buttons/ButtonBar';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** Holds the button of a sheet over its content, and clear of the phone's own bar. */
 export function SheetButton({ children }: { children: ReactNode }) {
@@ -15,4 +16,4 @@ export function SheetButton({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ bar: { paddingHorizontal: 24 } });
+const styles = StyleSheet.create({ bar: { paddingHorizontal: spacing.large } });

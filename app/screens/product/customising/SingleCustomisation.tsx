@@ -5,7 +5,7 @@ import type { ProductModel } from '#/menu/product/useMenuItem';
 import { testIds } from '#/screens/product/customising/ComponentBlock';
 import { MealBuilderButton } from '#/ui-kit/components/meals/MealBuilderButton';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   model: ProductModel;
@@ -34,9 +34,9 @@ export function SingleCustomisation({ model, onCustomisePress }: Props) {
 
 const styles = StyleSheet.create({
   block: {
-    gap: 12,
-    marginHorizontal: 16,
-    paddingBottom: 16,
+    gap: spacing.small,
+    marginHorizontal: spacing.medium,
+    paddingBottom: spacing.medium,
     borderBottomWidth: 1,
     borderBottomColor: colors.gray,
   },

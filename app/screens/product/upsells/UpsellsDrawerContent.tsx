@@ -22,7 +22,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { UpsellItem } from '#/ui-kit/menu/UpsellItem';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   upsells: MenuProduct[];
@@ -154,7 +154,7 @@ export function UpsellsDrawerContent({ upsells, findUpsellsAt, onConfirm }: Prop
 
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: colors.white },
-  notice: { padding: 16 },
+  notice: { padding: spacing.medium },
   // Below the list and not over it, or it would cover an upsell's own button on a short screen.
-  footer: { paddingTop: 16, paddingHorizontal: '5%' },
+  footer: { paddingTop: spacing.medium, paddingHorizontal: '5%' },
 });

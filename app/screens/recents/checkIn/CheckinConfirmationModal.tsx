@@ -7,6 +7,7 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 import { ModalBody } from '#/ui-kit/components/modals/ModalBody';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { restaurantName?: string; onCancel: () => void; onConfirm: () => void };
 
@@ -53,4 +54,4 @@ export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }
 }
 
 // Clear of the closing icon.
-const styles = StyleSheet.create({ body: { marginTop: 24 } });
+const styles = StyleSheet.create({ body: { marginTop: spacing.large } });

@@ -6,6 +6,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { FormFieldHeader, type FormFieldHeaderProps } from '#/ui-kit/forms/FormFieldHeader';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { informationIcon: 'TableNumberFieldHeader:InformationIcon' } as const;
 
@@ -28,4 +29,6 @@ export function TableNumberFieldHeader({ label }: FormFieldHeaderProps) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
+});

@@ -4,6 +4,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { ImagePopOut } from '#/screens/recents/delivery/ImagePopOut';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { scale } from '#/ui-kit/theme/scale';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { imageURL: string; testID?: string };
 
@@ -21,4 +22,4 @@ export function ProofOfDeliverySection({ imageURL, testID }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: 8 } });
+const styles = StyleSheet.create({ section: { gap: spacing.xSmall } });

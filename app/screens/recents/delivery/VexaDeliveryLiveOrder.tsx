@@ -19,7 +19,7 @@ import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer
 import { LiveOrderHeader } from '#/ui-kit/orders/liveOrder/LiveOrderHeader';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
 import { RestaurantBasketCard } from '#/ui-kit/restaurants/RestaurantBasketCard';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   webOrderNumber: string;
@@ -121,5 +121,5 @@ export function VexaDeliveryLiveOrder({ webOrderNumber, order: entry, orderSumma
 
 const styles = StyleSheet.create({
   card: { borderRadius: borderRadius.small, backgroundColor: colors.white },
-  sections: { gap: 16 },
+  sections: { gap: spacing.medium },
 });

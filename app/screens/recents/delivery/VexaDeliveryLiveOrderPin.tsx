@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = { pinCode: string; showDigits: boolean };
 
@@ -49,14 +49,14 @@ export function VexaDeliveryLiveOrderPin({ pinCode, showDigits }: Props) {
 
 const styles = StyleSheet.create({
   section: {
-    gap: 8,
-    margin: 16,
-    padding: 16,
+    gap: spacing.xSmall,
+    margin: spacing.medium,
+    padding: spacing.medium,
     borderWidth: 1,
     borderRadius: borderRadius.small,
     borderColor: colors.lightGray,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
   shrinking: { flexShrink: 1 },
   tile: {
     width: 27,

@@ -18,7 +18,7 @@ import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
 import { RestaurantBasketCard } from '#/ui-kit/restaurants/RestaurantBasketCard';
-import { borderRadius } from '#/ui-kit/theme/theme';
+import { borderRadius, spacing } from '#/ui-kit/theme/theme';
 
 type Props = Pick<
   RecentOrderSummary,
@@ -124,7 +124,7 @@ export function VexaDeliveryRecentOrder({
 const styles = StyleSheet.create({
   // The container has no corners at its top, where live orders have a header.
   card: { overflow: 'hidden', borderRadius: borderRadius.small },
-  sections: { gap: 16 },
+  sections: { gap: spacing.medium },
   picture: { width: 67, height: 40 },
   cancelled: { textDecorationLine: 'line-through' },
 });

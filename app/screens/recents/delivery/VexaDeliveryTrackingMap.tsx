@@ -9,7 +9,7 @@ import { useVexaDeliveryRecentOrders } from '#/orders/following/deliveryTracking
 import type { DeliveryOrderDetails } from '#/orders/orderRecords';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = { mapWebViewUrl?: string | null; orderStatus: DeliveryOrderDetails['orderStatus'] };
 
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   failure: {
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 16,
+    padding: spacing.medium,
     backgroundColor: colors.white,
   },
 });

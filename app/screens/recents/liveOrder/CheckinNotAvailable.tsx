@@ -9,6 +9,7 @@ import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer
 import { LiveOrderHeader } from '#/ui-kit/orders/liveOrder/LiveOrderHeader';
 import { LiveOrderRestaurant } from '#/ui-kit/orders/liveOrder/LiveOrderRestaurant';
 import { OrderHelpFooter } from '#/ui-kit/orders/OrderHelpFooter';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = Pick<
   LiveOrderCheckinCardProps,
@@ -71,7 +72,7 @@ export function CheckinNotAvailable(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  sections: { gap: 16 },
-  reason: { flexDirection: 'row', gap: 12 },
+  sections: { gap: spacing.medium },
+  reason: { flexDirection: 'row', gap: spacing.small },
   shrinking: { flexShrink: 1 },
 });

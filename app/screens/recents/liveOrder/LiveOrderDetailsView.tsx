@@ -19,6 +19,7 @@ import { LiveOrderCheckinCollectCard } from '#/ui-kit/orders/liveOrder/LiveOrder
 import { LiveOrderCheckinDriveThruCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinDriveThruCard';
 import { LiveOrderCheckinTableServiceCard } from '#/ui-kit/orders/liveOrder/LiveOrderCheckinTableServiceCard';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Handlers = Pick<
   LiveOrderCheckinCardProps,
@@ -107,4 +108,4 @@ function Card({
   return <LiveOrderCheckinCollectCard {...card} />;
 }
 
-const styles = StyleSheet.create({ card: { marginBottom: 24 } });
+const styles = StyleSheet.create({ card: { marginBottom: spacing.large } });

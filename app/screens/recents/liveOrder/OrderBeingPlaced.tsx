@@ -7,6 +7,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { LiveOrderContainer } from '#/ui-kit/orders/liveOrder/LiveOrderContainer';
 import { LiveOrderHeader } from '#/ui-kit/orders/liveOrder/LiveOrderHeader';
 import { OrderSummary } from '#/ui-kit/orders/OrderSummary';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { order: RecentOrderSummary; isPaid: boolean };
 
@@ -39,4 +40,7 @@ export function OrderBeingPlaced({ order, isPaid }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ card: { marginBottom: 24 }, sections: { gap: 16 } });
+const styles = StyleSheet.create({
+  card: { marginBottom: spacing.large },
+  sections: { gap: spacing.medium },
+});

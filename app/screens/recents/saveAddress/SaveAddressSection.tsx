@@ -6,6 +6,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { TextInput } from '#/ui-kit/components/inputs/TextInput';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { addressLine: string; onSavePress: (addressName: string) => void };
 
@@ -53,7 +54,7 @@ export function SaveAddressSection({ addressLine, onSavePress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 12 },
-  address: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  section: { gap: spacing.small },
+  address: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
   shrinking: { flexShrink: 1 },
 });

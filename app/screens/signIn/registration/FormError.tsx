@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useSpoken } from '#/core/device/useSpoken';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { errorText?: string };
 
@@ -16,4 +17,4 @@ export function FormError({ errorText }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ line: { marginVertical: 8 } });
+const styles = StyleSheet.create({ line: { marginVertical: spacing.xSmall } });

@@ -24,6 +24,7 @@ import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import { leadTo } from '#/ui-kit/forms/leadTo';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   firstName: 'TextInput:FirstName',
@@ -221,14 +222,14 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
 }
 
 const styles = StyleSheet.create({
-  note: { marginTop: 8, marginBottom: 16 },
-  phone: { gap: 8, marginBottom: 24 },
-  number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  note: { marginTop: spacing.xSmall, marginBottom: spacing.medium },
+  phone: { gap: spacing.xSmall, marginBottom: spacing.large },
+  number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xSmall },
   login: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
     gap: 4,
-    marginTop: 24,
+    marginTop: spacing.large,
   },
 });

@@ -9,7 +9,7 @@ import {
 import { ButtonText } from '#/ui-kit/components/buttons/ButtonText';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import type { IconName } from '#/ui-kit/icons/iconNames';
-import { colors, type ButtonType } from '#/ui-kit/theme/theme';
+import { colors, spacing, type ButtonType } from '#/ui-kit/theme/theme';
 
 export type AnimatedButtonProps = Omit<ButtonContainerProps, 'children'> & {
   text?: string;
@@ -83,8 +83,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginLeft: 32,
-    marginRight: 32,
+    marginLeft: spacing.xLarge,
+    marginRight: spacing.xLarge,
   },
   // A long text wraps to a second line.
   label: { flexShrink: 1 },

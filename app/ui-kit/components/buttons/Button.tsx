@@ -8,7 +8,6 @@ import {
 import { ButtonText, ButtonTextContainer } from '#/ui-kit/components/buttons/ButtonText';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import type { IconName } from '#/ui-kit/icons/iconNames';
-import { pixels } from '#/ui-kit/theme/lengths';
 import { spacing } from '#/ui-kit/theme/theme';
 
 export type ButtonProps = Omit<ButtonContainerProps, 'style' | 'children'> & {
@@ -93,11 +92,11 @@ export function Button({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  beside: { gap: 8 },
+  beside: { gap: spacing.xSmall },
   filling: { flexGrow: 1 },
   spread: {
     justifyContent: 'space-between',
-    paddingLeft: pixels(spacing.large),
-    paddingRight: pixels(spacing.large),
+    paddingLeft: spacing.large,
+    paddingRight: spacing.large,
   },
 });

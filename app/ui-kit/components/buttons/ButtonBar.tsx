@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** The background of a button that stays at the bottom while the screen scrolls behind it. */
 export function ButtonBar({ style, ...props }: ViewProps) {
@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 1,
-    paddingTop: 8,
+    paddingTop: spacing.xSmall,
     paddingBottom: 10,
     paddingHorizontal: '5%',
     backgroundColor: colors.white,

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-native';
 
 import { getButtonTextStyles, type ButtonTextLook } from '#/ui-kit/components/buttons/buttonStyles';
-import { pixels } from '#/ui-kit/theme/lengths';
 import {
   flexbox,
   flexboxRules,
@@ -40,8 +39,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 8,
-    paddingLeft: pixels(spacing.large),
-    paddingRight: pixels(spacing.large),
+    gap: spacing.xSmall,
+    paddingLeft: spacing.large,
+    paddingRight: spacing.large,
   },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View, type TextProps } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
-import type { ColorName } from '#/ui-kit/theme/theme';
+import { spacing, type ColorName } from '#/ui-kit/theme/theme';
 
 export const testIDs = {
   spinner: 'Spinner:LoadingSpinner',
@@ -28,5 +28,10 @@ export function LoadingButtonText({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xSmall,
+  },
 });

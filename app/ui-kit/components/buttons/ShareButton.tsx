@@ -9,7 +9,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = Omit<ButtonContainerProps, 'children'> & {
@@ -98,7 +98,7 @@ export function ShareButtonLink({ style, ...props }: PressableProps & SpaceProps
 const styles = StyleSheet.create({
   button: { minHeight: height },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  padded: { paddingLeft: 16, paddingRight: 16 },
+  padded: { paddingLeft: spacing.medium, paddingRight: spacing.medium },
   link: {
     paddingTop: 2,
     paddingRight: 2,

@@ -2,8 +2,17 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { pixels } from '#/ui-kit/theme/lengths';
-import { borderRadius as radii, buttons, fonts, spacing, themeColor } from '#/ui-kit/theme/theme';
-import type { AnyColorName, ButtonSize, ButtonType, FontWeight } from '#/ui-kit/theme/theme';
+import {
+  borderRadius as radii,
+  buttons,
+  fonts,
+  spacing,
+  themeColor,
+  type AnyColorName,
+  type ButtonSize,
+  type ButtonType,
+  type FontWeight,
+} from '#/ui-kit/theme/theme';
 
 export type ButtonLook = {
   type?: ButtonType;
@@ -20,14 +29,12 @@ export type ButtonLook = {
 };
 
 const labelFontSizes: Record<ButtonSize, number> = {
-  xSmall: pixels(spacing.small),
-  small: pixels(spacing.small),
+  xSmall: spacing.small,
+  small: spacing.small,
   medium: 22,
-  normal: pixels(spacing.medium),
-  large: pixels(spacing.large),
+  normal: spacing.medium,
+  large: spacing.large,
 };
-
-const sidePadding = pixels(spacing.large);
 
 /** How a button's container looks while nobody presses it. */
 export function getButtonStyles({
@@ -41,7 +48,7 @@ export function getButtonStyles({
   showShadow,
 }: ButtonLook): ViewStyle {
   const palette = buttons[type][disabled || styledDisabled ? 'disabled' : 'normal'];
-  const sides = size === 'normal' ? 0 : sidePadding;
+  const sides = size === 'normal' ? 0 : spacing.large;
   return {
     borderRadius: borderRadius || radii.xl,
     backgroundColor: themeColor(backgroundColor) ?? palette.backgroundColor,

@@ -7,7 +7,7 @@ import {
   type BorderedRowInputs,
 } from '#/ui-kit/components/layout/BorderedRowColumns';
 import { styleOf } from '#/ui-kit/theme/styleProps';
-import { colors, type AnyColorName } from '#/ui-kit/theme/theme';
+import { colors, spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = BorderedRowInputs & { backgroundColor?: AnyColorName };
 
@@ -42,5 +42,10 @@ export function CtaCard({
 
 const styles = StyleSheet.create({
   border: { borderWidth: 1, borderColor: colors.disabled },
-  texts: { paddingTop: 16, paddingRight: 8, paddingBottom: 16, paddingLeft: 16 },
+  texts: {
+    paddingTop: spacing.medium,
+    paddingRight: spacing.xSmall,
+    paddingBottom: spacing.medium,
+    paddingLeft: spacing.medium,
+  },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   title: string;
@@ -50,7 +50,7 @@ export function DiscountBanner({ title, height, dividerColor, onPress }: Props) 
 const styles = StyleSheet.create({
   box: {
     justifyContent: 'center',
-    paddingVertical: 8,
+    paddingVertical: spacing.xSmall,
     borderWidth: 1,
     borderColor: colors.lighterGray2,
     borderRadius: borderRadius.xs,
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 10,
   },
   row: { flexDirection: 'row', alignItems: 'center' },
-  logo: { marginLeft: 16, marginRight: 16 },
+  logo: { marginLeft: spacing.medium, marginRight: spacing.medium },
   texts: { flexShrink: 1 },
 });

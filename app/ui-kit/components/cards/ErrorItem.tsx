@@ -2,7 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors, type AnyColorName, type TypographyName } from '#/ui-kit/theme/theme';
+import {
+  borderRadius,
+  colors,
+  spacing,
+  type AnyColorName,
+  type TypographyName,
+} from '#/ui-kit/theme/theme';
 
 type Props = {
   message: string;
@@ -37,7 +43,7 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: spacing.xSmall,
     padding: 15,
     borderWidth: 1,
     borderColor: colors.secondary,

@@ -8,7 +8,7 @@ import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { scale } from '#/ui-kit/theme/scale';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 export type InformationBoxProps = {
   image?: ImageProps['source'];
@@ -88,10 +88,10 @@ const windowHeight = Dimensions.get('window').height;
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', padding: 20 },
-  picture: { paddingBottom: 12 },
+  picture: { paddingBottom: spacing.small },
   // 60 % of the window's width; in a browser, of the phone-wide column.
   image: { width: scale(0.6 * 414), height: windowHeight * 0.3 },
   texts: { alignItems: 'center' },
-  text: { paddingTop: 12, textAlign: 'center' },
-  children: { width: '100%', paddingTop: 24 },
+  text: { paddingTop: spacing.small, textAlign: 'center' },
+  children: { width: '100%', paddingTop: spacing.large },
 });

@@ -5,7 +5,7 @@ import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { RowColumns } from '#/ui-kit/components/layout/RowColumns';
 import { styleOf } from '#/ui-kit/theme/styleProps';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   text?: string;
@@ -91,6 +91,17 @@ export function ListItem({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  texts: { paddingTop: 16, paddingRight: 16, paddingBottom: 16, paddingLeft: 16 },
-  end: { marginRight: 8, paddingTop: 8, paddingRight: 8, paddingBottom: 8, paddingLeft: 8 },
+  texts: {
+    paddingTop: spacing.medium,
+    paddingRight: spacing.medium,
+    paddingBottom: spacing.medium,
+    paddingLeft: spacing.medium,
+  },
+  end: {
+    marginRight: spacing.xSmall,
+    paddingTop: spacing.xSmall,
+    paddingRight: spacing.xSmall,
+    paddingBottom: spacing.xSmall,
+    paddingLeft: spacing.xSmall,
+  },
 });

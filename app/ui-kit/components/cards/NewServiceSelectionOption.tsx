@@ -14,7 +14,7 @@ import { AggregatorLogo } from '#/ui-kit/components/drawings/AggregatorLogo';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { scale } from '#/ui-kit/theme/scale';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = ServiceOptionInputs & {
   /** A `ServiceType` shows its artwork; any other text is used only in the test id. */
@@ -98,7 +98,7 @@ export function NewServiceSelectionOption({
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, marginLeft: 16 },
+  body: { flex: 1, marginLeft: spacing.medium },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { width: '70%' },
   // Aligned with the radio mark, whatever the artwork's height is.

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** The clock icon. */
@@ -57,10 +57,10 @@ export function OptionTimes({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: spacing.xSmall },
   icon: { alignItems: 'center', marginRight: 4 },
   message: { flex: 1 },
   // Wraps to two lines when one is too narrow.
-  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xSmall },
   spreading: { flexGrow: 1 },
 });

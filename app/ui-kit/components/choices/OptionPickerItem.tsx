@@ -13,7 +13,7 @@ import {
   type BorderedRowInputs,
 } from '#/ui-kit/components/layout/BorderedRowColumns';
 import { styleOf } from '#/ui-kit/theme/styleProps';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = BorderedRowInputs & {
   iconColor?: AnyColorName;
@@ -71,7 +71,12 @@ export function OptionPickerItem({
 }
 
 const styles = StyleSheet.create({
-  mark: { paddingLeft: 8 },
-  texts: { paddingTop: 16, paddingRight: 8, paddingBottom: 16, paddingLeft: 8 },
+  mark: { paddingLeft: spacing.xSmall },
+  texts: {
+    paddingTop: spacing.medium,
+    paddingRight: spacing.xSmall,
+    paddingBottom: spacing.medium,
+    paddingLeft: spacing.xSmall,
+  },
   low: { paddingTop: 0, paddingBottom: 0 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   text: string;
@@ -25,8 +25,8 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     marginTop: 10,
     marginBottom: 10,
-    paddingLeft: 8,
-    paddingRight: 8,
+    paddingLeft: spacing.xSmall,
+    paddingRight: spacing.xSmall,
     borderWidth: 2,
     borderRadius: 2,
     borderColor: colors.oxbowBlack,

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { FilterIcon, type FilterIconRecord } from '#/ui-kit/components/drawings/FilterIcon';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   icons?: readonly FilterIconRecord[];
@@ -25,4 +26,6 @@ export function FilterIconRow({ icons = [], onPress, size = 70 }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ row: { gap: 16, paddingLeft: 16, paddingRight: 16 } });
+const styles = StyleSheet.create({
+  row: { gap: spacing.medium, paddingLeft: spacing.medium, paddingRight: spacing.medium },
+});

@@ -4,7 +4,7 @@ import { plainField } from '#/ui-kit/components/inputs/inputLooks';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { fontStyle } from '#/ui-kit/theme/fonts';
-import { borderRadius, colors, typography } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing, typography } from '#/ui-kit/theme/theme';
 
 type Props = PlatformTextInputProps & { label?: string };
 
@@ -33,7 +33,7 @@ export const textInputStylesheet = StyleSheet.create({
     ...plainField,
     ...fontStyle(typography.large.fontFamily, typography.large.fontWeight),
     height: 50,
-    paddingHorizontal: 12,
+    paddingHorizontal: spacing.small,
     fontSize: 16,
     color: colors.primary,
     backgroundColor: colors.white,

@@ -9,6 +9,7 @@ import {
   type FlexboxProps,
   type SpaceProps,
 } from '#/ui-kit/theme/styleProps';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = ComponentPropsWithRef<typeof View> &
   SpaceProps &
@@ -32,5 +33,5 @@ export function InputContainer({ disableMarginBottom, style, ...props }: Props) 
 
 const styles = StyleSheet.create({
   container: { width: '100%', alignItems: 'center', justifyContent: 'flex-start' },
-  apart: { marginBottom: 16 },
+  apart: { marginBottom: spacing.medium },
 });

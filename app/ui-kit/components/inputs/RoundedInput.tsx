@@ -3,7 +3,6 @@ import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 import { getSearchFontSize, plainField } from '#/ui-kit/components/inputs/inputLooks';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { fontStyle } from '#/ui-kit/theme/fonts';
-import { pixels } from '#/ui-kit/theme/lengths';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 import { colors, fonts, spacing } from '#/ui-kit/theme/theme';
 
@@ -34,8 +33,6 @@ export function RoundedSearchTownInputText({ style, ...props }: PlatformTextInpu
   return <RoundedInputText {...props} style={[styles.townText, style]} />;
 }
 
-const side = pixels(spacing.medium);
-
 const styles = StyleSheet.create({
   container: {
     flexDirection: 'row',
@@ -45,8 +42,8 @@ const styles = StyleSheet.create({
     borderRadius: 50,
     borderWidth: 1,
     borderColor: colors.gray,
-    paddingLeft: side,
-    paddingRight: side,
+    paddingLeft: spacing.medium,
+    paddingRight: spacing.medium,
   },
   text: {
     ...plainField,

@@ -6,7 +6,7 @@ import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { getBoxShadow } from '#/ui-kit/theme/shadows';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 export type Suggestion = { id: string; title: string };
 
@@ -82,7 +82,12 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.xs,
     ...getBoxShadow(),
   },
-  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 8 },
+  row: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.small,
+    paddingVertical: spacing.xSmall,
+  },
   marked: { backgroundColor: colors.lighterGray2 },
-  empty: { padding: 12 },
+  empty: { padding: spacing.small },
 });

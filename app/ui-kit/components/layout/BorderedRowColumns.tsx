@@ -4,7 +4,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { RowColumns } from '#/ui-kit/components/layout/RowColumns';
 import type { Length } from '#/ui-kit/theme/lengths';
-import { borderRadius, type AnyColorName } from '#/ui-kit/theme/theme';
+import { borderRadius, spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type ContentInputs = {
   textLeft?: string;
@@ -68,4 +68,4 @@ export const borderedRowStyle: ViewStyle = {
   borderRadius: borderRadius.xsD,
 };
 
-const styles = StyleSheet.create({ end: { width: 44, paddingRight: 8 } });
+const styles = StyleSheet.create({ end: { width: 44, paddingRight: spacing.xSmall } });

@@ -1,6 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 
-import { pixels } from '#/ui-kit/theme/lengths';
 import { getBoxShadow, getFullBoxShadow } from '#/ui-kit/theme/shadows';
 import {
   spaceAndFlexboxRules,
@@ -38,18 +37,16 @@ export function Card(props: ViewProps & CardLook) {
   return <View {...withCardStyle(props)} />;
 }
 
-const padding = pixels(spacing.medium);
-
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.white,
     borderRadius: 8,
-    paddingTop: padding,
-    paddingRight: padding,
-    paddingBottom: padding,
-    paddingLeft: padding,
+    paddingTop: spacing.medium,
+    paddingRight: spacing.medium,
+    paddingBottom: spacing.medium,
+    paddingLeft: spacing.medium,
   },
   boxShadow: getBoxShadow(),
   fullShadow: getFullBoxShadow(),

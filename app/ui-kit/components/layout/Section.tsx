@@ -1,6 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { pixels } from '#/ui-kit/theme/lengths';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 import { spacing } from '#/ui-kit/theme/theme';
 
@@ -14,5 +13,5 @@ export function Section({ noPadding, style, ...props }: Props) {
 
 const styles = StyleSheet.create({
   section: { justifyContent: 'center' },
-  padded: { paddingLeft: pixels(spacing.medium), paddingRight: pixels(spacing.medium) },
+  padded: { paddingLeft: spacing.medium, paddingRight: spacing.medium },
 });

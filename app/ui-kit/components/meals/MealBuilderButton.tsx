@@ -7,6 +7,7 @@ import {
 import { ButtonText } from '#/ui-kit/components/buttons/ButtonText';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import type { IconName } from '#/ui-kit/icons/iconNames';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = Omit<ButtonContainerProps, 'children'> & {
   text?: string;
@@ -58,8 +59,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
-    paddingLeft: 16,
-    paddingRight: 16,
+    gap: spacing.xSmall,
+    paddingLeft: spacing.medium,
+    paddingRight: spacing.medium,
   },
 });

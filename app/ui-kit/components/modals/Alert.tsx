@@ -10,7 +10,7 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
 import { scale, verticalScale } from '#/ui-kit/theme/scale';
-import type { ButtonType } from '#/ui-kit/theme/theme';
+import { spacing, type ButtonType } from '#/ui-kit/theme/theme';
 
 /** The fields of the app's global alert that the dialog uses. */
 export type AlertContent = {
@@ -216,19 +216,19 @@ const styles = StyleSheet.create({
   closeCross: { position: 'absolute', top: 16, right: 16, zIndex: 1 },
   // As high as its content, but never higher than the screen, so that the buttons stay visible.
   content: { flexGrow: 0 },
-  button: { marginTop: 32 },
-  emailSent: { paddingTop: 16 },
-  noNetwork: { paddingTop: 16, paddingBottom: 16 },
-  buttons: { marginTop: 16, gap: 14 },
+  button: { marginTop: spacing.xLarge },
+  emailSent: { paddingTop: spacing.medium },
+  noNetwork: { paddingTop: spacing.medium, paddingBottom: spacing.medium },
+  buttons: { marginTop: spacing.medium, gap: 14 },
   errorPicture: {
     width: scale(312),
     maxWidth: '100%',
     height: verticalScale(248),
     alignSelf: 'center',
   },
-  errorTexts: { paddingTop: 16, paddingBottom: 16 },
-  belowCloseCross: { paddingTop: 16 },
+  errorTexts: { paddingTop: spacing.medium, paddingBottom: spacing.medium },
+  belowCloseCross: { paddingTop: spacing.medium },
   largeHeader: { paddingTop: 4, fontSize: 42, lineHeight: 42, textAlign: 'center' },
-  picture: { alignItems: 'center', paddingTop: 32, paddingBottom: 32 },
+  picture: { alignItems: 'center', paddingTop: spacing.xLarge, paddingBottom: spacing.xLarge },
   largeMessage: { fontSize: 16, textAlign: 'center' },
 });

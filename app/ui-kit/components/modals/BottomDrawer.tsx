@@ -14,7 +14,7 @@ import { Close } from '#/ui-kit/components/buttons/Close';
 import { closeDisc, ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Functions that move the drawer, such as `expand()` and `snapToIndex(0)`. */
 export type BottomDrawerHandle = BottomSheet;
@@ -163,16 +163,16 @@ const styles = StyleSheet.create({
   closeHeader: {
     alignItems: 'flex-end',
     paddingTop: 20,
-    paddingRight: 16,
-    paddingBottom: 8,
-    paddingLeft: 16,
+    paddingRight: spacing.medium,
+    paddingBottom: spacing.xSmall,
+    paddingLeft: spacing.medium,
     backgroundColor: colors.white,
   },
   upwardShadowOnly: { overflow: 'hidden', marginTop: -20, paddingTop: 20 },
   bar: {
     alignItems: 'center',
-    paddingTop: 16,
-    paddingBottom: 16,
+    paddingTop: spacing.medium,
+    paddingBottom: spacing.medium,
     backgroundColor: colors.ivory,
     boxShadow: `0px -3px 2px ${hexToRgba(colors.primary, 0.24)}`,
   },

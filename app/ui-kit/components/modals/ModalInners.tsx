@@ -1,11 +1,10 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { pixels } from '#/ui-kit/theme/lengths';
 import { getBoxShadow } from '#/ui-kit/theme/shadows';
 import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 /** The space between a box's edge and its content. */
-export const boxPadding = pixels(spacing.large);
+export const boxPadding = spacing.large;
 
 /** The box of most dialogs. */
 export function ModalInner({ style, ...props }: ViewProps) {

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { closeDisc, ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type ModalScreenHeaderProps = {
   title?: string;
@@ -62,6 +63,6 @@ export function ModalScreenHeader({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  title: { flexShrink: 1, paddingTop: 32, paddingBottom: 16 },
+  title: { flexShrink: 1, paddingTop: spacing.xLarge, paddingBottom: spacing.medium },
   close: { position: 'absolute', top: 13, right: 13, zIndex: 10 },
 });

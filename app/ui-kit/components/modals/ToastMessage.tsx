@@ -7,7 +7,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
-import { colors, type AnyColorName, type ColorName } from '#/ui-kit/theme/theme';
+import { colors, spacing, type AnyColorName, type ColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   /** "info" or "success"; any other text gives a warning. */
@@ -109,8 +109,8 @@ export function ToastMessage({
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', padding: 16 },
-  icon: { alignSelf: 'flex-start', marginRight: 12 },
+  banner: { flexDirection: 'row', alignItems: 'center', padding: spacing.medium },
+  icon: { alignSelf: 'flex-start', marginRight: spacing.small },
   text: { flex: 1, marginRight: 10 },
   action: { alignSelf: 'stretch', justifyContent: 'center', padding: 4 },
 });

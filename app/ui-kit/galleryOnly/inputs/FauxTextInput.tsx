@@ -2,7 +2,7 @@ import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-na
 
 import { getFontSize, inputFont } from '#/ui-kit/components/inputs/inputLooks';
 import { flexbox, splitStyleProps, styleRules, type FlexboxProps } from '#/ui-kit/theme/styleProps';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type WrapperProps = ViewProps & Pick<FlexboxProps, 'flex' | 'flexDirection'>;
 
@@ -26,13 +26,13 @@ export function FauxTextInput({ style, ...props }: TextProps) {
 }
 
 const styles = StyleSheet.create({
-  inputWrapper: { width: '100%', marginTop: 8, marginBottom: 8 },
+  inputWrapper: { width: '100%', marginTop: spacing.xSmall, marginBottom: spacing.xSmall },
   underlined: {
     width: '100%',
     height: 32,
-    marginTop: 8,
-    marginBottom: 8,
-    paddingBottom: 8,
+    marginTop: spacing.xSmall,
+    marginBottom: spacing.xSmall,
+    paddingBottom: spacing.xSmall,
     borderBottomWidth: 1,
     borderBottomColor: colors.primary,
   },

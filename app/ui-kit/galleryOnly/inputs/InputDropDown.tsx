@@ -2,12 +2,12 @@ import { Platform, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import type { IconName } from '#/ui-kit/icons/iconNames';
-import { colors, type ColorName } from '#/ui-kit/theme/theme';
+import { colors, spacing, type ColorName } from '#/ui-kit/theme/theme';
 
 /** The styles of a browser's drop-down list and of the line below it. */
 export const { InputDropDownWrapperWebStyles, InputDropDownWebStyles } = StyleSheet.create({
   InputDropDownWrapperWebStyles: {
-    paddingBottom: 8,
+    paddingBottom: spacing.xSmall,
     borderBottomWidth: 1,
     borderBottomColor: colors.primary,
   },

@@ -15,7 +15,7 @@ import { iconContent, ItemIcon } from '#/ui-kit/components/drawings/ItemIcon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { Length } from '#/ui-kit/theme/lengths';
 import { styleOf } from '#/ui-kit/theme/styleProps';
-import type { AnyColorName } from '#/ui-kit/theme/theme';
+import { spacing, type AnyColorName } from '#/ui-kit/theme/theme';
 
 type Props = {
   textLeft?: string;
@@ -114,9 +114,9 @@ const styles = StyleSheet.create({
   content: {
     flex: 1,
     justifyContent: 'center',
-    paddingTop: 16,
+    paddingTop: spacing.medium,
     paddingRight: 4,
-    paddingBottom: 16,
+    paddingBottom: spacing.medium,
     paddingLeft: 4,
   },
 });

@@ -4,7 +4,7 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { LoadingButtonText } from '#/ui-kit/components/buttons/LoadingButtonText';
 import { kitImages } from '#/ui-kit/kitImages';
 import { fontStyle } from '#/ui-kit/theme/fonts';
-import { colors, typography } from '#/ui-kit/theme/theme';
+import { colors, spacing, typography } from '#/ui-kit/theme/theme';
 
 export const ButtonStates = {
   DEFAULT: 'default',
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: spacing.xSmall,
     width: '100%',
     height: 55,
     backgroundColor: colors.secondary,

@@ -9,7 +9,7 @@ import {
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { TicketButton } from '#/ui-kit/galleryOnly/layout/TicketButton';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Picture = ImageProps['source'];
 type Shortcut = { onPress: () => void; image?: Picture; text: string };
@@ -150,13 +150,28 @@ const styles = StyleSheet.create({
   hero: { width: '100%', alignItems: 'center' },
   logo: { width: '50%', aspectRatio: 1 },
   invite: { alignItems: 'center', width: '100%' },
-  play: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', paddingTop: 16 },
-  ticket: { paddingTop: 8 },
+  play: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    paddingTop: spacing.medium,
+  },
+  ticket: { paddingTop: spacing.xSmall },
   arrow: { width: 50, height: 44, flexShrink: 1 },
   mirrored: { transform: [{ scaleX: -1 }] },
-  earn: { alignItems: 'center', width: '100%', paddingLeft: 32, paddingRight: 32 },
-  shortcuts: { flexDirection: 'row', width: '100%', paddingTop: 32 },
-  shortcut: { width: '50%', justifyContent: 'center', paddingLeft: 8, paddingRight: 8 },
+  earn: {
+    alignItems: 'center',
+    width: '100%',
+    paddingLeft: spacing.xLarge,
+    paddingRight: spacing.xLarge,
+  },
+  shortcuts: { flexDirection: 'row', width: '100%', paddingTop: spacing.xLarge },
+  shortcut: {
+    width: '50%',
+    justifyContent: 'center',
+    paddingLeft: spacing.xSmall,
+    paddingRight: spacing.xSmall,
+  },
   divided: { borderRightWidth: 1, borderRightColor: colors.white },
   shortcutButton: { alignItems: 'center', justifyContent: 'center' },
   shortcutImage: { width: 50, height: 50 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GlyphDrawing } from '#/ui-kit/components/drawings/GlyphDrawing';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ticketOutline } from '#/ui-kit/icons/drawnGlyphs';
-import { colors, fonts } from '#/ui-kit/theme/theme';
+import { colors, fonts, spacing } from '#/ui-kit/theme/theme';
 
 const ticket = {
   viewBox: '0 0 216 54',
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     height: 54,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingLeft: 12,
-    paddingRight: 12,
+    paddingLeft: spacing.small,
+    paddingRight: spacing.small,
   },
 });

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-import { pixels } from '#/ui-kit/theme/lengths';
 import { borderRadius as radii, colors, spacing } from '#/ui-kit/theme/theme';
 
 const spacingProps = [
@@ -39,7 +38,7 @@ export function TokenizedView(props: Props) {
   const { flexDirection, flexGrow, flexBasis, flexWrap, alignItems, justifyContent } = props;
   const spaces = spacingProps.flatMap((name) => {
     const space = token(spacing, props[name]);
-    return space ? [[name, pixels(space)]] : [];
+    return space ? [[name, space]] : [];
   });
   return (
     <View

@@ -5,6 +5,7 @@ import { CheckboxInput } from '#/ui-kit/galleryOnly/inputs/CheckboxInput';
 import { RadioInput } from '#/ui-kit/galleryOnly/inputs/RadioInput';
 import { MenuItemListContainer } from '#/ui-kit/menu/menuContainers';
 import { MenuListItemInner, type MenuListItemProps } from '#/ui-kit/menu/MenuListItem';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = MenuListItemProps & {
   isChecked?: boolean;
@@ -43,5 +44,10 @@ export function CheckableMenuListItem({
 
 const styles = StyleSheet.create({
   // The negative margin cancels the space below an input.
-  input: { alignSelf: 'center', marginBottom: -16, paddingLeft: 16, paddingRight: 16 },
+  input: {
+    alignSelf: 'center',
+    marginBottom: -spacing.medium,
+    paddingLeft: spacing.medium,
+    paddingRight: spacing.medium,
+  },
 });

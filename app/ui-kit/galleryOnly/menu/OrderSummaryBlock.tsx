@@ -4,7 +4,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryBlockItem, type LineOptions } from '#/ui-kit/orders/OrderSummaryBlockItem';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props<Item extends SummaryBlockItem> = LineOptions<Item> & {
   /** A record's own props for its line, such as `maxQuantity`, replace the list's. */
@@ -96,13 +96,13 @@ export function OrderSummaryBlock<Item extends SummaryBlockItem>({
 }
 
 const styles = StyleSheet.create({
-  empty: { gap: 16, padding: 16, backgroundColor: colors.white },
+  empty: { gap: spacing.medium, padding: spacing.medium, backgroundColor: colors.white },
   bordered: {
-    paddingBottom: 16,
+    paddingBottom: spacing.medium,
     borderBottomWidth: 1,
     borderBottomColor: colors.lighterGray,
   },
-  addOns: { marginLeft: 24, marginBottom: 16 },
-  first: { marginTop: 8 },
-  next: { marginTop: 16 },
+  addOns: { marginLeft: spacing.large, marginBottom: spacing.medium },
+  first: { marginTop: spacing.xSmall },
+  next: { marginTop: spacing.medium },
 });

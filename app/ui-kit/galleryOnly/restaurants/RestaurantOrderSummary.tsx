@@ -5,6 +5,7 @@ import { useClockIconName } from '#/ui-kit/components/drawings/useClockIconName'
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { IconLine } from '#/ui-kit/restaurants/IconLine';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type RestaurantOrderSummaryProps = {
   street?: string;
@@ -40,5 +41,5 @@ export function RestaurantOrderSummary({
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 4, marginTop: 8 },
+  column: { gap: 4, marginTop: spacing.xSmall },
 });

@@ -10,6 +10,7 @@ import { Icon, type IconProps } from '#/ui-kit/components/drawings/Icon';
 import { iconContent } from '#/ui-kit/components/drawings/ItemIcon';
 import { useClockIconName } from '#/ui-kit/components/drawings/useClockIconName';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = ServiceOptionInputs & { iconName?: IconProps['name']; iconSize?: number };
 
@@ -65,7 +66,7 @@ export function ServiceSelectionOption({
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, marginLeft: 8 },
+  body: { flex: 1, marginLeft: spacing.xSmall },
   title: { flexDirection: 'row', gap: 4 },
   titleText: { flexShrink: 1 },
   logo: { minWidth: '25%', alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },

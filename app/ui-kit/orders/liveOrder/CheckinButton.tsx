@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, type ButtonProps } from '#/ui-kit/components/buttons/Button';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type CheckinButtonProps = {
   checkInLabel?: string;
@@ -39,4 +40,4 @@ export function CheckinButton({
   );
 }
 
-const styles = StyleSheet.create({ spinner: { marginLeft: 8 } });
+const styles = StyleSheet.create({ spinner: { marginLeft: spacing.xSmall } });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 export type CheckinCardProps = {
   isUserInCheckInRadius?: boolean;
@@ -47,12 +47,12 @@ export function CheckinCard({
 
 const styles = StyleSheet.create({
   card: {
-    gap: 12,
-    padding: 16,
+    gap: spacing.small,
+    padding: spacing.medium,
     borderRadius: borderRadius.small,
     backgroundColor: colors.ivory,
   },
   // Cancels the empty space beside the pin in its box.
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: -8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: -spacing.xSmall },
   title: { flexShrink: 1 },
 });

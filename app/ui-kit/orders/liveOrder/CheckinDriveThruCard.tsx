@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   isUserInCheckInRadius?: boolean;
@@ -59,8 +59,8 @@ export function CheckinDriveThruCard({
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    gap: 12,
-    padding: 16,
+    gap: spacing.small,
+    padding: spacing.medium,
     borderRadius: borderRadius.small,
     backgroundColor: colors.ivory,
   },

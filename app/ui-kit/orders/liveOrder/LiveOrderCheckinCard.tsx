@@ -12,6 +12,7 @@ import {
   ServiceTypeBasketCard,
   type ServiceTypeBasketCardProps,
 } from '#/ui-kit/restaurants/ServiceTypeBasketCard';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type LiveOrderCheckinCardProps = {
   headerTitle?: string;
@@ -154,4 +155,4 @@ export function LiveOrderCheckinCard(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ sections: { gap: 16 } });
+const styles = StyleSheet.create({ sections: { gap: spacing.medium } });

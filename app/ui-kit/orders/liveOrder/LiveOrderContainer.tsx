@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 /** The body of a live order's card, below its `LiveOrderHeader`. */
 export function LiveOrderContainer({ children }: PropsWithChildren) {
@@ -10,7 +10,7 @@ export function LiveOrderContainer({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   body: {
-    padding: 16,
+    padding: spacing.medium,
     borderBottomLeftRadius: borderRadius.small,
     borderBottomRightRadius: borderRadius.small,
     backgroundColor: colors.white,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
 import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 export type LiveOrderHeaderProps = {
   title?: string;
@@ -35,8 +35,8 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    padding: 8,
+    gap: spacing.xSmall,
+    padding: spacing.xSmall,
     borderTopLeftRadius: borderRadius.small,
     borderTopRightRadius: borderRadius.small,
     backgroundColor: colors.black,

@@ -4,6 +4,7 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
 import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   orderNumber: string;
@@ -68,7 +69,7 @@ export function LiveOrderNumberDetails({
 }
 
 const styles = StyleSheet.create({
-  centred: { alignItems: 'center', gap: 8 },
-  row: { flexDirection: 'row', gap: 8 },
+  centred: { alignItems: 'center', gap: spacing.xSmall },
+  row: { flexDirection: 'row', gap: spacing.xSmall },
   picture: { height: 90, aspectRatio: 1.4 },
 });

@@ -4,6 +4,7 @@ import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { testIds } from '#/ui-kit/orders/liveOrder/testIds';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   name: string;
@@ -64,8 +65,8 @@ export function LiveOrderRestaurant({
 }
 
 const styles = StyleSheet.create({
-  restaurant: { gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  restaurant: { gap: spacing.xSmall },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall },
   name: { flex: 1 },
   directions: { marginRight: 10 },
   // The same gap as in the lines below.

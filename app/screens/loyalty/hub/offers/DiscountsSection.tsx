@@ -5,7 +5,7 @@ import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
 import { useQrModalContext } from '#/providers/QrModalProvider';
 import { DiscountBanner } from '#/ui-kit/components/cards/DiscountBanner';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const BLDCOLOR = '#486CEC';
 
@@ -35,5 +35,5 @@ export function DiscountsSection() {
 }
 
 const styles = StyleSheet.create({
-  banners: { gap: 12, paddingTop: 24, paddingHorizontal: 19 },
+  banners: { gap: spacing.small, paddingTop: spacing.large, paddingHorizontal: 19 },
 });

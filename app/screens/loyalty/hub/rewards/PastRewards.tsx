@@ -5,6 +5,7 @@ import type { PastRewardItem } from '#/promotions/promotionTypes';
 import { HubSection } from '#/screens/loyalty/hub/HubSection';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 /** What became of earlier rewards. */
 export function PastRewards({ pastRewards }: { pastRewards: PastRewardItem[] }) {
@@ -28,5 +29,5 @@ export function PastRewards({ pastRewards }: { pastRewards: PastRewardItem[] }) 
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 19 },
-  reward: { paddingVertical: 12 },
+  reward: { paddingVertical: spacing.small },
 });

@@ -7,7 +7,7 @@ import { Badges } from '#/screens/loyalty/hub/tiles/Badges';
 import { RewardReveal } from '#/screens/loyalty/hub/tiles/RewardReveal';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   promotion: PromotionItem;
@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   featuredCard: { minHeight: 328 },
   picture: { width: '100%', height: 120 },
   featuredPicture: { height: 218 },
-  texts: { gap: 4, padding: 8 },
+  texts: { gap: 4, padding: spacing.xSmall },
 });

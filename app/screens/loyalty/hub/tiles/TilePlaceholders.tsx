@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Skeleton } from '#/ui-kit/components/drawings/Skeleton';
-import { borderRadius } from '#/ui-kit/theme/theme';
+import { borderRadius, spacing } from '#/ui-kit/theme/theme';
 
 const places = ['first', 'second', 'third', 'fourth'];
 
@@ -24,7 +24,7 @@ export function TilePlaceholders() {
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', flexWrap: 'wrap', gap: 18, padding: 19, paddingTop: 24 },
+  box: { flexDirection: 'row', flexWrap: 'wrap', gap: 18, padding: 19, paddingTop: spacing.large },
   title: { width: '100%', height: 30, borderRadius: borderRadius.xs },
   tile: { flexGrow: 1, width: '40%', height: 255, borderRadius: borderRadius.small },
 });

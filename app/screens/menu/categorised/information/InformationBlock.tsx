@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui-kit/components/texts/Text';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   label?: string;
@@ -26,6 +26,6 @@ export function InformationBlock({ label, hasRule = true, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'flex-start', gap: 8, paddingVertical: 16 },
+  block: { alignItems: 'flex-start', gap: spacing.xSmall, paddingVertical: spacing.medium },
   ruled: { borderBottomWidth: 1, borderBottomColor: colors.gray },
 });

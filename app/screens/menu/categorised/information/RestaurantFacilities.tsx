@@ -5,6 +5,7 @@ import { FacilityPicture } from '#/screens/menu/categorised/information/Facility
 import type { RestaurantFacility } from '#/screens/menu/categorised/information/FacilityPicture';
 import { InformationBlock } from '#/screens/menu/categorised/information/InformationBlock';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { facilities: RestaurantFacility[] };
 
@@ -30,7 +31,13 @@ export function RestaurantFacilities({ facilities }: Props) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  cell: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.small },
+  cell: {
+    width: '50%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xSmall,
+    paddingRight: spacing.xSmall,
+  },
   name: { flexShrink: 1 },
 });

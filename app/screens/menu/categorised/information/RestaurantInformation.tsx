@@ -18,7 +18,7 @@ import { DeliveryTimeAndRestaurant } from '#/screens/menu/categorised/informatio
 import { OpeningHours } from '#/screens/menu/categorised/information/OpeningHours';
 import { RestaurantFacilities } from '#/screens/menu/categorised/information/RestaurantFacilities';
 import { SelectedCollectOrderType } from '#/screens/menu/categorised/information/SelectedCollectOrderType';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { screen: 'RestaurantInformation:SafeAreaView' } as const;
 
@@ -93,5 +93,5 @@ export function RestaurantInformation() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { paddingHorizontal: 16 },
+  content: { paddingHorizontal: spacing.medium },
 });

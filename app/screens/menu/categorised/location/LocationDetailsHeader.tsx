@@ -6,7 +6,7 @@ import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 import { LocationDetailsCollect } from '#/screens/menu/categorised/location/LocationDetailsCollect';
 import { LocationDetailsDelivery } from '#/screens/menu/categorised/location/LocationDetailsDelivery';
 import { LocationToggle } from '#/screens/menu/categorised/location/LocationToggle';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   activeRestaurant: MaybeRestaurant;
@@ -33,11 +33,11 @@ const styles = StyleSheet.create({
     // With large text the toggle takes a line of its own.
     flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 16,
+    gap: spacing.medium,
     // As high with one line as with two.
     minHeight: 76,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
+    paddingVertical: spacing.small,
+    paddingHorizontal: spacing.medium,
     backgroundColor: colors.white,
   },
   details: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { images } from '#/core/assets/images';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const pictureSize = 88;
 
@@ -40,9 +40,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
+    gap: spacing.medium,
+    paddingVertical: spacing.small,
+    paddingHorizontal: spacing.medium,
     backgroundColor: colors.white,
     borderBottomWidth: 1,
     borderBottomColor: colors.gray,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { MenuSearchField } from '#/screens/menu/MenuSearchField';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   searchText: string;
@@ -42,9 +42,9 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
+    gap: spacing.medium,
+    paddingVertical: spacing.xSmall,
+    paddingHorizontal: spacing.medium,
     backgroundColor: colors.white,
   },
   field: { flex: 1, width: undefined },

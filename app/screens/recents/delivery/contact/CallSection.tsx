@@ -8,6 +8,7 @@ import { dial, toDialable } from '#/screens/recents/delivery/contact/phoneNumber
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Partner = NonNullable<DeliveryOrderSupportInfo['deliveryPartner']>;
 
@@ -48,5 +49,11 @@ export function CallSection({ partner, testID }: Props) {
 
 const styles = StyleSheet.create({
   section: { gap: 4 },
-  call: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 4, paddingBottom: 4 },
+  call: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xSmall,
+    paddingTop: 4,
+    paddingBottom: 4,
+  },
 });

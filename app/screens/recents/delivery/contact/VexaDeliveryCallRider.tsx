@@ -12,7 +12,7 @@ import { canCallRider } from '#/screens/recents/delivery/contact/riderContact';
 import { getRiderMessage } from '#/screens/recents/delivery/deliveryStatusTexts';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { borderRadius, colors } from '#/ui-kit/theme/theme';
+import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = Pick<DeliveryOrderDetails, 'orderStatus' | 'riderContact' | 'deliveredAt'> & {
   webOrderNumber: string;
@@ -86,8 +86,8 @@ export function VexaDeliveryCallRider({
 
 const styles = StyleSheet.create({
   box: {
-    gap: 8,
-    padding: 16,
+    gap: spacing.xSmall,
+    padding: spacing.medium,
     borderRadius: borderRadius.small,
     backgroundColor: colors.ivory,
   },

@@ -10,7 +10,7 @@ import { CallSection } from '#/screens/recents/delivery/contact/CallSection';
 import { InformationSection } from '#/screens/recents/delivery/InformationSection';
 import { ProofOfDeliverySection } from '#/screens/recents/delivery/ProofOfDeliverySection';
 import { Modal } from '#/ui-kit/components/modals/Modal';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
   callSectionWrapper: 'VexaDeliveryContactSupportModal:CallSectionWrapper',
@@ -106,6 +106,6 @@ function SupportDetails({ order }: { order: DeliveryOrderSupportInfo }) {
 const styles = StyleSheet.create({
   sheet: { margin: 0 },
   body: { flexGrow: 0, flexShrink: 1 },
-  sections: { gap: 16 },
+  sections: { gap: spacing.medium },
   logo: { alignItems: 'center' },
 });
