@@ -3,10 +3,8 @@ import {
   beginLocating,
   beginRestaurantSearch,
 } from '#/restaurants/addresses/addressRequests';
-import {
-  nothingElsewhere,
-  useFindRestaurantStore,
-} from '#/restaurants/addresses/findRestaurantStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { backAt } from '#/restaurants/addresses/slices/destinationSlice';
 
 const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 
@@ -42,5 +40,5 @@ export function restoreOrderDestination() {
   beginAddressSearch();
   beginRestaurantSearch();
   beginLocating();
-  updateStore({ ...orderDestination, ...nothingElsewhere });
+  updateStore(backAt(orderDestination));
 }

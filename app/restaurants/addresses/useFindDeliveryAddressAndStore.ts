@@ -15,11 +15,9 @@ import {
   beginRestaurantSearch,
 } from '#/restaurants/addresses/addressRequests';
 import type { CustomerAddress, GeoPoint } from '#/restaurants/addresses/addressTypes';
-import {
-  defaultAddressSearchSettings,
-  useFindRestaurantStore,
-} from '#/restaurants/addresses/findRestaurantStore';
-import type { AddressSearchSettings } from '#/restaurants/addresses/findRestaurantStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { defaultAddressSearchSettings } from '#/restaurants/addresses/slices/addressSearchSlice';
+import type { AddressSearchSettings } from '#/restaurants/addresses/slices/addressSearchSlice';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import {
   findDeliveryAddressQuery,

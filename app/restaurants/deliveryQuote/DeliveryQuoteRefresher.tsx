@@ -6,8 +6,9 @@ import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
-import { NO_TIMER, useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
+import { NO_TIMER } from '#/restaurants/addresses/slices/quoteSlice';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 
 /**

@@ -10,12 +10,10 @@ import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
-import {
-  DISPLAY_SAVED_ADDRESS_THRESHOLD,
-  useFindRestaurantStore,
-} from '#/restaurants/addresses/findRestaurantStore';
+import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { restoreOrderDestination } from '#/restaurants/addresses/orderDestination';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
+import { DISPLAY_SAVED_ADDRESS_THRESHOLD } from '#/restaurants/addresses/slices/addressSearchSlice';
 import { RecentAddress } from '#/screens/delivery/addresses/RecentAddress';
 import { SavedAddress } from '#/screens/delivery/addresses/SavedAddress';
 import { AddressField } from '#/screens/delivery/AddressField';
