@@ -3,8 +3,8 @@ import type { PropsWithChildren } from 'react';
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { useOrdersInDoubtStore } from '#/orders/inDoubt/orderInDoubt';
+import { isBeingPlaced } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
 
 // Loaded when needed, as most starts of the app have no such order.
 const OrderInDoubtWatch = lazyScreen(

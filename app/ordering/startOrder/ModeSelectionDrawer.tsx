@@ -7,8 +7,8 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { LiveOrderView } from '#/ordering/startOrder/LiveOrderView';
 import { OrderModeDrawer } from '#/ordering/startOrder/OrderModeDrawer';
+import { isInTheWay } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { isInTheWay } from '#/orders/recent/recentOrdersState';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import { spacing } from '#/ui-kit/theme/theme';
 

@@ -6,7 +6,7 @@ import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { awaitOrderStatus, getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
 import { getOrderStatus, packOrder } from '#/orders/orderCalls';
 import type { OrderStatusResponse, PackOrderRequest } from '#/orders/orderRecords';
-import { LIVE_AFTER_CHECK_IN } from '#/orders/recent/recentOrdersState';
+import { LIVE_AFTER_CHECK_IN } from '#/orders/recent/liveOrderRules';
 
 export const ORDER_ERRORS = {
   DEFAULT: { code: 2001, message: 'Default catch all error message' },

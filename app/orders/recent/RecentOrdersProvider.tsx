@@ -19,8 +19,9 @@ import type {
   RecentOrderSummary,
 } from '#/orders/orderRecords';
 import { mapToOrderSummary } from '#/orders/orderSummary';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { createMemberOrders } from '#/orders/recent/memberOrders';
-import { orderStatusPredicates, withOrdersInDoubt } from '#/orders/recent/recentOrdersState';
+import { withOrdersInDoubt } from '#/orders/recent/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recent/recentOrdersState';
 import { useReorder } from '#/orders/recent/useReorder';
 import { useKnownProducts } from '#/orderState/useMenuInForce';

@@ -3,7 +3,7 @@ import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { isRecord } from '#/core/records/isRecord';
 import { isOrder, withSoundItems } from '#/orders/isOrder';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
-import { PAST_AFTER } from '#/orders/recent/recentOrdersState';
+import { PAST_AFTER } from '#/orders/recent/liveOrderRules';
 import type { CheckIn, RecentOrdersState } from '#/orders/recent/recentOrdersState';
 
 const KEY = 'ACTIVE_ORDERS';

@@ -1,7 +1,7 @@
 import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { isInTheWay } from '#/orders/recent/liveOrderRules';
 import {
   initialState,
-  isInTheWay,
   recentOrdersActions,
   recentOrdersReducer,
 } from '#/orders/recent/recentOrdersState';

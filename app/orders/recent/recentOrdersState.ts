@@ -1,15 +1,7 @@
-import { EnvUtils } from '#/core/config/EnvUtils';
-import type { TextPath } from '#/core/config/settingPaths';
 import { partition } from '#/core/utils/partition';
-import { LONGEST_DOUBT } from '#/orders/inDoubt/orderFate';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
+import { confirmCheckIn, liveOrderFilter } from '#/orders/recent/liveOrderRules';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-
-/** For how many milliseconds an order stays live once its customer has asked to check in. */
-export const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;
-
-/** Milliseconds after which an order is past if this phone doesn't know of its check-in. */
-export const PAST_AFTER = 12 * 60 * 60 * 1000;
 
 /** `isSeen`: another phone made it, and this one first saw it then. */
 export type CheckIn = { time: number; isSeen?: boolean };
@@ -36,83 +28,6 @@ const entryDefaults = {
   checkingInError: '',
   isCancelled: false,
 };
-
-/** Whether a status is the configured one, in upper or lower case; never for an absent status. */
-const is = (path: TextPath) => (text: string | null | undefined) =>
-  text != null && text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
-
-const isPending = is('orderStatus.pending');
-const isOrderStatusInjected = is('orderStatus.injected');
-const isDeliveryModeType = is('modeType.delivery');
-
-export const orderStatusPredicates = {
-  isOrderStatusCancelled: is('orderStatus.cancelled'),
-  isOrderStatusCollected: is('orderStatus.collected'),
-  isOrderStatusDelivered: is('orderStatus.delivered'),
-  isOrderStatusFailed: is('orderStatus.failed'),
-  isOrderStatusInjected,
-  isOrderStatusOutForDelivery: is('orderStatus.outForDelivery'),
-  isOrderStatusRecalled: is('orderStatus.recalled'),
-  isDeliveryModeType,
-  isLiveOrder: ({ modeType, deliveryStatus, customerStatus }: RecentOrderSummary) =>
-    isDeliveryModeType(modeType)
-      ? isPending(deliveryStatus)
-      : isOrderStatusInjected(customerStatus),
-};
-
-/** Whether the restaurant may not have the order yet. For deliveries, only `doubt` tells. */
-export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
-  doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
-
-/**
- * Whether an order blocks the next one. With its payment in doubt, only the pay button waits; one
- * that was checked in elsewhere may be eaten by now.
- */
-export const isInTheWay = ({ doubt, isCheckInSeen }: RecentOrderEntry): boolean =>
-  doubt !== 'payment' && !isCheckInSeen;
-
-/** An older order counts as past, since a live one would block the next. */
-const isRecent = ({ createdAt }: RecentOrderSummary) =>
-  Math.abs(Date.now() - Date.parse(createdAt)) < LONGEST_DOUBT;
-
-/** Whether the customer waits for food after asking for a check-in, even for one not confirmed. */
-function isAwaited({ checkInTime = 0, checkedInTime = checkInTime }: RecentOrderEntry): boolean {
-  return Date.now() - checkedInTime < LIVE_AFTER_CHECK_IN;
-}
-
-const isAnyOf = (predicates: ReturnType<typeof is>[], status: string | null | undefined) =>
-  predicates.some((isStatus) => isStatus(status));
-
-const endStatuses = [
-  is('orderStatus.collected'),
-  is('orderStatus.cancelled'),
-  is('orderStatus.failed'),
-];
-const kitchenStatuses = [is('orderStatus.recalling'), is('orderStatus.recalled')];
-
-function liveOrderFilter(entry: RecentOrderEntry): boolean {
-  const { order, isCancelled } = entry;
-  if (isCancelled) return false;
-  return (
-    orderStatusPredicates.isLiveOrder(order) ||
-    (isBeingPlaced(entry) && isRecent(order)) ||
-    (isAwaited(entry) && !isAnyOf(endStatuses, order.customerStatus))
-  );
-}
-
-/**
- * Counts an order as checked in when the kitchen says so: the app was killed during the check-in,
- * or another phone made it.
- */
-function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
-  const { isCheckedIn, order, checkInTime } = entry;
-  const isInKitchen =
-    !isDeliveryModeType(order.modeType) && isAnyOf(kitchenStatuses, order.customerStatus);
-  if (isCheckedIn || !isInKitchen) return entry;
-  if (checkInTime) return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
-  if (Date.now() - Date.parse(order.createdAt) > PAST_AFTER) return entry;
-  return { ...entry, isCheckedIn: true, checkedInTime: Date.now(), isCheckInSeen: true };
-}
 
 /**
  * The member's orders with those in doubt on top: the service may not list them yet, or as over.

@@ -6,7 +6,7 @@ import { getProductByPosItemId } from '#/menu/productLookup';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 import { toOrderedLine } from '#/orders/recent/orderedLine';
-import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { useLastOrder } from '#/orders/recent/useLastOrder';
 import { getActiveMenuItemsAdapter, loadProductsToCollect } from '#/orderState/menuInForce';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';

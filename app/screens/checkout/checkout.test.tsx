@@ -1,4 +1,4 @@
-import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
+import { isBeingPlaced } from '#/orders/recent/liveOrderRules';
 import type * as CheckoutFixture from '#/screens/checkout/checkoutFixture';
 
 import type { Fault } from '../../../sandbox/control';

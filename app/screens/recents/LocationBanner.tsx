@@ -9,8 +9,8 @@ import { logError } from '#/core/logging/logger';
 import { openAppSettings } from '#/core/platform/otherApps/appSettings';
 import { localizeString } from '#/core/texts/localizeString';
 import { showWebView } from '#/navigation/ways/showWebView';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 
 export const testIds = {

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
+import { isBeingPlaced } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { isBeingPlaced } from '#/orders/recent/recentOrdersState';
 import { LiveOrderDisplay } from '#/screens/recents/liveOrder/LiveOrderDisplay';
 import { OrderBeingPlaced } from '#/screens/recents/liveOrder/OrderBeingPlaced';
 import { LocationBanner } from '#/screens/recents/LocationBanner';

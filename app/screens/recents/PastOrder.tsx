@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { buildOrderStateBadge } from '#/screens/recents/buildOrderStateBadge';
 import { VexaDeliveryRecentOrder } from '#/screens/recents/delivery/VexaDeliveryRecentOrder';
 import { getOrderLabels } from '#/screens/recents/orderLabels';

@@ -1,7 +1,7 @@
 import { events } from '#/core/analytics/events';
 import { localizeString } from '#/core/texts/localizeString';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { OrderStateBadge } from '#/screens/recents/OrderStateBadge';
 import type { OrderStateBadgeProps } from '#/screens/recents/OrderStateBadge';
 

@@ -9,7 +9,7 @@ import { LiveOrderError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { deviceLocation } from '#/core/platform/device/location';
 import { PositionErrorCode, type PositionFailure } from '#/core/platform/device/positionError';
-import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import type { RestaurantDistance } from '#/screens/recents/checkIn/restaurantDistance';
 import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 

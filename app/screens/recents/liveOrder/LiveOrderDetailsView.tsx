@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import {
   checkIfUserInRadius,

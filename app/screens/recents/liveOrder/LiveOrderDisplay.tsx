@@ -8,7 +8,7 @@ import { logError } from '#/core/logging/logger';
 import { openInMaps } from '#/core/platform/otherApps/mapsApp';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
-import { orderStatusPredicates } from '#/orders/recent/recentOrdersState';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import { useCheckIn } from '#/screens/recents/checkIn/useCheckIn';
