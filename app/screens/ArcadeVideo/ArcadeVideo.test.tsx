@@ -11,6 +11,7 @@ import { usePromotions } from '#/promotions/PromotionsProvider';
 import { ArcadeVideo, testIds } from '#/screens/ArcadeVideo/ArcadeVideo';
 
 import { openServices } from '../../../jest/openServices';
+import { pressTwice } from '../../../jest/pressTwice';
 import { promotionsApp } from '../../../jest/promotionsApp';
 import { signIn } from '../../../jest/signIn';
 import { createInvite } from '../../../sandbox/data/rewards';
@@ -120,7 +121,7 @@ test('a claim that keeps failing is tried three times more, then the game is lef
   fail('AcceptInvite', 4);
   await playToEnd();
   await press('Check it out');
-  await press('Try again');
+  pressTwice(await screen.findByText('Try again'));
   await press('Go back');
   expect(await screen.findByText('{"tab":"rewards"}')).toBeVisible();
   expect(sent('AcceptInvite')).toHaveLength(4);

@@ -1,10 +1,12 @@
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { MemberContext, useMember } from '#/core/member/MemberProvider';
 import { DeletingAddressModal } from '#/screens/account/DeletingAddressModal';
+
+import { pressTwice } from '../../../jest/pressTwice';
 
 const deleteAddress = jest.fn();
 
@@ -38,11 +40,7 @@ test.each<[string, () => Promise<string | undefined>, string]>([
 ])('%s shows the right text', async (_, answer, text) => {
   deleteAddress.mockReset().mockImplementation(answer);
   render(<Navigation />, { wrapper: AddressBook });
-  const button = screen.getByText('Delete');
-  act(() => {
-    fireEvent.press(button);
-    fireEvent.press(button);
-  });
+  pressTwice(screen.getByText('Delete'));
   expect(screen.queryAllByRole('button')).toEqual([]);
 
   expect(await screen.findByText(text)).toBeOnTheScreen();

@@ -14,6 +14,7 @@ import { PaymentCardSelectionScreen } from '#/screens/checkout/cards/PaymentCard
 
 import { openServices } from '../../../jest/openServices';
 import { paymentServices } from '../../../jest/paymentServices';
+import { pressTwice } from '../../../jest/pressTwice';
 import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { signIn } from '../../../jest/signIn';
 
@@ -73,15 +74,6 @@ async function openCards() {
   await screen.findByText('**** 4242');
 }
 
-/** Two quick presses must count as one. */
-async function pressTwice(text: string) {
-  const button = await screen.findByText(text);
-  await act(async () => {
-    fireEvent.press(button);
-    fireEvent.press(button);
-  });
-}
-
 async function expectChoice(choice: object) {
   await waitFor(() =>
     expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'basket_payment' }]),
@@ -93,7 +85,7 @@ test('a saved card leads back to the checkout; an expired one can’t be chosen'
   await openCards();
   fireEvent.press(screen.getByText('**** 5100'));
   expect(onComplete).not.toHaveBeenCalled();
-  await pressTwice('**** 4242');
+  pressTwice(screen.getByText('**** 4242'));
   await expectChoice({
     type: 'saved-card',
     savedCard: expect.objectContaining({ id: 'C1', cardToken: 'card-token-1' }),
@@ -103,7 +95,7 @@ test('a saved card leads back to the checkout; an expired one can’t be chosen'
 test('a new card with a known address leads back to the checkout', async () => {
   await openCards();
   fireEvent.press(screen.getByText('Add new payment card'));
-  await pressTwice('HOME');
+  pressTwice(await screen.findByText('HOME'));
   await expectChoice({ type: 'new-card', billingAddress });
 });
 
@@ -111,12 +103,12 @@ test('an address that lacks something is completed first, then leads back to the
   await openCards();
   fireEvent.press(screen.getByText('Add new payment card'));
   fireEvent.press(await screen.findByText('WORK'));
-  await pressTwice('Continue');
+  pressTwice(await screen.findByText('Continue'));
   expect(await screen.findByText('This is a required field')).toBeOnTheScreen();
   expect(onComplete).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByLabelText('Town / City'), 'Dublin');
-  await pressTwice('Continue');
+  pressTwice(await screen.findByText('Continue'));
   await expectChoice({ type: 'new-card', billingAddress });
 });
 

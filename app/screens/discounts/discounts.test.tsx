@@ -14,6 +14,7 @@ import { DiscountScreen } from '#/screens/discounts/DiscountScreen';
 import { MemberApp } from '../../../jest/MemberApp';
 import { openKeyboard } from '../../../jest/openKeyboard';
 import { openServices } from '../../../jest/openServices';
+import { pressTwice } from '../../../jest/pressTwice';
 import { signIn } from '../../../jest/signIn';
 
 const sandbox = openServices();
@@ -62,10 +63,15 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   await screen.findByText('Please enter your last name');
   await type(/last name/, 'Ashdown');
   const path = '/dev/graphql/discounts';
-  sandbox.control.addFault({ path, operation: 'addDiscountInstance', delay: 300 });
-  await press('Submit');
+  const operation = 'addDiscountInstance';
+  sandbox.control.addFault({ path, operation, delay: 300 });
+  pressTwice(await screen.findByText('Submit'));
   act(() => navigationRef.goBack());
   await screen.findByText('Discount added!');
+  const added = sandbox.control
+    .requests(path)
+    .filter(({ body }) => Object(body).operationName === operation);
+  expect(added).toHaveLength(1);
   await press('Ok');
 
   // The service refuses a second discount.
@@ -81,6 +87,8 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   await press('Submit');
   await press('Go to discounts');
 
+  // The list is loaded once more, and a late answer would bring the discount back.
+  await screen.findByText('Staff discount active');
   discountInstances.length = 0;
   const params = { discountType: 'STAFF', returnToBasket: true } as const;
   act(() => navigationRef.navigate('discountApply', params));

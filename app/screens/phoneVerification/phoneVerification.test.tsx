@@ -15,6 +15,7 @@ import { testIds as phone } from '#/screens/phoneVerification/ValidatePhoneNumbe
 import { testIds as code } from '#/screens/phoneVerification/VerificationCodeScreen';
 
 import { openServices } from '../../../jest/openServices';
+import { pressTwice } from '../../../jest/pressTwice';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 
 const sandbox = openServices();
@@ -60,8 +61,9 @@ async function open(params: Partial<PhoneVerificationParams> = {}) {
 const route = () => navigationRef.getCurrentRoute()?.name;
 
 async function send(number: string) {
-  fireEvent.changeText(screen.getByTestId(phone.input), number);
-  fireEvent(screen.getByTestId(phone.input), 'submitEditing');
+  const input = screen.getByTestId(phone.input);
+  fireEvent.changeText(input, number);
+  pressTwice(input, 'submitEditing');
 }
 
 async function enter(digits: string) {
@@ -78,6 +80,12 @@ test('the code that a phone is sent proves the number', async () => {
   await screen.findByText(/Please enter a valid code/);
   await enter('900777');
   await screen.findByTestId(success.button);
+  const asked = sandbox.control.requests('/dev/graphql/authorizer');
+  expect(asked.map(({ body }) => Object(body).operationName)).toEqual([
+    'GenerateOTP',
+    'VerifyOTP',
+    'VerifyOTP',
+  ]);
   await act(async () => fireEvent.press(screen.getByTestId(success.button)));
   expect(onOtpSuccess).toHaveBeenCalledWith(
     expect.objectContaining({ phoneNumber: '+447700900777', sessionId: expect.any(String) }),

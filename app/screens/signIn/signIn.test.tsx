@@ -19,6 +19,7 @@ import { SignInEmailScreen, testIds } from '#/screens/signIn/SignInEmailScreen';
 import { SignUpScreen } from '#/screens/signIn/SignUpScreen';
 
 import { openServices } from '../../../jest/openServices';
+import { pressTwice } from '../../../jest/pressTwice';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 
 const LOGIN = '/dev/api/v1/members/login';
@@ -77,9 +78,7 @@ async function open(
 async function logIn(email: string, password = 'Sandbox-1') {
   fireEvent.changeText(screen.getByTestId(testIds.emailInput), email);
   fireEvent.changeText(screen.getByTestId(testIds.passwordInput), password);
-  fireEvent.press(screen.getByTestId(testIds.loginButton));
-  // A second press is ignored.
-  fireEvent.press(screen.getByTestId(testIds.loginButton));
+  pressTwice(screen.getByTestId(testIds.loginButton));
 }
 
 const route = () => navigationRef.getCurrentRoute()?.name;
@@ -91,11 +90,10 @@ test('three wrong passwords lock an address for ten minutes', async () => {
     await logIn('member@example.test', 'wrong');
     await screen.findByText(new RegExp(message));
   }
-  const sent = sandbox.control.requests(LOGIN).length;
   await logIn('member@example.test');
   await waitFor(() => expect(screen.getByTestId(testIds.loginButton)).not.toBeBusy());
   expect(screen.getByText(/in 10 minutes/)).toBeVisible();
-  expect(sandbox.control.requests(LOGIN)).toHaveLength(sent);
+  expect(sandbox.control.requests(LOGIN)).toHaveLength(3);
 
   const later = Date.now() + 600_000;
   jest.spyOn(Date, 'now').mockReturnValue(later);
@@ -170,9 +168,12 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
 test('a registration can be sent again after its answer got lost', async () => {
   await typeAna('ana@example.test', 'Sandbox-2');
   fireEvent.press(screen.getByTestId(form.acceptTerms));
-  sandbox.control.addFault({ path: '/dev/api/v1/members/register', drop: 'answer' });
-  fireEvent.press(screen.getByTestId(form.signUp));
-  fireEvent.press(await screen.findByText('Retry'));
+  const path = '/dev/api/v1/members/register';
+  sandbox.control.addFault({ path, drop: 'answer' });
+  pressTwice(screen.getByTestId(form.signUp));
+  const retry = await screen.findByText('Retry');
+  expect(sandbox.control.requests(path)).toHaveLength(1);
+  fireEvent.press(retry);
   await waitFor(() => expect(route()).toBe('home'));
   expect(userSlice.getUser(store.getState())).toMatchObject({ email: 'ana@example.test' });
 });

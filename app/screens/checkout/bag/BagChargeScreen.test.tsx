@@ -13,6 +13,7 @@ import { BagChargeScreen } from '#/screens/checkout/bag/BagChargeScreen';
 import { useBagQuestion } from '#/screens/checkout/bag/useBagQuestion';
 
 import { sell } from '../../../../jest/addProduct';
+import { pressTwice } from '../../../../jest/pressTwice';
 import { renderElementWithBasket } from '../../../../jest/renderWithBasket';
 import { RoutePlaceholder } from '../../../../jest/RoutePlaceholder';
 import { buildMenu } from '../../../../sandbox/data/menu/buildMenu';
@@ -83,11 +84,7 @@ test.each([
   ['No, thanks', []],
 ])('"%s" counts once and leads to the checkout', async (answer, expected) => {
   askForBag();
-  const button = screen.getByText(answer);
-  act(() => {
-    fireEvent.press(button);
-    fireEvent.press(button);
-  });
+  pressTwice(screen.getByText(answer));
   await expectCheckout();
   expect(bags()).toEqual(expected);
 });
