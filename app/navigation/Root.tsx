@@ -6,6 +6,8 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 import { ScreenNames } from '#/core/ScreenNames';
+import { openNestedRoute } from '#/navigation/actions/openNestedRoute';
+import { useBrowserBack } from '#/navigation/actions/useBrowserBack';
 import { navigationLinking } from '#/navigation/deepLinks/navigationLinking';
 import { useBrowserLinks } from '#/navigation/deepLinks/useBrowserLinks';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -13,8 +15,6 @@ import { QrCodeOverlay } from '#/navigation/QrCodeOverlay';
 import { RootStack } from '#/navigation/RootStack';
 import { getTitle } from '#/navigation/routeParams';
 import { useKeptFocus } from '#/navigation/shields/useKeptFocus';
-import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
-import { useBrowserBack } from '#/navigation/ways/useBrowserBack';
 import { colors } from '#/ui-kit/theme/theme';
 
 const appName = 'Vexa';

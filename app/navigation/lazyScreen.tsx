@@ -9,7 +9,7 @@ import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/time/delay';
 import { loadPatiently } from '#/core/time/loadPatiently';
-import { useGoBack } from '#/navigation/ways/useGoBack';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import { useAlert } from '#/providers/AlertProvider';
 import { ErrorBoundary } from '#/providers/ErrorBoundary';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';

@@ -4,8 +4,8 @@ import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { logError } from '#/core/logging/logger';
-import { migrateChoices } from '#/orderState/changeover/migrateChoices';
 import { followToCountry } from '#/orderState/followToCountry';
+import { migrateChoices } from '#/orderState/migration/migrateChoices';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 

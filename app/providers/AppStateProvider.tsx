@@ -5,7 +5,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useFetchUser } from '#/core/member/useFetchUser';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useMigrations } from '#/orderState/changeover/useMigrations';
+import { useMigrations } from '#/orderState/migration/useMigrations';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 /** Refreshes the member, discounts and rewards each time the app returns to the foreground. */

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { useGoBack } from '#/navigation/ways/useGoBack';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 

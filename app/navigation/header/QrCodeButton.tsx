@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
-import { useOpenQrCode } from '#/navigation/ways/useOpenQrCode';
+import { useOpenQrCode } from '#/navigation/actions/useOpenQrCode';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { spacing } from '#/ui-kit/theme/theme';

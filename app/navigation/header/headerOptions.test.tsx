@@ -5,10 +5,10 @@ import { StyleSheet } from 'react-native';
 
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
+import { showWebView } from '#/navigation/actions/showWebView';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { testIds } from '#/navigation/header/NavBackButton';
 import type { RouteParams } from '#/navigation/routeParams';
-import { showWebView } from '#/navigation/ways/showWebView';
 import { testIDs, WebViewScreen } from '#/screens/web/WebViewScreen';
 import { Button } from '#/ui-kit/components/buttons/Button';
 

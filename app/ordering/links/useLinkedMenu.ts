@@ -1,7 +1,7 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { numberRequests } from '#/core/time/requestOrder';
+import { onceNavigable } from '#/navigation/actions/onceNavigable';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { onceNavigable } from '#/navigation/ways/onceNavigable';
 import { askToClearBasket } from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';

@@ -8,8 +8,8 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
+import { openNestedRoute } from '#/navigation/actions/openNestedRoute';
 import { navigationRef } from '#/navigation/navigationRef';
-import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
 import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
 import { OrderModeDrawer } from '#/ordering/startOrder/OrderModeDrawer';
 import type { RecentOrderEntry } from '#/orders/orderRecords';

@@ -14,8 +14,8 @@ import { useUpdateUser } from '#/core/member/useUpdateUser';
 import { speak } from '#/core/platform/screen/speak';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { showWebView } from '#/navigation/actions/showWebView';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { showWebView } from '#/navigation/ways/showWebView';
 import { useFailureAlert } from '#/notices/useFailureAlert';
 import {
   generateAccountSchema,

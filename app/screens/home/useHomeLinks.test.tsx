@@ -5,10 +5,10 @@ import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
 import { links } from '#/core/platform/otherApps/links';
 import { delay } from '#/core/time/delay';
+import { openNestedRoute } from '#/navigation/actions/openNestedRoute';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { openNestedRoute } from '#/navigation/ways/openNestedRoute';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { useHomeLinks } from '#/screens/home/useHomeLinks';
 

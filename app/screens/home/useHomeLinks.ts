@@ -3,14 +3,14 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
+import { onceNavigable } from '#/navigation/actions/onceNavigable';
+import { useProtectedScreen } from '#/navigation/actions/useProtectedScreen';
 import {
   getDeliveryParamsFromDeepLink,
   isDeliveryProductDeepLink,
 } from '#/navigation/deepLinks/deliveryLinks';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import type { RouteParams } from '#/navigation/routeParams';
-import { onceNavigable } from '#/navigation/ways/onceNavigable';
-import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { onceNavigable } from '#/navigation/actions/onceNavigable';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { onceNavigable } from '#/navigation/ways/onceNavigable';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { Message } from '#/screens/messageCentre/Message';
 import { MessagesOnTheirWay } from '#/screens/messageCentre/MessagesOnTheirWay';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { showWebView } from '#/navigation/ways/showWebView';
+import { showWebView } from '#/navigation/actions/showWebView';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedListItem } from '#/ui-kit/tracked/TrackedListItem';

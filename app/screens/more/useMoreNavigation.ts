@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 
 import type { TextPath } from '#/core/config/settingPaths';
 import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
-import { showWebView } from '#/navigation/ways/showWebView';
-import { useMemberCheck } from '#/navigation/ways/useMemberCheck';
-import { useOpenQrCode } from '#/navigation/ways/useOpenQrCode';
+import { showWebView } from '#/navigation/actions/showWebView';
+import { useMemberCheck } from '#/navigation/actions/useMemberCheck';
+import { useOpenQrCode } from '#/navigation/actions/useOpenQrCode';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 
 /** The ways out of the More tab's menu, with what each needs: a member, or a connection. */

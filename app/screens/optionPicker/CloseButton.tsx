@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useGoBack } from '#/navigation/ways/useGoBack';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 

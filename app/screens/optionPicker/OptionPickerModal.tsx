@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/ways/useGoBack';
 import { CloseButton } from '#/screens/optionPicker/CloseButton';
 import { Option } from '#/screens/optionPicker/Option';
 import { Button } from '#/ui-kit/components/buttons/Button';

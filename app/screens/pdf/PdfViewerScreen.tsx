@@ -1,6 +1,6 @@
 import { PdfView } from '#/core/platform/views/PdfView';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/ways/useGoBack';
 import { ModalScreen } from '#/ui-kit/components/modals/ModalScreen';
 
 /** A document over the screen that asked for it. */

@@ -1,6 +1,6 @@
 import type { ScreenNames } from '#/core/ScreenNames';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/ways/useGoBack';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useGoBack } from '#/navigation/ways/useGoBack';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';

@@ -8,7 +8,7 @@ import { usePreciseLocationPermission } from '#/core/device/location/usePreciseL
 import { logError } from '#/core/logging/logger';
 import { openAppSettings } from '#/core/platform/otherApps/appSettings';
 import { localizeString } from '#/core/texts/localizeString';
-import { showWebView } from '#/navigation/ways/showWebView';
+import { showWebView } from '#/navigation/actions/showWebView';
 import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';

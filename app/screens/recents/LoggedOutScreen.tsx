@@ -5,7 +5,7 @@ import { assetGroups } from '#/core/assets/assets';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
+import { useProtectedScreen } from '#/navigation/actions/useProtectedScreen';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useAssets } from '#/providers/AssetProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { useGoBack } from '#/navigation/ways/useGoBack';
-import { readKnownDelivery } from '#/orders/following/deliveryTracking';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
 import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { readKnownDelivery } from '#/orders/tracking/deliveryTracking';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 import { getOrderLabels } from '#/screens/recents/orderLabels';

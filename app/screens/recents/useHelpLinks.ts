@@ -4,7 +4,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { TextPath } from '#/core/config/settingPaths';
-import { showWebView } from '#/navigation/ways/showWebView';
+import { showWebView } from '#/navigation/actions/showWebView';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 
 /** The help links at the end of an order's card. */

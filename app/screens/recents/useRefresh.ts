@@ -2,8 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
-import { useVexaDeliveryRecentOrders } from '#/orders/following/deliveryTracking';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { useVexaDeliveryRecentOrders } from '#/orders/tracking/deliveryTracking';
 
 /** Reads the orders whenever the screen comes into view, and when the customer pulls it down. */
 export function useRefresh() {

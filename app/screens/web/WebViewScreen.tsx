@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { WebView } from '#/core/platform/views/WebView';
+import { getPageOffset } from '#/navigation/actions/showWebView';
 import type { ScreenProps } from '#/navigation/routeParams';
-import { getPageOffset } from '#/navigation/ways/showWebView';
 import { useAlert } from '#/providers/AlertProvider';
 
 export const testIDs = { WebView: 'WebView:WebViewScreen' } as const;

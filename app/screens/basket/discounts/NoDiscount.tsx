@@ -10,7 +10,7 @@ import { linkNames, modalNames } from '#/core/analytics/vocabularies';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
+import { useProtectedScreen } from '#/navigation/actions/useProtectedScreen';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';

@@ -20,9 +20,9 @@ import { useAlert } from '#/providers/AlertProvider';
 import { useBagQuestion } from '#/screens/checkout/bag/useBagQuestion';
 import { CheckoutPage } from '#/screens/checkout/CheckoutPage';
 import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/useBasketClickAndCollectStrategy';
-import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
-import { useCheckout } from '#/screens/checkout/road/useCheckout';
-import { useConfirmedMemberCheck } from '#/screens/checkout/road/useConfirmedMemberCheck';
+import { CheckoutOverlays } from '#/screens/checkout/flow/CheckoutOverlays';
+import { useCheckout } from '#/screens/checkout/flow/useCheckout';
+import { useConfirmedMemberCheck } from '#/screens/checkout/flow/useConfirmedMemberCheck';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { generateCheckoutSchema } from '#/ui-kit/forms/schemas';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
@@ -87,7 +87,7 @@ export function CollectCheckoutScreen() {
 
   return (
     <>
-      <CheckoutLayers
+      <CheckoutOverlays
         type="collect"
         status={status}
         onError={returnToCheckout}

@@ -13,8 +13,8 @@ import { useOrder } from '#/orders/placing/useOrder';
 import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError } from '#/payments/PaymentError';
-import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
-import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
+import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/flow/checkoutErrors';
+import type { CheckoutStrategy } from '#/screens/checkout/flow/CheckoutStrategy';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 /** Turns the basket into an order to collect. */

@@ -11,9 +11,9 @@ import { CustomerDetails } from '#/screens/checkout/delivery/CustomerDetails';
 import { useBasketDeliveryStrategy } from '#/screens/checkout/delivery/useBasketDeliveryStrategy';
 import { useDeliveryForm } from '#/screens/checkout/delivery/useDeliveryForm';
 import { useDeliveryObstacle } from '#/screens/checkout/delivery/useDeliveryObstacle';
-import { CheckoutLayers } from '#/screens/checkout/road/CheckoutLayers';
-import { useCheckout } from '#/screens/checkout/road/useCheckout';
-import { useConfirmedMemberCheck } from '#/screens/checkout/road/useConfirmedMemberCheck';
+import { CheckoutOverlays } from '#/screens/checkout/flow/CheckoutOverlays';
+import { useCheckout } from '#/screens/checkout/flow/useCheckout';
+import { useConfirmedMemberCheck } from '#/screens/checkout/flow/useConfirmedMemberCheck';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 
 export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' } as const;
@@ -49,7 +49,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_ve
 
   return (
     <>
-      <CheckoutLayers
+      <CheckoutOverlays
         type="delivery"
         status={status}
         onError={closeFailure}

@@ -14,8 +14,8 @@ import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequ
 import { useVexaDeliveryOrder } from '#/orders/placing/useVexaDeliveryOrder';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError } from '#/payments/PaymentError';
-import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/road/checkoutErrors';
-import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
+import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/flow/checkoutErrors';
+import type { CheckoutStrategy } from '#/screens/checkout/flow/CheckoutStrategy';
 
 /** Turns the basket into a delivery. */
 export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutData> {

@@ -7,7 +7,7 @@ import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore'
 import { useUpdateUser } from '#/core/member/useUpdateUser';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';
-import { useConfirmedMemberCheck } from '#/screens/checkout/road/useConfirmedMemberCheck';
+import { useConfirmedMemberCheck } from '#/screens/checkout/flow/useConfirmedMemberCheck';
 
 /** Has a phone number verified, saves it for the member and returns to the checkout. */
 export function useVerifyNumber() {

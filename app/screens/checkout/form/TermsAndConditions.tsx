@@ -1,5 +1,5 @@
 import { localizeString } from '#/core/texts/localizeString';
-import { useLinkHandlers } from '#/navigation/ways/useLinkHandlers';
+import { useLinkHandlers } from '#/navigation/actions/useLinkHandlers';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';

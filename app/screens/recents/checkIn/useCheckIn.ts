@@ -4,7 +4,7 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { usePreciseLocationPermission } from '#/core/device/location/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
-import { isCheckInUnderWay } from '#/orders/following/checkIn';
+import { isCheckInUnderWay } from '#/orders/tracking/checkIn';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import {
   checkIfUserInRadius,

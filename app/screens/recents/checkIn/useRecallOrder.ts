@@ -11,13 +11,13 @@ import { readMemberId } from '#/core/member/readMemberId';
 import { speak } from '#/core/platform/screen/speak';
 import { localizeString } from '#/core/texts/localizeString';
 import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
-import { checkIn, isCheckInUnderWay, ORDER_ERRORS, CheckInError } from '#/orders/following/checkIn';
 import type {
   LocationInformation,
   OrderStatusResponse,
   RecentOrderEntry,
 } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { checkIn, isCheckInUnderWay, ORDER_ERRORS, CheckInError } from '#/orders/tracking/checkIn';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import type { AlertType } from '#/ui-kit/alertTypes';

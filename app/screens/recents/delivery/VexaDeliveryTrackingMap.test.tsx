@@ -1,7 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
 import { delay } from '#/core/time/delay';
-import { useVexaDeliveryRecentOrders } from '#/orders/following/deliveryTracking';
+import { useVexaDeliveryRecentOrders } from '#/orders/tracking/deliveryTracking';
 import {
   VexaDeliveryTrackingMap,
   VexaDeliveryTrackingMapTestId as page,

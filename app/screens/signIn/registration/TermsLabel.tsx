@@ -1,7 +1,7 @@
 import type { AccessibilityActionEvent } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
-import { useLinkHandlers } from '#/navigation/ways/useLinkHandlers';
+import { useLinkHandlers } from '#/navigation/actions/useLinkHandlers';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { useGoBack } from '#/navigation/ways/useGoBack';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 

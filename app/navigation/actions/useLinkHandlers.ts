@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
-import { showWebView } from '#/navigation/ways/showWebView';
+import { showWebView } from '#/navigation/actions/showWebView';
 
 /** Functions that open the legal pages and the FAQ, and report each press to analytics. */
 export function useLinkHandlers() {

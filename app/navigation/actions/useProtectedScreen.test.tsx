@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
-import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
+import { useProtectedScreen } from '#/navigation/actions/useProtectedScreen';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 
 const user = { externaluserid: '1', email: 'ada@example.com' };

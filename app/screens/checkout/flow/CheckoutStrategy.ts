@@ -1,5 +1,5 @@
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
-import type { CheckoutError } from '#/screens/checkout/road/checkoutErrors';
+import type { CheckoutError } from '#/screens/checkout/flow/checkoutErrors';
 
 /** What differs between the checkouts of a collection and a delivery. */
 export type CheckoutStrategy<Data> = {

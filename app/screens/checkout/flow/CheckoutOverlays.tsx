@@ -1,8 +1,8 @@
+import type { CheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
 import { OverlayView } from '#/screens/checkout/OverlayView';
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { OrderModal } from '#/screens/checkout/progress/OrderModal';
 import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
-import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
 
 type Props = {
   type: CheckoutType;
@@ -28,7 +28,7 @@ function toModalState(status: CheckoutStatus): OrderModalState | null {
 }
 
 /** What lies over a checkout while an order is on its way, and when it has failed. */
-export function CheckoutLayers({ type, status, onError, onPayAgain, onComplete }: Props) {
+export function CheckoutOverlays({ type, status, onError, onPayAgain, onComplete }: Props) {
   return (
     <>
       {status.name === 'creating order' ? <OverlayView /> : null}

@@ -2,13 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { monitoring } from '#/core/platform/sdks/monitoring';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { RecentOrdersContext } from '#/orders/recent/RecentOrdersProvider';
 import {
   useVexaDeliveryLiveOrder,
   useVexaDeliveryRecentOrder,
   useVexaDeliveryRecentOrders,
-} from '#/orders/following/deliveryTracking';
-import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { RecentOrdersContext } from '#/orders/recent/RecentOrdersProvider';
+} from '#/orders/tracking/deliveryTracking';
 
 import { deliveryServices } from '../../../jest/deliveryServices';
 import { openServices } from '../../../jest/openServices';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ScreenNames } from '#/core/ScreenNames';
-import { useMemberCheck } from '#/navigation/ways/useMemberCheck';
+import { useMemberCheck } from '#/navigation/actions/useMemberCheck';
 import { useQrModalContext } from '#/providers/QrModalProvider';
 
 /** Opens the member's QR code; a guest signs in first. */

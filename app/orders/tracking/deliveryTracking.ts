@@ -9,13 +9,13 @@ import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { nextMoment } from '#/core/time/requestOrder';
+import type { DeliveryOrderDetails, RecentOrderSummary } from '#/orders/orderRecords';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import {
   getOrderQuery,
   stateChangeSubscription,
-} from '#/orders/following/deliveryTrackingDocuments';
-import type { DeliveryStateChange } from '#/orders/following/deliveryTrackingDocuments';
-import type { DeliveryOrderDetails, RecentOrderSummary } from '#/orders/orderRecords';
-import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+} from '#/orders/tracking/deliveryTrackingDocuments';
+import type { DeliveryStateChange } from '#/orders/tracking/deliveryTrackingDocuments';
 import { reportLostSubscription } from '#/restaurants/deliveryService/keepSubscriptions';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';

@@ -1,4 +1,4 @@
-import { useProtectedScreen } from '#/navigation/ways/useProtectedScreen';
+import { useProtectedScreen } from '#/navigation/actions/useProtectedScreen';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 
 /** Checks whether a member is signed in before a press does what only members may do. */

@@ -7,10 +7,10 @@ import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { totalChanged } from '#/screens/checkout/road/checkoutErrors';
-import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
-import { findTotalChange } from '#/screens/checkout/road/totalChange';
-import type { Bill } from '#/screens/checkout/road/totalChange';
+import { totalChanged } from '#/screens/checkout/flow/checkoutErrors';
+import type { CheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
+import { findTotalChange } from '#/screens/checkout/flow/totalChange';
+import type { Bill } from '#/screens/checkout/flow/totalChange';
 
 /** The bill of the current basket; nothing while a part of it is unknown or can't be ordered. */
 function useBill(): Bill | undefined {

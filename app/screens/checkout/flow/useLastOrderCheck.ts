@@ -14,9 +14,9 @@ import {
   orderPerhapsPaid,
   orderUndecided,
   orderUnknown,
-} from '#/screens/checkout/road/checkoutErrors';
-import type { OrderFailure } from '#/screens/checkout/road/checkoutErrors';
-import type { useCheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
+} from '#/screens/checkout/flow/checkoutErrors';
+import type { OrderFailure } from '#/screens/checkout/flow/checkoutErrors';
+import type { useCheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
 
 /** Makes sure that no meal is sold twice, and tells what becomes of the last order. */
 export function useLastOrderCheck({

@@ -11,8 +11,8 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
+import type { TotalChange } from '#/screens/checkout/flow/totalChange';
 import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
-import type { TotalChange } from '#/screens/checkout/road/totalChange';
 
 /** What the customer is told of a failure. */
 export type OrderFailure = Extract<OrderModalState, { error: string }> & {

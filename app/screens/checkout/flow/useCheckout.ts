@@ -21,16 +21,16 @@ import {
   isCancelledByCustomer,
   isUndecided,
   toCheckoutError,
-} from '#/screens/checkout/road/checkoutErrors';
-import { useCheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
-import type { CheckoutStrategy } from '#/screens/checkout/road/CheckoutStrategy';
-import { toBillingDetails } from '#/screens/checkout/road/toBillingDetails';
-import { useCardChoice } from '#/screens/checkout/road/useCardChoice';
-import { useCheckoutGuard } from '#/screens/checkout/road/useCheckoutGuard';
-import { useLastOrderCheck } from '#/screens/checkout/road/useLastOrderCheck';
-import { usePromotionCheck } from '#/screens/checkout/road/usePromotionCheck';
-import { useTermsUpdate } from '#/screens/checkout/road/useTermsUpdate';
-import { useTotalChange } from '#/screens/checkout/road/useTotalChange';
+} from '#/screens/checkout/flow/checkoutErrors';
+import { useCheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
+import type { CheckoutStrategy } from '#/screens/checkout/flow/CheckoutStrategy';
+import { toBillingDetails } from '#/screens/checkout/flow/toBillingDetails';
+import { useCardChoice } from '#/screens/checkout/flow/useCardChoice';
+import { useCheckoutGuard } from '#/screens/checkout/flow/useCheckoutGuard';
+import { useLastOrderCheck } from '#/screens/checkout/flow/useLastOrderCheck';
+import { usePromotionCheck } from '#/screens/checkout/flow/usePromotionCheck';
+import { useTermsUpdate } from '#/screens/checkout/flow/useTermsUpdate';
+import { useTotalChange } from '#/screens/checkout/flow/useTotalChange';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 type Props<Data> = {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { attendOrder } from '#/orders/inDoubt/orderInDoubt';
-import type { OrderFailure } from '#/screens/checkout/road/checkoutErrors';
+import type { OrderFailure } from '#/screens/checkout/flow/checkoutErrors';
 
 export type CheckoutStatus =
   | { name: 'completing form' }

@@ -6,7 +6,7 @@ import type { RootState } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { holdLinks } from '#/navigation/deepLinks/heldLinks';
 import { useKeepInSight } from '#/notices/keptInSight';
-import type { CheckoutStatus } from '#/screens/checkout/road/checkoutStatus';
+import type { CheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
 
 const underWay: CheckoutStatus['name'][] = [
   'creating order',

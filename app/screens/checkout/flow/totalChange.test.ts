@@ -1,5 +1,5 @@
-import { findTotalChange } from '#/screens/checkout/road/totalChange';
-import type { Bill } from '#/screens/checkout/road/totalChange';
+import { findTotalChange } from '#/screens/checkout/flow/totalChange';
+import type { Bill } from '#/screens/checkout/flow/totalChange';
 
 const bill: Bill = {
   order: '2 burgers',
