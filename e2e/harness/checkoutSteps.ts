@@ -20,10 +20,12 @@ export async function signIn(page: Page, services: Control) {
 }
 
 export async function goToCollectCheckout(page: Page) {
-  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
-  await page.getByText('House Burger').first().waitFor();
-  await page.waitForLoadState('networkidle');
-  await openLink(page, 'doduzar://menu/product/1003?add');
+  await openLink(page, 'doduzar://menu/product/1003?modeType=ClickAndCollect&refid=R101');
+  await press(page, /Add to basket/);
+  await press(page, 'No, thanks');
+  await page.getByRole('radio', { name: 'Take away' }).click();
+  await press(page, 'Select');
+  await press(page, /View Basket/);
   await press(page, /Go to checkout/);
   await press(page, 'No, thanks');
 }
