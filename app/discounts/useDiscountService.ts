@@ -2,11 +2,11 @@ import type { ApolloClient, ObservableQuery } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
 import { useCallback, useState } from 'react';
 
-import { answerFor } from '#/core/graphql/answerFor';
+import { mutationResultFor } from '#/core/graphql/mutationResultFor';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
-import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
+import { areValidRecords, validRecords } from '#/core/records/validRecords';
 import {
   addDiscountInstanceMutation,
   deactivateDiscountInstanceMutation,
@@ -67,16 +67,16 @@ const withWorth = <Rule extends Pick<DiscountRule, 'value'>>(rule: Rule): Rule =
 });
 
 const readRules = (answered: DiscountRule[] | null | undefined) =>
-  soundRecords(
+  validRecords(
     'discount rules',
     answered,
     ({ id, conditions }) =>
       typeof id === 'string' &&
-      holdsRecords(conditions, ({ itemReplacements }) => holdsRecords(itemReplacements)),
+      areValidRecords(conditions, ({ itemReplacements }) => areValidRecords(itemReplacements)),
   ).map(withWorth);
 
 const readInstances = (answered: DiscountInstance[] | null | undefined) =>
-  soundRecords('discounts of a member', answered, ({ discountType }) => Boolean(discountType));
+  validRecords('discounts of a member', answered, ({ discountType }) => Boolean(discountType));
 
 const allActive: DiscountDetailsVariables = { countryCode: 'GB', status: 'ACTIVE' };
 
@@ -169,7 +169,7 @@ function replaceType(
     old: Entry[] | null | undefined,
     current: Entry[] | null | undefined,
   ): Entry[] {
-    const others = soundRecords('discounts', old).filter(
+    const others = validRecords('discounts', old).filter(
       (entry) => entry.discountType !== discountType,
     );
     return [...others, ...(current ?? [])];
@@ -217,10 +217,10 @@ function useInstanceChanges(client: ApolloClient, logger: Logger) {
   return {
     addDiscountInstance,
     isAdding: adding.loading,
-    addError: answerFor(client, adding).error,
+    addError: mutationResultFor(client, adding).error,
     deactivateDiscountInstance,
     isDeactivating: deactivating.loading,
-    deactivateError: answerFor(client, deactivating).error,
+    deactivateError: mutationResultFor(client, deactivating).error,
   };
 }
 

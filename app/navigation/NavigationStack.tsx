@@ -4,7 +4,7 @@ import { logError } from '#/core/logging/logger';
 import { platformName } from '#/core/platform/app/platformName';
 import { hideNativeSplash } from '#/core/platform/screen/nativeSplash';
 import { delay } from '#/core/time/delay';
-import { loadPatiently } from '#/core/time/loadPatiently';
+import { loadWithRetries } from '#/core/time/loadWithRetries';
 import { attPermissionUtils } from '#/navigation/attPermissionUtils';
 import { loadScreensAhead } from '#/navigation/lazyScreen';
 import type { MainStack } from '#/navigation/MainStack';
@@ -19,9 +19,9 @@ export const LOADING_TIME = 1000;
 /** Loads the screens that follow the splash, while the splash shows. */
 async function loadMainStack() {
   const [main] = await Promise.all([
-    loadPatiently(() => import('#/navigation/MainStack')),
+    loadWithRetries(() => import('#/navigation/MainStack')),
     // Without its code, the alert couldn't tell of a lost connection.
-    loadPatiently(() => import('#/screens/alerts/AlertHost')),
+    loadWithRetries(() => import('#/screens/alerts/AlertHost')),
   ]);
   return main.MainStack;
 }

@@ -8,7 +8,7 @@ import { restartApp } from '#/core/platform/app/restartApp';
 import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/time/delay';
-import { loadPatiently } from '#/core/time/loadPatiently';
+import { loadWithRetries } from '#/core/time/loadWithRetries';
 import { useGoBack } from '#/navigation/actions/useGoBack';
 import { useAlert } from '#/providers/AlertProvider';
 import { ErrorBoundary } from '#/providers/ErrorBoundary';
@@ -41,7 +41,7 @@ export function lazyScreen<Props extends object>(
   // Without a fallback a press shows nothing while the code loads, so this code loads first.
   if (fallback === null) loadsAhead.unshift(load);
   else loadsAhead.push(load);
-  const Screen = lazy(async () => ({ default: await loadPatiently(load) }));
+  const Screen = lazy(async () => ({ default: await loadWithRetries(load) }));
 
   let hasTried = false;
   function renderFailure(tryAgain: () => void) {
@@ -80,7 +80,7 @@ export function loadScreensAhead() {
       await delay(PAUSE);
       if (hasEnded) return;
       // Tries again once when there is a connection. An opened screen tries for longer.
-      await loadPatiently(load, 2).catch(() => {});
+      await loadWithRetries(load, 2).catch(() => {});
     }
   }
   void loadAll();

@@ -1,5 +1,5 @@
 import { isRecord } from '#/core/records/isRecord';
-import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
+import { areValidRecords, validRecords } from '#/core/records/validRecords';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 
 /** Whether a record from outside can be kept and shown as an order. */
@@ -13,14 +13,14 @@ export function isOrder(value: unknown): value is RecentOrderSummary {
 }
 
 /** The order without the lines that can't be shown. */
-export function withSoundItems(order: RecentOrderSummary): RecentOrderSummary {
+export function withValidItems(order: RecentOrderSummary): RecentOrderSummary {
   if (!order.items) return order;
-  const items = soundRecords(
+  const items = validRecords(
     'lines of an order',
     order.items,
     ({ modifiers, components }) =>
-      holdsRecords(modifiers) &&
-      holdsRecords(components, (component) => holdsRecords(component.modifiers)),
+      areValidRecords(modifiers) &&
+      areValidRecords(components, (component) => areValidRecords(component.modifiers)),
   );
   return { ...order, items };
 }

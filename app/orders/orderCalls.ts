@@ -1,11 +1,11 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError, logInfo } from '#/core/logging/logger';
 import { isRecord } from '#/core/records/isRecord';
-import { soundRecords } from '#/core/records/soundRecords';
+import { validRecords } from '#/core/records/validRecords';
 import { isApiFailure, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restGet, restPut } from '#/core/rest/restRequest';
-import { isOrder, withSoundItems } from '#/orders/isOrder';
+import { isOrder, withValidItems } from '#/orders/isOrder';
 import type {
   OrderStatusResponse,
   PackOrderRequest,
@@ -38,7 +38,7 @@ export async function loadRecents(externaluserid: string): Promise<RecentOrdersA
     throw error;
   }
   return isRecord(result) && Array.isArray(result.records)
-    ? { ...result, records: soundRecords('orders', result.records, isOrder).map(withSoundItems) }
+    ? { ...result, records: validRecords('orders', result.records, isOrder).map(withValidItems) }
     : {};
 }
 
@@ -48,7 +48,7 @@ export async function getOrderDetail(ids: OrderOfMember): Promise<RecentOrderSum
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderDetail', ids);
   const order = await bodyOf(restGet(path, apiV3()));
   if (!isOrder(order)) throw noAnswer;
-  return withSoundItems(order);
+  return withValidItems(order);
 }
 
 /** How far the restaurant is with an order. */

@@ -5,7 +5,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useNow } from '#/core/device/useNow';
 import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
-import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
+import { areValidRecords, validRecords } from '#/core/records/validRecords';
 import { DateUtils } from '#/core/time/DateUtils';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useActiveMenuItems } from '#/orderState/useMenuInForce';
@@ -73,18 +73,18 @@ export const usePromotions = () => useContext(PromotionsContext);
 
 /** The promotions of an answer that can be shown and redeemed. */
 const readActive = (data: PromotionsData | undefined) =>
-  soundRecords(
+  validRecords(
     'active promotions',
     data?.activeRewards,
     ({ rewardId, name, expiryDate, validations }) =>
       [rewardId, name].every((text) => typeof text === 'string') &&
       (typeof expiryDate === 'number' || typeof expiryDate === 'string') &&
       Number.isFinite(DateUtils.getEndOfDayUtcMs(expiryDate)) &&
-      holdsRecords(validations),
+      areValidRecords(validations),
   );
 
 const readPast = (data: PromotionsData | undefined) =>
-  soundRecords('past rewards', data?.pastRewards?.records, ({ lastUpdatedDate }) =>
+  validRecords('past rewards', data?.pastRewards?.records, ({ lastUpdatedDate }) =>
     Number.isFinite(lastUpdatedDate),
   );
 

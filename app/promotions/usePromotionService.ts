@@ -2,7 +2,7 @@ import type { ApolloClient, ErrorLike } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
 import { useCallback, useEffect } from 'react';
 
-import { answerFor } from '#/core/graphql/answerFor';
+import { mutationResultFor } from '#/core/graphql/mutationResultFor';
 import type { Logger } from '#/core/logging/logger';
 import { DateUtils } from '#/core/time/DateUtils';
 import {
@@ -49,7 +49,7 @@ export function usePromotionService(
       cache.writeQuery({ query: getInviteQuery, variables: memberOfToken, data: { activeInvite } });
     },
   });
-  const accepted = answerFor(client, accepting);
+  const accepted = mutationResultFor(client, accepting);
 
   useErrorLog('Get Rewards Error', isVerified && promotions.error, logger);
   useErrorLog('Get Invite Error', isVerified && invite.error, logger);

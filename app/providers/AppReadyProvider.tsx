@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
-import { trustRecords } from '#/core/persistedStores/suspectRecords';
+import { keepStorageOnRestart } from '#/core/persistedStores/storageRecovery';
 
 type AppReadyContextValue = {
   /** Whether the splash is over. Alerts that must not interrupt it wait for this. */
@@ -21,7 +21,7 @@ export function AppReadyProvider({ children }: PropsWithChildren) {
   const setAppLoaded = () => setLoaded(true);
 
   useEffect(() => {
-    if (appLoaded) trustRecords();
+    if (appLoaded) keepStorageOnRestart();
   }, [appLoaded]);
 
   return <AppReadyContext value={{ appLoaded, setAppLoaded }}>{children}</AppReadyContext>;

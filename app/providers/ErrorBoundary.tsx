@@ -2,7 +2,7 @@ import { Component } from 'react';
 import type { ErrorInfo, PropsWithChildren, ReactNode } from 'react';
 
 import { logError, logInfo } from '#/core/logging/logger';
-import { suspectRecords } from '#/core/persistedStores/suspectRecords';
+import { resetStorageOnRestart } from '#/core/persistedStores/storageRecovery';
 import { ErrorView } from '#/notices/ErrorView';
 
 type Props = PropsWithChildren<{
@@ -23,7 +23,7 @@ export class ErrorBoundary extends Component<Props, State> {
     logInfo('Error boundary');
     logInfo(componentStack ?? '');
     logError(error);
-    suspectRecords();
+    resetStorageOnRestart();
   }
 
   tryAgain = () => this.setState({ hasError: false });

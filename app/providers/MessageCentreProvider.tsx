@@ -10,7 +10,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
 import { useUser } from '#/core/member/UserProvider';
-import { speak } from '#/core/platform/screen/speak';
+import { announce } from '#/core/platform/screen/announce';
 import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
@@ -89,7 +89,7 @@ export function MessageCentreProvider({ children }: PropsWithChildren) {
           cards.onDismissContentCard(id);
           note('deleted', id);
           const name = messages.find((message) => message.id === id)?.title;
-          if (name) speak(localizeString('accessibility.removed', { name }));
+          if (name) announce(localizeString('accessibility.removed', { name }));
         },
         refreshMessages: cards.refreshCards,
       }}

@@ -1,6 +1,6 @@
 import { isRecord } from '#/core/records/isRecord';
-import { soundRecords } from '#/core/records/soundRecords';
-import type { Unchecked } from '#/core/records/soundRecords';
+import { validRecords } from '#/core/records/validRecords';
+import type { Unchecked } from '#/core/records/validRecords';
 import type { OpeningHoursEntry, RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 const isPlace = (place: unknown) =>
@@ -23,7 +23,7 @@ const isRestaurant = (restaurant: Unchecked<RestaurantRecord>) =>
 const isWrongTime = (time: unknown) => time != null && !Number.isFinite(time);
 
 /** Closed on the days whose times are no numbers, such as "10:30" in place of 1030. */
-function withSoundDays(entry: OpeningHoursEntry): OpeningHoursEntry {
+function withValidDays(entry: OpeningHoursEntry): OpeningHoursEntry {
   const days = Object.entries(entry).map(([name, value]) => [
     name,
     isRecord(value) && [value.open, value.close].some(isWrongTime) ? null : value,
@@ -32,12 +32,12 @@ function withSoundDays(entry: OpeningHoursEntry): OpeningHoursEntry {
 }
 
 /** Drops wrong records inside a restaurant, such as a facility, and keeps the restaurant. */
-const withSoundLists = (restaurant: RestaurantRecord): RestaurantRecord => ({
+const withValidLists = (restaurant: RestaurantRecord): RestaurantRecord => ({
   ...restaurant,
-  hours: soundRecords('opening hours', restaurant.hours).map(withSoundDays),
-  orderModes: restaurant.orderModes && soundRecords('order modes', restaurant.orderModes),
-  facilities: restaurant.facilities && soundRecords('facilities', restaurant.facilities),
-  openingTimes: restaurant.openingTimes && soundRecords('opening times', restaurant.openingTimes),
+  hours: validRecords('opening hours', restaurant.hours).map(withValidDays),
+  orderModes: restaurant.orderModes && validRecords('order modes', restaurant.orderModes),
+  facilities: restaurant.facilities && validRecords('facilities', restaurant.facilities),
+  openingTimes: restaurant.openingTimes && validRecords('opening times', restaurant.openingTimes),
 });
 
 /** Whether a stored restaurant says in which country it is, as earlier versions didn't check. */
@@ -52,4 +52,4 @@ export const readStoredRestaurant = <Stored extends Partial<RestaurantRecord>>(
 /** The restaurants of an answer that the app can show. */
 export const readRestaurants = (
   answered: readonly RestaurantRecord[] | null | undefined,
-): RestaurantRecord[] => soundRecords('restaurants', answered, isRestaurant).map(withSoundLists);
+): RestaurantRecord[] => validRecords('restaurants', answered, isRestaurant).map(withValidLists);

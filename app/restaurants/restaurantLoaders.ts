@@ -1,5 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { soundRecords } from '#/core/records/soundRecords';
+import { validRecords } from '#/core/records/validRecords';
 import { isApiFailure, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { apiV3, restGet, restPost } from '#/core/rest/restRequest';
@@ -17,7 +17,7 @@ function asList<Item>(result: ApiResult<Item[]>, read: (list: Item[]) => Item[])
 }
 
 const readMatches = (answered: NearbyMatch[]) =>
-  soundRecords('restaurants nearby', answered, ({ distance }) => Number.isFinite(distance));
+  validRecords('restaurants nearby', answered, ({ distance }) => Number.isFinite(distance));
 
 /** The restaurants that the service didn't know when it was last asked for them. */
 const unknownRestaurants = new Set<string>();

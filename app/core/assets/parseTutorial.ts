@@ -1,7 +1,7 @@
 import { TutorialError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { isRecord } from '#/core/records/isRecord';
-import { layOver } from '#/core/records/layOver';
+import { mergeMatchingFields } from '#/core/records/mergeMatchingFields';
 import { parseJson } from '#/core/records/parseJson';
 
 type TutorialText = {
@@ -69,7 +69,7 @@ function readTutorial(json: string): TutorialConfig | null {
   const tutorial = parseJson(json);
   if (!isRecord(tutorial) || !Array.isArray(tutorial.slides)) return null;
   const slides = tutorial.slides.filter(isSlide);
-  return slides.length > 0 ? { ...layOver(tutorial, missingTutorial), slides } : null;
+  return slides.length > 0 ? { ...mergeMatchingFields(tutorial, missingTutorial), slides } : null;
 }
 
 /** A tutorial from the remote settings; if it is missing or broken, a tutorial that says so. */

@@ -9,9 +9,9 @@ import { getUserCountryCode } from '#/core/market/country';
 import { isRecord } from '#/core/records/isRecord';
 import { mergeDeep } from '#/core/records/mergeDeep';
 import { isApiFailure } from '#/core/rest/ApiResult';
-import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
 import type { RequestOptions } from '#/core/rest/RestClient';
 import { restGet } from '#/core/rest/restRequest';
+import { withBuiltInFallback } from '#/core/rest/withBuiltInFallback';
 import { addTranslations } from '#/core/texts/localizeString';
 import { useTranslationsStore } from '#/core/texts/translationsStore';
 import type { Texts } from '#/core/texts/TranslationTable';
@@ -54,7 +54,7 @@ function fetchConfiguration(
   country: string,
   isWanted: (document: RemoteDocument) => boolean,
 ): Promise<RemoteDocument> {
-  return askAsBuiltToo(pathName, async (path, options) => {
+  return withBuiltInFallback(pathName, async (path, options) => {
     const configuration = await fetchDocument(path, country, options);
     if (!isWanted(configuration)) throw syncError(path, {});
     return configuration;

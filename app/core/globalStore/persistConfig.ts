@@ -4,9 +4,9 @@ import type { PersistConfig, PersistedState } from 'redux-persist';
 import { migrate } from '#/core/globalStore/migrate';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { logError } from '#/core/logging/logger';
-import { suspectSlices } from '#/core/persistedStores/suspectRecords';
+import { resetSlices } from '#/core/persistedStores/storageRecovery';
 import { isRecord } from '#/core/records/isRecord';
-import { layOver } from '#/core/records/layOver';
+import { mergeMatchingFields } from '#/core/records/mergeMatchingFields';
 
 export type RecordTransform = ReturnType<typeof mapTransformer>;
 
@@ -62,12 +62,12 @@ export function getDefaultPersistConfig<State extends object>(
     ...recordConfig(key),
     transforms,
     stateReconciler: (stored: unknown, _original, current) =>
-      restore(layOver(stored, current, leaveOut)),
+      restore(mergeMatchingFields(stored, current, leaveOut)),
   };
 }
 
 const notInRootRecord = ['Basket', 'TabIndicators', 'Restaurants'];
-const notRestored = [...notInRootRecord, ...suspectSlices];
+const notRestored = [...notInRootRecord, ...resetSlices];
 
 /** The options of the record that holds most slices, each with its own check if it has one. */
 export function getRootPersistConfig<State extends object>(
@@ -83,7 +83,7 @@ export function getRootPersistConfig<State extends object>(
       const slices = Object.entries(current).map(([key, slice]) => {
         const isRestored = !notRestored.includes(key) && before.get(key) === slice;
         if (!isRestored) return [key, slice];
-        const restored = layOver(stored[key], slice, leaveOut);
+        const restored = mergeMatchingFields(stored[key], slice, leaveOut);
         return [key, restores[key]?.(restored as never) ?? restored];
       });
       return { ...current, ...Object.fromEntries(slices) };

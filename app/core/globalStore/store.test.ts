@@ -1,7 +1,7 @@
 import type * as Store from '#/core/globalStore/store';
 import type * as MemberCalls from '#/core/member/memberCalls';
 import type { UserRecord } from '#/core/member/userSlice';
-import type * as SuspectRecords from '#/core/persistedStores/suspectRecords';
+import type * as StorageRecovery from '#/core/persistedStores/storageRecovery';
 import type * as RestartApp from '#/core/platform/app/restartApp';
 import type * as KeyValueStorage from '#/core/platform/storage/keyValueStorage';
 import type * as RecordFiles from '#/core/platform/storage/recordFiles';
@@ -72,9 +72,9 @@ describe('a restart that ends in the error view again', () => {
     const { useRestaurantsStore } = jest.requireActual<typeof Restaurants>(
       '#/orderState/bothMenus/restaurantsStore',
     );
-    const { suspectRecords, trustRecords } = jest.requireActual<typeof SuspectRecords>(
-      '#/core/persistedStores/suspectRecords',
-    );
+    const { resetStorageOnRestart, keepStorageOnRestart } = jest.requireActual<
+      typeof StorageRecovery
+    >('#/core/persistedStores/storageRecovery');
     const { restartApp } = jest.requireActual<typeof RestartApp>('#/core/platform/app/restartApp');
     const { store, written } = await openApp();
     const kept = () => ({
@@ -82,7 +82,15 @@ describe('a restart that ends in the error view again', () => {
       menu: store.getState().Menu.menu,
       restaurants: useRestaurantsStore.getState().restaurantsList,
     });
-    return { store, written, useRestaurantsStore, suspectRecords, trustRecords, restartApp, kept };
+    return {
+      store,
+      written,
+      useRestaurantsStore,
+      resetStorageOnRestart,
+      keepStorageOnRestart,
+      restartApp,
+      kept,
+    };
   };
   const menu = {
     categories: [],
@@ -104,14 +112,14 @@ describe('a restart that ends in the error view again', () => {
     first.store.dispatch({ type: 'vexa/menu/SET_ACTIVE_MENU', menuPayload: menu });
     first.useRestaurantsStore.setState({ restaurantsList: records.restaurants });
     await first.written();
-    first.suspectRecords();
+    first.resetStorageOnRestart();
     first.restartApp();
 
     restartDevice();
     const second = await startWithRecords();
     expect(second.kept()).toEqual(records);
-    if (hasOpened) second.trustRecords();
-    second.suspectRecords();
+    if (hasOpened) second.keepStorageOnRestart();
+    second.resetStorageOnRestart();
 
     restartDevice();
     await startWithRecords();

@@ -6,7 +6,7 @@ import { AuthTokenType } from '#/core/graphql/authTokens';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useGraphQLClientSubscriptionInstance } from '#/core/graphql/graphQLClients';
 import { logger } from '#/core/logging/logger';
-import { endLeftSession } from '#/core/member/leftSession';
+import { sendPendingLogout } from '#/core/member/pendingLogout';
 import { useMemberService } from '#/core/member/useMemberService';
 import { useUser } from '#/core/member/UserProvider';
 
@@ -24,8 +24,8 @@ export function MemberProvider({ children }: PropsWithChildren) {
   const isSignedIn = user?.checkEmail === true;
 
   // A member may have signed out without a connection, so the session must still be ended.
-  useEffect(() => void endLeftSession(), []);
-  useReturnToNetwork(() => void endLeftSession());
+  useEffect(() => void sendPendingLogout(), []);
+  useReturnToNetwork(() => void sendPendingLogout());
 
   const client = useGraphQLClientSubscriptionInstance(
     memberEndpoint,

@@ -3,7 +3,11 @@ import { legacyItems } from '#/core/globalStore/migrate';
 import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
-import { endLeftSession, forgetLeftSession, keepLeftSession } from '#/core/member/leftSession';
+import {
+  sendPendingLogout,
+  clearPendingLogout,
+  storePendingLogout,
+} from '#/core/member/pendingLogout';
 import { readMemberId } from '#/core/member/readMemberId';
 import { getPermanentToken, removeTokens } from '#/core/member/sessionStorage';
 import { userSlice } from '#/core/member/userSlice';
@@ -97,17 +101,18 @@ export async function removeUserAuth(callback?: (errors?: unknown) => void) {
   const externaluserid = readMemberId();
   try {
     const token = await getPermanentToken();
-    if (token && externaluserid) await keepLeftSession({ externaluserid, token }).catch(logError);
+    if (token && externaluserid)
+      await storePendingLogout({ externaluserid, token }).catch(logError);
     await removeMemberItems();
   } catch (errors) {
     // The member stays signed in, so the session must not be ended later.
-    forgetLeftSession().catch(logError);
+    clearPendingLogout().catch(logError);
     callback?.(errors);
     throw errors;
   }
   callback?.();
 
-  void endLeftSession();
+  void sendPendingLogout();
   store.dispatch(userSlice.logout());
   // On a full phone the store can't write its new state, and the old records would sign the member
   // in again at the next start.

@@ -2,7 +2,7 @@ import { MemberError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import type { AddressMetadata, AnsweredAddress, MemberAddress } from '#/core/member/memberTypes';
 import { isRecord } from '#/core/records/isRecord';
-import { soundRecords } from '#/core/records/soundRecords';
+import { validRecords } from '#/core/records/validRecords';
 
 /** The flags of an address. Unreadable metadata only costs these, not the whole address book. */
 function readMetadata(json: string | null | undefined): AddressMetadata {
@@ -30,7 +30,7 @@ function creationTime({ createDate }: AnsweredAddress): number {
 export function readAddresses(
   answered: readonly AnsweredAddress[] | null | undefined,
 ): MemberAddress[] {
-  return soundRecords('addresses', answered, ({ addressId }) => typeof addressId === 'string')
+  return validRecords('addresses', answered, ({ addressId }) => typeof addressId === 'string')
     .sort((one, other) => creationTime(other) - creationTime(one))
     .map((address) => ({ ...address, metadata: readMetadata(address.metadata) }));
 }

@@ -2,8 +2,8 @@ import type { ApolloClient, ObservableQuery } from '@apollo/client';
 import { useLazyQuery, useMutation, useQuery, useSubscription } from '@apollo/client/react';
 import { useMemo } from 'react';
 
-import { answerFor } from '#/core/graphql/answerFor';
-import { askedAnew } from '#/core/graphql/askedAnew';
+import { mutationResultFor } from '#/core/graphql/mutationResultFor';
+import { uncachedQuery } from '#/core/graphql/uncachedQuery';
 import { MemberError } from '#/core/logging/errorCodes';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -98,14 +98,14 @@ function useAddressBook(
     refetchAddresses: query.refetch,
     createAddress,
     isCreatingAddress: creation.loading,
-    createAddressError: answerFor(client, creation).error,
+    createAddressError: mutationResultFor(client, creation).error,
     deleteAddress,
     isDeletingAddress: removal.loading,
-    deleteAddressError: answerFor(client, removal).error,
+    deleteAddressError: mutationResultFor(client, removal).error,
     setAsDelivery: (addressId: string) => addMetadata(addressId, { isDelivery: true }),
     setAsBilling: (addressId: string) => addMetadata(addressId, { isBilling: true }),
     isUpdatingAddress: updating.loading,
-    updateAddressError: answerFor(client, updating).error,
+    updateAddressError: mutationResultFor(client, updating).error,
   };
 }
 
@@ -135,7 +135,7 @@ function useProfile(
 
 function useEmailCheck(client: ApolloClient, logger: Pick<Logger, 'logError'> | undefined) {
   // Never cached, as the e-mail address may have been registered since the last check.
-  const [ask, { loading }] = useLazyQuery(emailExistsQuery, { ...askedAnew, client });
+  const [ask, { loading }] = useLazyQuery(emailExistsQuery, { ...uncachedQuery, client });
 
   /** Also false when the check fails. */
   async function checkEmailExists(emailAddress: string): Promise<boolean> {

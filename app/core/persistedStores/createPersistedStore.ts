@@ -4,11 +4,11 @@ import { persist } from 'zustand/middleware';
 import type { PersistStorage, StorageValue } from 'zustand/middleware';
 
 import { logError } from '#/core/logging/logger';
-import '#/core/persistedStores/suspectRecords';
+import '#/core/persistedStores/storageRecovery';
 import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
 import type { AsyncTextStorage, TextStorage } from '#/core/platform/storage/textStorage';
 import { isRecord } from '#/core/records/isRecord';
-import { layOver } from '#/core/records/layOver';
+import { mergeMatchingFields } from '#/core/records/mergeMatchingFields';
 
 type Options<State> = {
   /** Where the record is stored; by default in the store's own, synchronous storage. */
@@ -19,7 +19,7 @@ type Options<State> = {
   version?: number;
   /** Picks the fields to store, if `leaveOut` isn't enough. */
   partialize?: (state: State) => Partial<State>;
-  /** Puts a stored record over the initial state, if it needs more checks than `layOver` does. */
+  /** Puts a stored record over the initial state, if it needs more checks than `mergeMatchingFields` does. */
   merge?: (stored: unknown, initial: State) => State;
 };
 
@@ -71,7 +71,7 @@ export function createPersistedStore<State extends object>(
     leaveOut = [],
     version = 0,
     partialize = (state) => state,
-    merge = (stored, initial) => layOver(stored, initial, leaveOut),
+    merge = (stored, initial) => mergeMatchingFields(stored, initial, leaveOut),
   }: Options<State> = {},
 ) {
   return create<State>()(

@@ -1,8 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { store } from '#/core/globalStore/store';
-import { endLeftSession } from '#/core/member/leftSession';
 import { fetchUser, removeUserAuth } from '#/core/member/memberCalls';
+import { sendPendingLogout } from '#/core/member/pendingLogout';
 import { getPermanentToken, setTokens } from '#/core/member/sessionStorage';
 import { userSlice } from '#/core/member/userSlice';
 import { RestClient } from '#/core/rest/RestClient';
@@ -176,8 +176,8 @@ describe('a member', () => {
     while (sentTokens().length === 0) await wait(10);
     await wait(50);
 
-    await endLeftSession();
-    await endLeftSession();
+    await sendPendingLogout();
+    await sendPendingLogout();
     expect(sentTokens()).toEqual([permanentToken, permanentToken]);
     expect(sandbox.control.world().members[0].permanentToken).not.toBe(permanentToken);
   });

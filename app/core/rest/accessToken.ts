@@ -4,9 +4,9 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import type { TextPath } from '#/core/config/settingPaths';
 import { sha1Hex } from '#/core/platform/ciphers/digests';
 import { messageCodeOf } from '#/core/rest/ApiResult';
-import { askAsBuiltToo } from '#/core/rest/askAsBuiltToo';
 import { httpInstance, setDefaultHeader } from '#/core/rest/httpInstance';
 import { toServicesTime } from '#/core/rest/servicesTime';
+import { withBuiltInFallback } from '#/core/rest/withBuiltInFallback';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -36,7 +36,7 @@ function askForAccessToken(midnight: number): Promise<string> {
   };
   const proofs = { auth: proof, userId: EnvUtils.getEnvParamOrThrow('auth.userId'), secret };
 
-  return askAsBuiltToo('apiEndpoints.authToken', async (path, options) => {
+  return withBuiltInFallback('apiEndpoints.authToken', async (path, options) => {
     const { headers } = await httpInstance.post(path, application, {
       ...options,
       headers: proofs,

@@ -2,7 +2,7 @@ import type { ObservableQuery } from '@apollo/client';
 import { useMutation } from '@apollo/client/react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { answerFor } from '#/core/graphql/answerFor';
+import { mutationResultFor } from '#/core/graphql/mutationResultFor';
 import {
   claimRewardMutation,
   initiateShareRewardMutation,
@@ -37,6 +37,6 @@ export function useRewardSharing() {
       return data?.shareReward;
     },
     claimRewardLoading: claiming.loading,
-    claimRewardError: answerFor(client, claiming).error,
+    claimRewardError: mutationResultFor(client, claiming).error,
   };
 }

@@ -1,12 +1,12 @@
 import { isRecord } from '#/core/records/isRecord';
-import { holdsRecords, soundRecords } from '#/core/records/soundRecords';
-import type { Unchecked } from '#/core/records/soundRecords';
+import { areValidRecords, validRecords } from '#/core/records/validRecords';
+import type { Unchecked } from '#/core/records/validRecords';
 import type { MenuFile, MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
 import { parsePrice } from '#/menu/product/parsePrice';
 import type { V10Menu } from '#/menu/V10Menu';
 
-const isListOf = (field: unknown, isSound?: (record: Record<string, unknown>) => boolean) =>
-  Array.isArray(field) && holdsRecords(field, isSound);
+const isListOf = (field: unknown, isValid?: (record: Record<string, unknown>) => boolean) =>
+  Array.isArray(field) && areValidRecords(field, isValid);
 
 /** Whether each choice for a component says what it adds to the price. */
 const hasPricedChoices = ({ componentItemGroups }: Record<string, unknown>) =>
@@ -27,29 +27,29 @@ const hasSchedules = (disruptiveValue: unknown) =>
 const isProduct = (product: Unchecked<MenuProduct>) =>
   typeof product.name === 'string' &&
   Boolean(product.posItemId) &&
-  holdsRecords(product.levels) &&
-  holdsRecords(product.mealComponents, hasPricedChoices) &&
-  holdsRecords(
+  areValidRecords(product.levels) &&
+  areValidRecords(product.mealComponents, hasPricedChoices) &&
+  areValidRecords(
     product.modifierGroups,
-    ({ modifiers }) => !Array.isArray(modifiers) || holdsRecords(modifiers),
+    ({ modifiers }) => !Array.isArray(modifiers) || areValidRecords(modifiers),
   ) &&
   (product.disruptiveValue == null || hasSchedules(product.disruptiveValue));
 
 /** The lists of a menu, without records that the app can't use. */
 function readLists({ categories, items, tradeups }: Partial<MenuFile>): MenuFile {
   return {
-    categories: soundRecords('categories', categories, ({ categoryId }) => Boolean(categoryId)),
-    items: soundRecords('products', items, isProduct),
+    categories: validRecords('categories', categories, ({ categoryId }) => Boolean(categoryId)),
+    items: validRecords('products', items, isProduct),
     tradeups: tradeups && {
-      categoryTradeups: soundRecords(
+      categoryTradeups: validRecords(
         'trade-ups of categories',
         tradeups.categoryTradeups,
-        (each) => Array.isArray(each.categories) && holdsRecords(each.tradeUpItems),
+        (each) => Array.isArray(each.categories) && areValidRecords(each.tradeUpItems),
       ),
-      productTradeups: soundRecords(
+      productTradeups: validRecords(
         'trade-ups of products',
         tradeups.productTradeups,
-        (each) => Array.isArray(each.products) && holdsRecords(each.tradeUpItems),
+        (each) => Array.isArray(each.products) && areValidRecords(each.tradeUpItems),
       ),
     },
   };
@@ -68,8 +68,8 @@ export const readStoredMenu = <Menu extends Partial<RestaurantMenu>>(stored: Men
   stored.items ? { ...stored, ...readLists(stored) } : stored;
 
 /** Whether a stored menu can be shown: its rows, and the products that they were made of. */
-export function isV10MenuSound({ products, menuData = [], uncategorisedItems }: V10Menu): boolean {
-  const areRows = (rows: unknown) => holdsRecords(rows, ({ upsells }) => isListOf(upsells));
+export function isV10MenuValid({ products, menuData = [], uncategorisedItems }: V10Menu): boolean {
+  const areRows = (rows: unknown) => areValidRecords(rows, ({ upsells }) => isListOf(upsells));
   return (
     products.every((product) => isRecord(product) && isProduct(product)) &&
     isListOf(menuData, ({ data }) => Array.isArray(data) && areRows(data)) &&

@@ -1,6 +1,6 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { layOver } from '#/core/records/layOver';
+import { mergeMatchingFields } from '#/core/records/mergeMatchingFields';
 import { readStoredMenu } from '#/menu/loading/readMenuFile';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
@@ -20,7 +20,7 @@ type MenuStoreState = Menus & {
 const noMenus: Menus = { collectRestaurantMenu: null, deliveryRestaurantMenu: null };
 
 function restore(stored: unknown, initial: MenuStoreState): MenuStoreState {
-  const state = layOver(stored, initial);
+  const state = mergeMatchingFields(stored, initial);
   const { collectRestaurantMenu: toCollect, deliveryRestaurantMenu: toDeliver } = state;
   return {
     ...state,

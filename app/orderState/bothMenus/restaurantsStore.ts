@@ -1,6 +1,6 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { layOver } from '#/core/records/layOver';
+import { mergeMatchingFields } from '#/core/records/mergeMatchingFields';
 import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { readStoredRestaurant } from '#/restaurants/readRestaurants';
@@ -27,7 +27,7 @@ type RestaurantsState = {
 const leaveOut = ['allRestaurants'] as const;
 
 function restore(stored: unknown, initial: RestaurantsState): RestaurantsState {
-  const state = layOver(stored, initial, leaveOut);
+  const state = mergeMatchingFields(stored, initial, leaveOut);
   const entries = Object.entries(state.restaurantsList).map(([refid, records]) => {
     const checked = Object.entries(records ?? {}).map(([member, record]) => [
       member,

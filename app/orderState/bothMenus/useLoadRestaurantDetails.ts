@@ -1,5 +1,5 @@
 import { useConfig } from '#/core/config/ConfigProvider';
-import { askedAnew } from '#/core/graphql/askedAnew';
+import { uncachedQuery } from '#/core/graphql/uncachedQuery';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { loadRestaurant } from '#/orderState/bothMenus/fetchRestaurants';
@@ -22,7 +22,7 @@ export function useFetchDeliveryRestaurantInfo() {
 
   async function fetchRestaurant(variables: DeliverySearch): Promise<RestaurantRecord> {
     const { data, error } = await client.query({
-      ...askedAnew,
+      ...uncachedQuery,
       query: searchRestaurants,
       variables,
     });

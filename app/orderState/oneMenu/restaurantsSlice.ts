@@ -1,5 +1,5 @@
 import { isRecord } from '#/core/records/isRecord';
-import { soundRecords } from '#/core/records/soundRecords';
+import { validRecords } from '#/core/records/validRecords';
 import { hasCountry, readStoredRestaurant } from '#/restaurants/readRestaurants';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
@@ -62,7 +62,7 @@ function Restaurants(
 }
 
 const restore = ({ recent, active, list }: RestaurantsState): RestaurantsState => ({
-  recent: soundRecords('recent restaurants', recent).map(readStoredRestaurant),
+  recent: validRecords('recent restaurants', recent).map(readStoredRestaurant),
   active: readStoredRestaurant(active),
   list: new Map([...list].filter(([, listed]) => isRecord(listed) && hasCountry(listed))),
 });

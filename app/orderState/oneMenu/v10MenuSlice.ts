@@ -1,4 +1,4 @@
-import { isV10MenuSound } from '#/menu/loading/readMenuFile';
+import { isV10MenuValid } from '#/menu/loading/readMenuFile';
 import type { V10Menu } from '#/menu/V10Menu';
 
 export const SET_RESTAURANT = 'vexa/user/restaurant/SET_RESTAURANT';
@@ -45,7 +45,7 @@ function Restaurant(
 
 /** A menu that can't be shown counts as none until it is loaded anew. */
 const restore = (state: RestaurantState): RestaurantState =>
-  isV10MenuSound(state.V10Menu) ? state : { ...state, V10Menu: initialState.V10Menu };
+  isV10MenuValid(state.V10Menu) ? state : { ...state, V10Menu: initialState.V10Menu };
 
 /** The one menu that the global store keeps, as the screens read it. */
 const getV10Menu = (state: { Restaurant: RestaurantState }) => state.Restaurant.V10Menu;

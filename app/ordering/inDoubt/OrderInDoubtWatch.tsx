@@ -1,5 +1,5 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
-import { isTabAtWork } from '#/core/platform/app/tabWork';
+import { isTabLockHeld } from '#/core/platform/app/tabLock';
 import { useKeepAsking } from '#/ordering/inDoubt/useKeepAsking';
 import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
 import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
@@ -25,7 +25,7 @@ export function OrderInDoubtWatch() {
     const { webordernumber } = order;
     const verdict = await lookAfter(order);
     // Customers may take long over the gateway's sheet in another tab, which then tells its end.
-    if (verdict === 'unpaid' && (await isTabAtWork(webordernumber))) return;
+    if (verdict === 'unpaid' && (await isTabLockHeld(webordernumber))) return;
 
     // Meanwhile a press on the pay button may have taken over, or the member may have signed out.
     const findMine = () =>

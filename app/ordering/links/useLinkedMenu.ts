@@ -1,5 +1,5 @@
 import { refreshBasket } from '#/basket/basketOperations';
-import { numberRequests } from '#/core/time/requestOrder';
+import { numberRequests } from '#/core/time/numberRequests';
 import { onceNavigable } from '#/navigation/actions/onceNavigable';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { askToClearBasket } from '#/ordering/askToClearBasket';

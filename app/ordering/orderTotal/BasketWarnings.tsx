@@ -8,8 +8,8 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { useNow } from '#/core/device/useNow';
-import { useSpoken } from '#/core/device/useSpoken';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { filterNonVendorDiscounts, mergeDiscountRulesWithErrors } from '#/discounts/discountNames';
@@ -76,7 +76,7 @@ export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props
   }, [showWarnings, content]);
 
   const messages = showWarnings ? warnings.map(getMessage) : [];
-  useSpoken(messages.join('. '));
+  useAnnouncement(messages.join('. '));
 
   if (messages.length === 0) return null;
   return (

@@ -1,6 +1,6 @@
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
-import { workInTab } from '#/core/platform/app/tabWork';
+import { withTabLock } from '#/core/platform/app/tabLock';
 import { closePaymentSheet } from '#/core/platform/payment/cardGateway';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
@@ -90,7 +90,7 @@ export function useOrderInDoubt() {
     // Another tab may begin an order of its own; only that one may then be paid.
     const endWatch = useOrdersInDoubtStore.subscribe(() => isOvertaken() && closePaymentSheet());
     try {
-      await workInTab(webordernumber, pay);
+      await withTabLock(webordernumber, pay);
       // The bank has paid this order all the same: now the other tab's must not be paid.
       if (listNumbers().includes(webordernumber) && isOvertaken()) beginDoubt(order);
       changeDoubt(webordernumber, { reservation: 'made', since: Date.now() });

@@ -1,7 +1,7 @@
 import { logError } from '#/core/logging/logger';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { isRecord } from '#/core/records/isRecord';
-import { isOrder, withSoundItems } from '#/orders/isOrder';
+import { isOrder, withValidItems } from '#/orders/isOrder';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
 import { PAST_AFTER } from '#/orders/recent/liveOrderRules';
 import type { CheckIn, RecentOrdersState } from '#/orders/recent/recentOrdersState';
@@ -18,7 +18,7 @@ function parseEntries(text: string): RecentOrderEntry[] {
     if (Array.isArray(entries)) {
       return entries
         .filter(isEntry)
-        .map((entry) => ({ ...entry, order: withSoundItems(entry.order) }));
+        .map((entry) => ({ ...entry, order: withValidItems(entry.order) }));
     }
   } catch {
     // Reported below: the error itself may quote a piece of the text, which holds an address.

@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { isError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
-import { nextMoment } from '#/core/time/requestOrder';
+import { nextSequenceNumber } from '#/core/time/numberRequests';
 import type { RecentOrdersAnswer, RecentOrderSummary } from '#/orders/orderRecords';
 import {
   readCheckIns,
@@ -81,7 +81,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
 
   /** For changes that the answer to an earlier request doesn't know of and would undo. */
   function change(action: RecentOrdersAction) {
-    changedAt = nextMoment();
+    changedAt = nextSequenceNumber();
     dispatch(action);
   }
 
@@ -107,7 +107,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     const member = readMemberId();
     if (!member) return false;
 
-    const askedAt = nextMoment();
+    const askedAt = nextSequenceNumber();
     const { records } = (await fetchRecents(member).catch(logFailure)) ?? {};
     const isOvertaken = askedAt < (answer.getState().last?.askedAt ?? 0);
     if (!isOvertaken && !hasLeft(member, askedAt)) {
@@ -119,7 +119,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
   }
 
   function clearOrders() {
-    clearedAt = nextMoment();
+    clearedAt = nextSequenceNumber();
     answer.setState({ last: null, outcome: undefined });
     orders.setState(recentOrdersReducer(orders.getState(), actions.clearOrders));
     // Even when there were none: those of the last run may not have been read yet.
@@ -178,13 +178,13 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
     ) {
       const member = readMemberId();
       if (!member) return;
-      const askedAt = nextMoment();
+      const askedAt = nextSequenceNumber();
       const order = await fetchOrder(member, webOrderNumber);
       const restaurant = await findRestaurant(order.refid);
       await restore();
       if (hasLeft(member, askedAt)) return;
 
-      changedAt = nextMoment();
+      changedAt = nextSequenceNumber();
       if (findLive(orders.getState(), order.webordernumber)) return;
       const summary = toSummary({ ...order, serviceType });
       dispatch(actions.setNewOrder({ ...summary, ...(restaurant && { restaurant }) }));

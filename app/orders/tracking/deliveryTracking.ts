@@ -8,7 +8,7 @@ import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError, logInfo } from '#/core/logging/logger';
-import { nextMoment } from '#/core/time/requestOrder';
+import { nextSequenceNumber } from '#/core/time/numberRequests';
 import type { DeliveryOrderDetails, RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import {
@@ -81,7 +81,7 @@ function useDeliveryDetails(
   }));
 
   async function read() {
-    const askedAt = nextMoment();
+    const askedAt = nextSequenceNumber();
     try {
       const { data } = await client.query({
         query: getOrderQuery,
@@ -111,7 +111,7 @@ function useDeliveryDetails(
   }, [client, id, refreshDate]);
 
   function hear(event: DeliveryStateChange) {
-    const heard = { event, at: nextMoment() };
+    const heard = { event, at: nextSequenceNumber() };
     setHeld((latest) => ({ ...latest, events: [...latest.events, heard] }));
   }
 

@@ -6,7 +6,7 @@ import { logError, logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
 import { useUser } from '#/core/member/UserProvider';
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
-import { soundRecords } from '#/core/records/soundRecords';
+import { validRecords } from '#/core/records/validRecords';
 import { usePaymentClient } from '#/payments/PaymentClientProvider';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import {
@@ -41,7 +41,7 @@ export function useSavedCards() {
   const listError = (isAsked && error) || null;
   useQueryErrorLog(listError, PaymentServiceError.GetSavedCardsFailure, logger);
   const answered = isAsked && !listError ? data?.getSavedCards : undefined;
-  const cards = soundRecords('saved cards', answered, ({ id, cardToken, cardLastFour }) =>
+  const cards = validRecords('saved cards', answered, ({ id, cardToken, cardLastFour }) =>
     [id, cardToken, cardLastFour].every((text) => typeof text === 'string'),
   );
 

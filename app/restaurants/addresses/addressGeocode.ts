@@ -1,7 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
-import { askedAnew } from '#/core/graphql/askedAnew';
+import { uncachedQuery } from '#/core/graphql/uncachedQuery';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { beginLocating } from '#/restaurants/addresses/addressRequests';
@@ -29,7 +29,7 @@ export function useAddressGeoCode() {
   /** Nothing after a failure. */
   async function getAddressLatLng(variables: AddressText): Promise<FoundPoint | undefined> {
     const { data, error } = await client.query({
-      ...askedAnew,
+      ...uncachedQuery,
       query: findAddressGeoCodeQuery,
       variables,
     });

@@ -1,4 +1,4 @@
-import { numberRequests } from '#/core/time/requestOrder';
+import { numberRequests } from '#/core/time/numberRequests';
 
 // Answers can overtake each other: an old one must not put its restaurants, or its place on the
 // map, under an address that was chosen since. All screens share these, as they share the store.

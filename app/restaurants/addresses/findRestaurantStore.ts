@@ -1,6 +1,6 @@
 import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
 import { StoreName } from '#/core/persistedStores/storeNames';
-import { layOver } from '#/core/records/layOver';
+import { mergeMatchingFields } from '#/core/records/mergeMatchingFields';
 import {
   beginAddressSearch,
   beginLocating,
@@ -41,7 +41,7 @@ const leaveOut = ['isLoadingRestaurants', 'fetchQuoteTimeoutId', 'addressSearchR
 
 /** Ends a search that the app was closed in. */
 function restore(stored: unknown, initial: FindRestaurantState): FindRestaurantState {
-  const kept = layOver(stored, initial, leaveOut);
+  const kept = mergeMatchingFields(stored, initial, leaveOut);
   const { orderDestination } = kept;
   return {
     ...kept,

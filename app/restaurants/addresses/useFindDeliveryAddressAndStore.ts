@@ -3,10 +3,10 @@ import { useLazyQuery } from '@apollo/client/react';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
-import { askedAnew } from '#/core/graphql/askedAnew';
+import { uncachedQuery } from '#/core/graphql/uncachedQuery';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
-import { soundRecords } from '#/core/records/soundRecords';
+import { validRecords } from '#/core/records/validRecords';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { pointOf } from '#/restaurants/addresses/addressGeocode';
 import {
@@ -64,7 +64,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
     }
 
     const { data, error } = await client.query({
-      ...askedAnew,
+      ...uncachedQuery,
       query: findDeliveryAddressQuery,
       variables: { address: text, pathfilter: pathFilter },
     });
@@ -78,7 +78,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
         VEXADeliveryError.FindAddressInvalidResponse,
       );
     }
-    const suggestions = soundRecords('suggestions', data?.findAddress);
+    const suggestions = validRecords('suggestions', data?.findAddress);
     if (suggestions.length === 0) {
       trackEvent(events.errorPopup, { form_error_message: 'invalid_address' });
     }
@@ -90,7 +90,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
   async function retrieve(id: string): Promise<Outcome> {
     const isNewest = beginAddressSearch();
     const { data, error } = await client.query({
-      ...askedAnew,
+      ...uncachedQuery,
       query: retrieveAddress,
       variables: { id, query: '' },
     });
@@ -98,7 +98,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
     if (!isNewest()) return 'overtaken';
     if (error) return 'failed';
 
-    const addresses = soundRecords('addresses', data?.retrieveAddress);
+    const addresses = validRecords('addresses', data?.retrieveAddress);
     readStore().setAccurateSearchedAddresses(addresses);
     const location = pointOf(addresses[0] ?? {});
     if (location) readStore().setUserGeoLocation(location);
@@ -138,7 +138,7 @@ function useAddressSearch(settings: AddressSearchSettings) {
 /** Finds the restaurants that deliver to an address. */
 function useRestaurantSearch() {
   const client = useVexaDeliveryGraphQLClient();
-  const [search, { loading }] = useLazyQuery(searchRestaurants, { ...askedAnew, client });
+  const [search, { loading }] = useLazyQuery(searchRestaurants, { ...uncachedQuery, client });
 
   async function fetchStores(
     { posttown, addressline1, addressline2, postcode }: CustomerAddress,

@@ -1,7 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useState } from 'react';
 
-import { askedAnew } from '#/core/graphql/askedAnew';
+import { uncachedQuery } from '#/core/graphql/uncachedQuery';
 import { LocationServiceError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { softGeoCode } from '#/restaurants/addresses/locationDocuments';
@@ -19,7 +19,7 @@ export function useSoftGeoCode() {
     summaryLine: string;
   }): Promise<SoftGeoCodeAnswer | undefined> {
     const { data, error: failure } = await client.query({
-      ...askedAnew,
+      ...uncachedQuery,
       query: softGeoCode,
       variables,
     });

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 
-import { askedAnew } from '#/core/graphql/askedAnew';
+import { uncachedQuery } from '#/core/graphql/uncachedQuery';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { beginQuoteRequest } from '#/restaurants/addresses/addressRequests';
@@ -86,7 +86,7 @@ async function findRestaurant({ refid, address }: QuoteRequest) {
   // Read as late as this, since the customer may have moved the pin.
   const { latitude, longitude } = getOrderDestination().position;
   const { data, error } = await means.client.query({
-    ...askedAnew,
+    ...uncachedQuery,
     query: searchRestaurants,
     variables: {
       search: {

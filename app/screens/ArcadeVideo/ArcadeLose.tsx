@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { images } from '#/core/assets/images';
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { AnimatedEaseView } from '#/screens/ArcadeVideo/AnimatedEaseView';
@@ -45,7 +45,7 @@ export function ArcadeLose({ navigateToLoyalty }: Props) {
   const [artworkIndex] = useState(drawArtworkIndex);
   const { top, topText, bottom, bottomText } = artworks[artworkIndex];
   useInviteAcceptance('Background accept invite');
-  useSpoken(`${topText} ${bottomText}`);
+  useAnnouncement(`${topText} ${bottomText}`);
 
   function leave() {
     trackEvent(events.arcade_lose);

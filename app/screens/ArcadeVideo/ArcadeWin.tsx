@@ -5,7 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { getProductImagePath } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { logInfo } from '#/core/logging/logger';
 import { localizeString } from '#/core/texts/localizeString';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
@@ -135,7 +135,7 @@ function Claiming() {
 
 /** Shows how the claim is going, and speaks it for screen readers. */
 function Headline({ text, ...rest }: TextProps & { text: string }) {
-  useSpoken(text);
+  useAnnouncement(text);
   return (
     <ArcadeText role="status" {...rest}>
       {text}

@@ -11,7 +11,7 @@ import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { useUpdateUser } from '#/core/member/useUpdateUser';
-import { speak } from '#/core/platform/screen/speak';
+import { announce } from '#/core/platform/screen/announce';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { showWebView } from '#/navigation/actions/showWebView';
@@ -106,7 +106,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
         },
         sessionId,
       );
-      speak(localizeString('profile.success'));
+      announce(localizeString('profile.success'));
       // Saved fields follow the record again. What was typed meanwhile still counts as unsaved.
       for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
     } catch (error) {

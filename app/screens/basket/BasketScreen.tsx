@@ -7,8 +7,8 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { useNow } from '#/core/device/useNow';
-import { useSpoken } from '#/core/device/useSpoken';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useGoBack } from '#/navigation/actions/useGoBack';
@@ -64,7 +64,7 @@ export function BasketScreen({ route }: ScreenProps<'basket'>) {
     onRefused: () => scrollTo(discounts.current ?? warnings.current),
   });
 
-  useSpoken(promotionValidationErrors.at(0));
+  useAnnouncement(promotionValidationErrors.at(0));
 
   const lines = basket.getItemsForDisplay();
   const isForMemberDiscount = enableDiscountsInApp && !isDelivery(serviceType);

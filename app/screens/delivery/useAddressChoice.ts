@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import type { MemberAddress } from '#/core/member/memberTypes';
-import { numberRequests } from '#/core/time/requestOrder';
+import { numberRequests } from '#/core/time/numberRequests';
 import { useLookInto } from '#/ordering/addresses/useLookInto';
 import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';

@@ -7,7 +7,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import type { MapHandle } from '#/core/platform/map/mapTypes';
-import { speak } from '#/core/platform/screen/speak';
+import { announce } from '#/core/platform/screen/announce';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/time/delay';
@@ -82,7 +82,7 @@ export function FindARestaurant() {
       ? localizeString('accessibility.restaurantsFound', { count: filteredRestaurants.length })
       : undefined;
   useEffect(() => {
-    if (news) speak(news);
+    if (news) announce(news);
   }, [news]);
 
   function onBackPress() {

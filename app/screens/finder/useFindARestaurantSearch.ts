@@ -7,7 +7,7 @@ import { LocationUtils } from '#/core/device/LocationUtils';
 import { PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import type { MapPoint } from '#/core/platform/map/mapTypes';
-import { numberRequests } from '#/core/time/requestOrder';
+import { numberRequests } from '#/core/time/numberRequests';
 import { hasMarketRestaurants } from '#/orderState/marketRestaurants';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useAlert } from '#/providers/AlertProvider';

@@ -6,7 +6,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
@@ -86,7 +86,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const timeNotice =
     disruptiveItems.isEnabled && !isSoldNow && disruptiveItems.getAvailableTimeString(productId);
   const notice = [timeNotice, lostNotice].filter(Boolean).join('\n') || undefined;
-  useSpoken(notice);
+  useAnnouncement(notice);
   // A new notice closes the upsells, which would cover it: the customer has to read it first.
   const [noticeBefore, setNoticeBefore] = useState(notice);
   if (notice !== noticeBefore) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import type { TextPath } from '#/core/config/settingPaths';
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { showWebView } from '#/navigation/actions/showWebView';
 import type { RouteParams } from '#/navigation/routeParams';
 import { readKnownDelivery } from '#/orders/tracking/deliveryTracking';
@@ -50,7 +50,7 @@ export function OrderStateBadge(props: OrderStateBadgeProps) {
   const { linkTitleKey, linkUriKey, trackEventAction } = props;
   const { trackEvent } = useEventTracker();
   const client = useVexaDeliveryGraphQLClient();
-  useSpoken(props.isNews ? props.badgeText : undefined);
+  useAnnouncement(props.isNews ? props.badgeText : undefined);
 
   function openArticle(titleKey: string, uriKey: TextPath, action: string) {
     showWebView(props.navigation, titleKey, uriKey);

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import { spacing } from '#/ui-kit/theme/theme';
 
@@ -8,7 +8,7 @@ type Props = { message: string };
 
 /** Why a sign-in was refused. */
 export function SimpleError({ message }: Props) {
-  useSpoken(message);
+  useAnnouncement(message);
   return <ErrorLine style={styles.line}>{message}</ErrorLine>;
 }
 

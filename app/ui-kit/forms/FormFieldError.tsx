@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { Text } from '#/ui-kit/components/texts/Text';
 
 type Props = {
@@ -13,7 +13,7 @@ type Props = {
 
 /** The error line under a form field. */
 export function FormFieldError({ errorText, renderEmptyErrorText = false, nativeID }: Props) {
-  useSpoken(errorText);
+  useAnnouncement(errorText);
   if (!errorText && !renderEmptyErrorText) return null;
   return (
     <View style={styles.line}>

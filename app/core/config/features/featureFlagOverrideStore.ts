@@ -2,7 +2,7 @@ import { createPersistedStore } from '#/core/persistedStores/createPersistedStor
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { isRecord } from '#/core/records/isRecord';
-import { layOver } from '#/core/records/layOver';
+import { mergeMatchingFields } from '#/core/records/mergeMatchingFields';
 
 export type FeatureFlagOverride = {
   /** Dotted path of the flag in the remote features. */
@@ -61,7 +61,7 @@ export const useFeatureFlagOverrideStore = createPersistedStore<FeatureFlagOverr
     storage: keyValueStorage,
     leaveOut,
     merge(stored, initial) {
-      const state = layOver(stored, initial, leaveOut);
+      const state = mergeMatchingFields(stored, initial, leaveOut);
       return { ...state, featureFlags: state.featureFlags.filter(isOverride) };
     },
   },

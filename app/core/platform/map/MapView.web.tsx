@@ -14,7 +14,7 @@ import { edgesAround, edgesOf, libraryZoom, regionOf } from '#/core/platform/map
 import type { MapPoint, MapViewProps } from '#/core/platform/map/mapTypes';
 import { OnMap, OpenMapContext } from '#/core/platform/map/OnMap.web';
 import { drawCircle, openBrowserMap } from '#/core/platform/map/openBrowserMap.web';
-import { loadPatiently } from '#/core/time/loadPatiently';
+import { loadWithRetries } from '#/core/time/loadWithRetries';
 
 /** The needed rules of the library's style sheet, which a lazy import doesn't load. */
 const rules = `
@@ -88,7 +88,7 @@ export function MapView({
     const element = container.current;
     let opened: Library.Map | undefined;
     let isGone = false;
-    loadPatiently(() => import('maplibre-gl'))
+    loadWithRetries(() => import('maplibre-gl'))
       .then((library) => {
         if (element && !isGone) opened = open(library, element);
       })

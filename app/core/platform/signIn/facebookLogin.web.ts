@@ -1,8 +1,8 @@
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 import type { FacebookLogin } from '#/core/platform/signIn/facebookLogin';
-import { chooseWhoToBe } from '#/core/platform/signIn/signInPage.web';
+import { openSignInPage } from '#/core/platform/signIn/signInPage.web';
 
-type Choice = Awaited<ReturnType<typeof chooseWhoToBe>>;
+type Choice = Awaited<ReturnType<typeof openSignInPage>>;
 
 let chosen: Choice | undefined;
 
@@ -15,7 +15,7 @@ export const facebookLogin: FacebookLogin = {
   },
   async logInWithPermissions(permissions) {
     recordSdkCall('facebook', 'logInWithPermissions', permissions);
-    const choice = await chooseWhoToBe('facebook');
+    const choice = await openSignInPage('facebook');
     if (choice.outcome === 'failed') throw new Error('Facebook is away');
     if (choice.outcome === 'signedIn') chosen = choice;
     return {

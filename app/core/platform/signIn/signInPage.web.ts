@@ -13,7 +13,7 @@ type SignInChoice = {
 };
 
 /** Lets the customer choose an account at a provider; closing the page counts as cancelled. */
-export async function chooseWhoToBe(provider: 'facebook' | 'apple'): Promise<SignInChoice> {
+export async function openSignInPage(provider: 'facebook' | 'apple'): Promise<SignInChoice> {
   const answer = await openFramedPage(`${buildEnv('SIGN_IN_PROVIDERS_URL')}/${provider}`, {
     title: localizeString('signInEmail.viewTitle'),
   });

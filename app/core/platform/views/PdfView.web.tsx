@@ -5,7 +5,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 import { PdfPage } from '#/core/platform/views/PdfPage.web';
 import type { PdfViewProps } from '#/core/platform/views/PdfView';
-import { loadPatiently } from '#/core/time/loadPatiently';
+import { loadWithRetries } from '#/core/time/loadWithRetries';
 
 /** Loads the library and its worker, which the library would look for at another address. */
 async function loadLibrary() {
@@ -27,7 +27,7 @@ export function PdfView({ uri, onError }: PdfViewProps) {
     let task: PDFDocumentLoadingTask | undefined;
     let isGone = false;
     async function load() {
-      const { getDocument } = await loadPatiently(loadLibrary);
+      const { getDocument } = await loadWithRetries(loadLibrary);
       if (isGone) return;
       task = getDocument(uri);
       setDocument(await task.promise);

@@ -1,10 +1,10 @@
 import { removeItemFromBasket } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
-import { speak } from '#/core/platform/screen/speak';
+import { announce } from '#/core/platform/screen/announce';
 import { localizeString } from '#/core/texts/localizeString';
 
 /** Removes a line from the basket, and tells screen readers. */
 export function removeLine({ basketItemKey, name }: BasketDisplayLine) {
   removeItemFromBasket(basketItemKey);
-  speak(localizeString('accessibility.removed', { name }));
+  announce(localizeString('accessibility.removed', { name }));
 }

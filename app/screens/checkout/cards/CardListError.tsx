@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -16,7 +16,7 @@ export const testIds = {
 /** In place of saved cards that could not be loaded. */
 export function CardListError({ onRetry }: Props) {
   const message = localizeString('paymentCards.savedCardsErrorText');
-  useSpoken(message);
+  useAnnouncement(message);
   return (
     <View style={styles.block} testID={testIds.error}>
       <Text type="large" textAlign="center" role="alert">

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { hasApplePay } from '#/core/platform/payment/applePay';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGooglePayContext } from '#/payments/GooglePayProvider';
@@ -94,7 +94,7 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
   const otherCard = nameCardOption(isEnabled, card !== null);
   const title = localizeString('checkout.paymentType');
   const problem = fieldState.error && localizeString('checkout.paymentMissingError');
-  useSpoken(problem);
+  useAnnouncement(problem);
   return (
     <View style={styles.section}>
       <Text type="title" accessibilityRole="header">

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -29,7 +29,7 @@ export const testIds = {
 export function OrderFailureComponent({ title, message, buttonText, onPress, onPayAgain }: Props) {
   const shownTitle = title || localizeString('checkout.paymentFailureTitle');
   const shownMessage = message || localizeString('checkout.paymentFailureMessage');
-  useSpoken(`${shownTitle}. ${shownMessage}`);
+  useAnnouncement(`${shownTitle}. ${shownMessage}`);
   return (
     <CenterContainer style={styles.column}>
       <Icon name="newErrorOutline" size={100} colorName="error" />

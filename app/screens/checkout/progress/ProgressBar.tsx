@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { createSteps, SHORTEST_STEP } from '#/screens/checkout/progress/createSteps';
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
@@ -34,7 +34,7 @@ export function ProgressBar({ type, isPaid, skipToEnd, onComplete }: Props) {
   const [index, setIndex] = useState(0);
   const { titleKey, durationInMilliseconds } = steps[index];
   const title = localizeString(titleKey);
-  useSpoken(title);
+  useAnnouncement(title);
 
   const goOn = useEffectEvent(() => {
     if (index < steps.length - 1) setIndex(index + 1);

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
@@ -19,7 +19,7 @@ const titles: Record<CheckoutType, string> = {
 /** The restaurant has the order. */
 export function Success({ type }: Props) {
   const title = localizeString(titles[type]);
-  useSpoken(title);
+  useAnnouncement(title);
   return (
     <CenterContainer style={styles.column}>
       <Text type="title" textAlign="center" role="status">

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { askedAnew } from '#/core/graphql/askedAnew';
+import { uncachedQuery } from '#/core/graphql/uncachedQuery';
 import { LocationServiceError, PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { delay } from '#/core/time/delay';
-import { numberRequests } from '#/core/time/requestOrder';
+import { numberRequests } from '#/core/time/numberRequests';
 import { placeLookup, type PlaceSuggestion } from '#/restaurants/addresses/locationDocuments';
 import { useLocationServiceGraphQLClient } from '#/restaurants/addresses/LocationServiceProvider';
 
@@ -21,7 +21,7 @@ export function usePlaceLookup() {
 
   async function getPlaceLookup(searchTerm: string): Promise<PlaceSuggestion[] | undefined> {
     const { data, error } = await client.query({
-      ...askedAnew,
+      ...uncachedQuery,
       query: placeLookup,
       variables: { searchTerm },
     });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { HEADER_HEIGHT } from '#/screens/finder/SearchHeader';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -56,7 +56,7 @@ export function SearchResultStatus({
 }
 
 function Message({ text, testID }: { text: string; testID?: string }) {
-  useSpoken(text);
+  useAnnouncement(text);
   return (
     <View style={styles.message} aria-live="polite">
       <Text type="title" color="darkestGray" textAlign="center" testID={testID}>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
@@ -23,7 +23,7 @@ export function MenuSearchResults({ results, isDisruptive, onItemPress }: Props)
   const arrived = useArrivals(results.length);
   const problem =
     results.length === 0 ? localizeString('orderMenuScreen.noSearchResults') : undefined;
-  useSpoken(problem);
+  useAnnouncement(problem);
 
   if (problem) {
     return (

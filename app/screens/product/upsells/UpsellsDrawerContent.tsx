@@ -8,7 +8,7 @@ import { getProductImagePath } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { displayPrice } from '#/core/market/displayPrice';
 import { useNow } from '#/core/device/useNow';
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { MenuProduct } from '#/menu/menuTypes';
@@ -54,7 +54,7 @@ export function UpsellsDrawerContent({ upsells, findUpsellsAt, onConfirm }: Prop
     gone.length > 0
       ? localizeString('ProductScreen.upsells.gone', { names: gone.join(', ') })
       : undefined;
-  useSpoken(notice);
+  useAnnouncement(notice);
   const hasChosen = Object.keys(counts).length > 0;
 
   const trackView = useEffectEvent(() => trackScreenView(ScreenNames.addons));

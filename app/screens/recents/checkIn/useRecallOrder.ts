@@ -8,7 +8,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { FeedbackSurveyLinks } from '#/core/feedback/FeedbackSurveyLinks';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
-import { speak } from '#/core/platform/screen/speak';
+import { announce } from '#/core/platform/screen/announce';
 import { localizeString } from '#/core/texts/localizeString';
 import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
 import type {
@@ -151,7 +151,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
 }
 
 function speakCheckIn(posOrderNumber?: string | null) {
-  speak(
+  announce(
     posOrderNumber
       ? localizeString('accessibility.checkedInWithNumber', { number: `#${posOrderNumber}` })
       : localizeString('accessibility.checkedIn'),

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
 import { spacing } from '#/ui-kit/theme/theme';
 
@@ -8,7 +8,7 @@ type Props = { errorText?: string };
 
 /** Why a form was refused as a whole. */
 export function FormError({ errorText }: Props) {
-  useSpoken(errorText);
+  useAnnouncement(errorText);
   if (!errorText) return null;
   return (
     <ErrorLine icon="newErrorOutline" type="small" style={styles.line}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { PlatformImage, type ImageProps } from '#/core/platform/views/PlatformImage';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
@@ -56,7 +56,7 @@ export function InformationBox({
   children,
 }: InformationBoxProps) {
   // The text often changes without a press, so screen readers have to be told.
-  useSpoken(titleText);
+  useAnnouncement(titleText);
   return (
     <View style={styles.box}>
       <View style={styles.picture}>

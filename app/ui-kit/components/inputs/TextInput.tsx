@@ -1,7 +1,7 @@
 import { useId, useRef, useState } from 'react';
 import { StyleSheet, View, type View as ViewHandle } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { InputContainer } from '#/ui-kit/components/inputs/InputContainer';
@@ -75,7 +75,7 @@ export function TextInput({
   const message = error
     ? feedbackMessage || localizeString('forms.fieldMissing', { label })
     : undefined;
-  useSpoken(message);
+  useAnnouncement(message);
 
   return (
     <InputContainer ref={container} py={py} disableMarginBottom={disableMarginBottom}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Modal } from '#/ui-kit/components/modals/Modal';
@@ -12,7 +12,7 @@ type Props = { testID?: string };
 /** A spinner that covers the whole screen while it is mounted. */
 export function LoadingOverlay({ testID = testIds.overlay }: Props) {
   const waiting = localizeString('global.loading');
-  useSpoken(waiting);
+  useAnnouncement(waiting);
   return (
     <Modal
       isVisible

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -63,7 +63,7 @@ export function ToastMessage({
   pressableTestID = testIds.toastMessagePressable,
 }: Props) {
   const { bgColor, iconName, iconColor } = getMessageTypeProperties(type);
-  useSpoken(text);
+  useAnnouncement(text);
   return (
     <View
       role="status"

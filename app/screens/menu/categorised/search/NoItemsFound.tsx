@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSpoken } from '#/core/device/useSpoken';
+import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { localizeString } from '#/core/texts/localizeString';
 import { Card } from '#/ui-kit/components/layout/Card';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -10,7 +10,7 @@ export const testIds = { text: 'NoItemsFound:Text' } as const;
 /** Stands in for the results of a search that has none. */
 export function NoItemsFound() {
   const message = localizeString('orderMenuScreen.noSearchResults');
-  useSpoken(message);
+  useAnnouncement(message);
   return (
     <Card style={styles.card}>
       <Text textAlign="center" role="alert" testID={testIds.text}>

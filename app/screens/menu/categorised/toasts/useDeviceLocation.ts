@@ -5,7 +5,7 @@ import { LocationUtils } from '#/core/device/LocationUtils';
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { logError } from '#/core/logging/logger';
 import { deviceLocation } from '#/core/platform/device/location';
-import { numberRequests } from '#/core/time/requestOrder';
+import { numberRequests } from '#/core/time/numberRequests';
 import type { GeoPoint } from '#/restaurants/addresses/addressTypes';
 
 type Reading = {

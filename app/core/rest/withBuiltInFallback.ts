@@ -13,7 +13,7 @@ const isRemoteAddress = EnvUtils.getEnvParam('baseAPIUrl') !== builtInAddress;
  * and address. The remote settings can change where they themselves come from, and a mistake there
  * would otherwise cut the app off for good.
  */
-export async function askAsBuiltToo<Answer>(
+export async function withBuiltInFallback<Answer>(
   pathName: TextPath,
   ask: (path: string, options: AxiosRequestConfig) => Promise<Answer>,
 ): Promise<Answer> {

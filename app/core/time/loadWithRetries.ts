@@ -16,7 +16,7 @@ async function untilConnected() {
 }
 
 /** Loads code, which in a browser may have to wait for a connection. */
-export async function loadPatiently<Loaded>(
+export async function loadWithRetries<Loaded>(
   load: () => Promise<Loaded>,
   attempts = ATTEMPTS,
 ): Promise<Loaded> {
@@ -27,6 +27,6 @@ export async function loadPatiently<Loaded>(
     if (!isNetworkFailure || attempts <= 1) throw error;
     await delay(RETRY_AFTER);
     await untilConnected();
-    return loadPatiently(load, attempts - 1);
+    return loadWithRetries(load, attempts - 1);
   }
 }

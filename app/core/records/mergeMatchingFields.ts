@@ -17,15 +17,15 @@ function fits(given: unknown, current: unknown): boolean {
 }
 
 /** Puts the fields of an outside record over the current ones, except those of another shape. */
-export function layOver<Fields extends object>(
+export function mergeMatchingFields<Fields extends object>(
   given: unknown,
   current: Fields,
   leaveOut: readonly PropertyKey[] = [],
 ): Fields {
   if (!isRecord(given)) return current;
   const now = new Map<string, unknown>(Object.entries(current));
-  const sound = Object.entries(given).filter(
+  const valid = Object.entries(given).filter(
     ([field, value]) => !leaveOut.includes(field) && fits(value, now.get(field)),
   );
-  return { ...current, ...Object.fromEntries(sound) };
+  return { ...current, ...Object.fromEntries(valid) };
 }

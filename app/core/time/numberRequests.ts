@@ -5,7 +5,7 @@ let moments = 0;
  * as it can be put back. It tells an answer that was asked for before another came, or before a
  * change that it can't know of.
  */
-export const nextMoment = () => ++moments;
+export const nextSequenceNumber = () => ++moments;
 
 /**
  * Begins a request that makes the earlier ones of its kind stale. Returns a function that tells,
@@ -16,7 +16,7 @@ type BeginRequest = () => () => boolean;
 export function numberRequests(): BeginRequest {
   let newest = 0;
   return () => {
-    const own = nextMoment();
+    const own = nextSequenceNumber();
     newest = own;
     return () => own === newest;
   };

@@ -19,7 +19,7 @@ function addRegion(): HTMLElement {
 const write = (text: string) => region?.replaceChildren(text);
 
 /** Makes a screen reader say a text that isn't on the screen. */
-export function speak(text: string) {
+export function announce(text: string) {
   region ??= addRegion();
   clearTimeout(timer);
   write('');

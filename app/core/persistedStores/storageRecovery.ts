@@ -18,7 +18,7 @@ const slices = ['Menu', 'Restaurants', 'Restaurant'];
 const dropsRecords = storage.getItem(MARK) !== null;
 
 /** The slices of the global store that this start leaves out. */
-export const suspectSlices = dropsRecords ? slices : [];
+export const resetSlices = dropsRecords ? slices : [];
 
 // All readers of records import this file, so the records go before they are read.
 if (dropsRecords) {
@@ -32,7 +32,7 @@ if (dropsRecords) {
 let isOpen = false;
 
 /** Call this when the tabs show. A later failure isn't caused by the stored records. */
-export function trustRecords() {
+export function keepStorageOnRestart() {
   isOpen = true;
 }
 
@@ -40,6 +40,6 @@ export function trustRecords() {
  * Call this when the app can't be drawn. If a restart hasn't helped, the next start removes all
  * records that the services can send again. The session stays.
  */
-export function suspectRecords() {
+export function resetStorageOnRestart() {
   if (isRestart && !isOpen) storage.setItem(MARK, 'true');
 }

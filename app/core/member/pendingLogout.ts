@@ -10,22 +10,22 @@ import { restPost } from '#/core/rest/restRequest';
 const KEY = 'leftSession';
 
 /** The session of a member who has signed out. Its token is valid until the API ends it. */
-type LeftSession = { externaluserid: string; token: string };
+type PendingLogout = { externaluserid: string; token: string };
 
-const isSession = (value: unknown): value is LeftSession =>
+const isSession = (value: unknown): value is PendingLogout =>
   isRecord(value) && typeof value.externaluserid === 'string' && typeof value.token === 'string';
 
 /** Stores the session until the API has ended it, which may have to wait for a connection. */
-export const keepLeftSession = (session: LeftSession) =>
+export const storePendingLogout = (session: PendingLogout) =>
   secureStorage.set(KEY, JSON.stringify(session));
 
-export const forgetLeftSession = () => secureStorage.remove(KEY);
+export const clearPendingLogout = () => secureStorage.remove(KEY);
 
 /** Request Timeout and Too Many Requests: the session is still open. */
 const asksToWait = new Set([408, 429]);
 
 /** Asks the API to end a session. True if it has ended, now or before. */
-async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
+async function end({ externaluserid, token }: PendingLogout): Promise<boolean> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.logout');
   const headers = { [EnvUtils.getEnvParamOrThrow('constants.userAuthToken')]: token };
   const answer = await restPost(path, { externaluserid }, { headers });
@@ -35,14 +35,14 @@ async function end({ externaluserid, token }: LeftSession): Promise<boolean> {
 }
 
 /** Ends the stored session, if there is one. Without an answer it stays stored for the next try. */
-export async function endLeftSession() {
+export async function sendPendingLogout() {
   try {
     const kept = await secureStorage.get(KEY);
     const session = kept ? parseJson(kept) : undefined;
     if (!isSession(session)) return;
     // The member may have signed in again with the same token.
     const isOver = session.token === (await getPermanentToken()) || (await end(session));
-    if (isOver && (await secureStorage.get(KEY)) === kept) await forgetLeftSession();
+    if (isOver && (await secureStorage.get(KEY)) === kept) await clearPendingLogout();
   } catch (error) {
     logError(error);
   }

@@ -1,5 +1,5 @@
 import { network, type NetworkState } from '#/core/platform/device/network';
-import { loadPatiently } from '#/core/time/loadPatiently';
+import { loadWithRetries } from '#/core/time/loadWithRetries';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -23,7 +23,7 @@ test('code that can’t be had without a connection is loaded once there is one'
     if (!isConnected) throw lost;
     return 'the screen';
   };
-  const loading = loadPatiently(load);
+  const loading = loadWithRetries(load);
   loading.catch(() => {});
   await jest.advanceTimersByTimeAsync(10 * 60_000);
   isConnected = true;
