@@ -80,7 +80,7 @@ module.exports = [
   { ignores: ['dist/*', '.cache/*', '.expo/*', 'public/*'] },
   {
     // The list of assets that may be required lacks the fonts of browsers.
-    files: ['app/ui-kit/theme/carriedFonts.web.ts'],
+    files: ['app/ui-kit/theme/bundledFonts.web.ts'],
     rules: { '@typescript-eslint/no-require-imports': ['warn', { allow: ['\\.woff2$'] }] },
   },
   {

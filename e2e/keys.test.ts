@@ -7,7 +7,7 @@ import { customerTest } from './harness/customerTest';
 const menu = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
 
 /** More than any screen has controls. */
-const PATIENCE = 120;
+const MAX_STEPS = 120;
 
 const hasFocus = (control: Locator) =>
   control.evaluate((element) => element.ownerDocument.activeElement === element);
@@ -16,7 +16,7 @@ const hasFocus = (control: Locator) =>
 async function pressByKey(page: Page, control: Locator, key = 'Enter') {
   await control.waitFor();
   for (let steps = 0; !(await hasFocus(control)); steps += 1) {
-    if (steps > PATIENCE) throw new Error(`Tab doesn't reach ${control}`);
+    if (steps > MAX_STEPS) throw new Error(`Tab doesn't reach ${control}`);
     await page.keyboard.press('Tab');
   }
   await page.keyboard.press(key);

@@ -11,7 +11,7 @@ import type { MainStack } from '#/navigation/MainStack';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
 import { useStartUp } from '#/startUp/useStartUp';
-import { loadFirstFonts } from '#/ui-kit/theme/carriedFonts';
+import { loadFirstFonts } from '#/ui-kit/theme/bundledFonts';
 
 /** How long the splash stays after the start-up work has ended, in milliseconds. */
 export const LOADING_TIME = 1000;

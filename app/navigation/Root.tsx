@@ -14,7 +14,7 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { QrCodeOverlay } from '#/navigation/QrCodeOverlay';
 import { RootStack } from '#/navigation/RootStack';
 import { getTitle } from '#/navigation/routeParams';
-import { useKeptFocus } from '#/navigation/shields/useKeptFocus';
+import { useRestoreFocus } from '#/navigation/shields/useRestoreFocus';
 import { colors } from '#/ui-kit/theme/theme';
 
 const appName = 'Vexa';
@@ -56,7 +56,7 @@ export function Root() {
   const routeName = useRef('');
   useBrowserLinks();
   useBrowserBack();
-  useKeptFocus();
+  useRestoreFocus();
 
   function startTracking() {
     routeName.current = navigationRef.getCurrentRoute()?.name ?? '';

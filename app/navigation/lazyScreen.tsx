@@ -17,7 +17,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { loadFonts } from '#/ui-kit/theme/carriedFonts';
+import { loadFonts } from '#/ui-kit/theme/bundledFonts';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Load<Loaded> = () => Promise<Loaded>;

@@ -7,7 +7,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 export function useFailureAlert() {
   const { displayAlert } = useAlert();
 
-  return function tellFailure(failure?: unknown) {
+  return function showFailureAlert(failure?: unknown) {
     displayAlert(ALERT_TYPE.ERROR, {
       header: localizeString('global.whoops'),
       message: localizeString(errorKeyOf(failure)),

@@ -15,7 +15,7 @@ export function useRestaurantNotices() {
       header: localizeString('findARestaurant.errorChangeRestaurantHeader'),
       message: localizeString(message),
     });
-  const tellFailure = () => tell('findARestaurant.errorChangeRestaurantMessage');
+  const showFailureAlert = () => tell('findARestaurant.errorChangeRestaurantMessage');
 
   return {
     /** Gives back the function that closes the notice. */
@@ -26,12 +26,12 @@ export function useRestaurantNotices() {
       const [header, message] = texts.map((key) => localizeString(key));
       return displayAlert(ALERT_TYPE.PROCESSING, { header, message });
     },
-    tellFailure,
+    showFailureAlert,
     /** Suggests another try, unless there is no menu to be had. */
-    tellFailedChoice(refid: string, modeType: ModeType = MODE_TYPE.COLLECT) {
+    showChoiceFailureAlert(refid: string, modeType: ModeType = MODE_TYPE.COLLECT) {
       const hasNoMenu = isRestaurantUnknown(refid) || isMenuMissing(refid, modeType);
       if (hasNoMenu) tell('restaurant.errorNoRestaurantMenu');
-      else tellFailure();
+      else showFailureAlert();
     },
   };
 }

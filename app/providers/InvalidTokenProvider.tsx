@@ -10,7 +10,7 @@ import { userSlice } from '#/core/member/userSlice';
 import { localizeString } from '#/core/texts/localizeString';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
-import { useIsAnythingKeptInSight } from '#/notices/keptInSight';
+import { useAreAlertsDeferred } from '#/notices/deferredAlerts';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
@@ -27,7 +27,7 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
   const isTokenInvalid = useSelector(userSlice.getTokenIsInvalid);
   const { appLoaded } = useAppReadyContext();
   // The result of a payment must not be covered by this alert.
-  const mustWait = useIsAnythingKeptInSight();
+  const mustWait = useAreAlertsDeferred();
   const { isLogAuthTokenErrorEnabled } = useConfig();
   const { logout } = useEventTracker();
   const { clearOrders } = useRecentOrders();

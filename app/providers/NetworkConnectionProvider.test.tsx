@@ -2,14 +2,14 @@ import { render } from '@testing-library/react-native';
 
 import { UserContext } from '#/core/member/UserProvider';
 import { network } from '#/core/platform/device/network';
-import { useKeepInSight } from '#/notices/keptInSight';
+import { useDeferAlerts } from '#/notices/deferredAlerts';
 import { AlertContext } from '#/providers/AlertProvider';
 import { AppReadyContext } from '#/providers/AppReadyProvider';
 import { NetworkConnectionProvider } from '#/providers/NetworkConnectionProvider';
 import { QrModalContext } from '#/providers/QrModalProvider';
 
 function Reward({ hasCode }: { hasCode: boolean }) {
-  useKeepInSight(hasCode);
+  useDeferAlerts(hasCode);
   return null;
 }
 

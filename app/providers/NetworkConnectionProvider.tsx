@@ -5,7 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useNetworkConnection } from '#/core/device/useNetworkConnection';
 import { useUser } from '#/core/member/UserProvider';
-import { isAnythingKeptInSight } from '#/notices/keptInSight';
+import { areAlertsDeferred } from '#/notices/deferredAlerts';
 import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { useQrModalContext } from '#/providers/QrModalProvider';
@@ -48,7 +48,7 @@ export function NetworkConnectionProvider({ children }: PropsWithChildren) {
     }
     // No alert covers the QR code or the result of a payment.
     const isQrCodeOpen = isQrCodeAsked && user?.checkEmail === true;
-    if (!isQrCodeOpen && !isAnythingKeptInSight()) void showNoConnectionAlert();
+    if (!isQrCodeOpen && !areAlertsDeferred()) void showNoConnectionAlert();
   });
   const mustWait = alert?.comesFirst ?? false;
   useEffect(() => {

@@ -9,7 +9,7 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
-import { PATIENCE } from '#/startUp/useStartUp';
+import { START_UP_TIMEOUT } from '#/startUp/useStartUp';
 
 import { openServices } from '../../jest/openServices';
 import type { Fault } from '../../sandbox/control';
@@ -33,7 +33,7 @@ test.each<[string, Fault['answer'], boolean, boolean]>([
   jest
     .spyOn(delays, 'delay')
     .mockImplementation((time) =>
-      time === PATIENCE && !isLate ? new Promise(() => {}) : delay(time),
+      time === START_UP_TIMEOUT && !isLate ? new Promise(() => {}) : delay(time),
     );
   sandbox.control.reset();
   sandbox.control.world().features.enableMenuStateSaving = 'false';

@@ -19,7 +19,7 @@ type StartUp = {
 };
 
 /** In ms. After this the splash stops waiting for the restaurant, and the stored one is used. */
-export const PATIENCE = 2500;
+export const START_UP_TIMEOUT = 2500;
 
 /** Whether the restaurant doesn't exist any more. Message codes begin with the status. */
 const isGone = (error: unknown) => error instanceof Error && error.message.startsWith('404.');
@@ -46,7 +46,7 @@ export function useStartUp(): StartUp {
   useLayoutEffect(() => {
     async function startUp() {
       const refresh = updateActiveRestaurant().catch(handleFailure);
-      await Promise.race([refresh, delay(PATIENCE)]);
+      await Promise.race([refresh, delay(START_UP_TIMEOUT)]);
       fetchImagePaths().catch(logError);
       const isOnboarded = await getOnboardingComplete().catch(logError);
       setState({ isReady: true, readyAt: performance.now(), needsOnboarding: !isOnboarded });

@@ -13,7 +13,7 @@ import {
   readAll,
   record,
   settingFlag,
-  steady,
+  withStableReference,
   text,
 } from '#/core/config/settingReaders';
 import type { ConfigSources, Reader } from '#/core/config/settingReaders';
@@ -85,7 +85,7 @@ const currencySign: Reader<string> = (sources) => {
   return getCurrencyDetails(String(countryCode)).symbol;
 };
 
-const bagTaxPosItemIds = steady((sources) =>
+const bagTaxPosItemIds = withStableReference((sources) =>
   list('bagTaxPosItemIds')(sources).map((id) => convertSettingToNumber(id, -1)),
 );
 const foundationPosItemId = number('foundationPosItemId', -1);
@@ -136,7 +136,7 @@ const readers = {
   /** Milliseconds. */
   disruptiveItemExpiryCheckInterval: number('disruptiveItemExpiryCheckInterval', 30_000),
   /** In lower case. */
-  serviceTypesDisplayOrder: steady((sources) =>
+  serviceTypesDisplayOrder: withStableReference((sources) =>
     convertSettingToArray(text('serviceTypesDisplayOrder')(sources).toLowerCase()),
   ),
   tableNumbers: group({

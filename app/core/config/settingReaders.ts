@@ -63,7 +63,7 @@ export function text(path: string, missing = ''): Reader<string> {
 }
 
 /** Returns the same object while its content stays the same, so that hooks can depend on it. */
-export function steady<Value extends object>(read: Reader<Value>): Reader<Value> {
+export function withStableReference<Value extends object>(read: Reader<Value>): Reader<Value> {
   let last: { content: string; value: Value } | undefined;
   return (sources) => {
     const value = read(sources);
@@ -77,7 +77,7 @@ export function steady<Value extends object>(read: Reader<Value>): Reader<Value>
 export function group<Fields extends object>(readers: {
   [Name in keyof Fields]: Reader<Fields[Name]>;
 }): Reader<Fields> {
-  return steady((sources) => readAll(readers, sources));
+  return withStableReference((sources) => readAll(readers, sources));
 }
 
 export function readAll<Fields extends object>(
@@ -90,12 +90,12 @@ export function readAll<Fields extends object>(
 
 /** A comma-separated list. */
 export function list(path: string): Reader<string[]> {
-  return steady((sources) => convertSettingToArray(setting(path)(sources)));
+  return withStableReference((sources) => convertSettingToArray(setting(path)(sources)));
 }
 
 /** A record from the settings. Its shape isn't checked, so every field is optional. */
 export function record<Shape extends object>(path: string): Reader<Partial<Shape>> {
-  return steady((sources) => {
+  return withStableReference((sources) => {
     const value = setting(path)(sources);
     return isRecord(value) ? (value as Partial<Shape>) : {};
   });

@@ -35,11 +35,11 @@ test('a subscription cancelled while it connects ends at the service too', async
   profiles.subscribe(() => {}).unsubscribe();
   // This subscription begins after the other one on the same connection. When it gets data, the
   // other one has begun, too.
-  const hear = jest.fn();
-  const kept = profiles.subscribe(hear);
+  const onData = jest.fn();
+  const kept = profiles.subscribe(onData);
   await waitFor(() => {
     publish();
-    expect(hear).toHaveBeenCalled();
+    expect(onData).toHaveBeenCalled();
   });
   await waitFor(() => expect(publish()).toBe(1));
 

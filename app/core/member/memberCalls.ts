@@ -29,7 +29,7 @@ const isMember = (value: unknown): value is UserRecord =>
   isRecord(value) && typeof value.externaluserid === 'string';
 
 /** Passes the answer to the callback as well. */
-async function tell<Body>(request: Promise<ApiResult<Body>>, callback?: ApiCallback<Body>) {
+async function withCallback<Body>(request: Promise<ApiResult<Body>>, callback?: ApiCallback<Body>) {
   const answer = await request;
   callback?.(answer);
   return answer;
@@ -49,12 +49,12 @@ async function storeMember(request: Promise<ApiResult<MemberAnswer>>) {
 
 /** Fetches a member's record without storing it. */
 export function getUser(params: MemberId, callback?: ApiCallback<MemberAnswer>) {
-  return tell(restGet<MemberAnswer>(memberUrl(params)), callback);
+  return withCallback(restGet<MemberAnswer>(memberUrl(params)), callback);
 }
 
 /** Fetches a member's record into the User slice, which signs the member in. */
 export function fetchUser(params: MemberId, callback?: ApiCallback<MemberAnswer>) {
-  return tell(storeMember(getUser(params)), callback);
+  return withCallback(storeMember(getUser(params)), callback);
 }
 
 /** A new phone number, and the session that has verified it. */
@@ -67,13 +67,13 @@ export function updateUser(
   callback?: ApiCallback<MemberAnswer>,
 ) {
   const request = restPut<MemberAnswer>(memberUrl(params), { ...params, ...changes });
-  return tell(storeMember(request), callback);
+  return withCallback(storeMember(request), callback);
 }
 
 /** Asks for the e-mail that activates an account. */
 export function sendEmail({ email }: { email: string }, callback?: ApiCallback) {
   const url = EnvUtils.getEnvParamOrThrow('apiEndpoints.activation');
-  return tell(restPost(url, { email }), callback);
+  return withCallback(restPost(url, { email }), callback);
 }
 
 const memberItems = [

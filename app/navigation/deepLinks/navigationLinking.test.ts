@@ -17,7 +17,7 @@ import { delay } from '#/core/time/delay';
 import type { MenuProduct } from '#/menu/menuTypes';
 import { BranchUrlGenerator } from '#/navigation/deepLinks/BranchUrlGenerator';
 import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
-import { holdLinks } from '#/navigation/deepLinks/heldLinks';
+import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
 import {
   getInitialURL,
   getPromptURL,
@@ -265,7 +265,7 @@ test.each([
 test('held links wait unread until all holders let go, then only the last one opens', async () => {
   const opened = jest.fn();
   const { onReceiveURL } = getSubscriptionHandlers(opened);
-  const [releaseFirst, releaseLast] = [holdLinks(), holdLinks()];
+  const [releaseFirst, releaseLast] = [pauseLinks(), pauseLinks()];
   await onReceiveURL({ url: 'doduzar://more' });
   await onReceiveURL({ url: 'doduzar://menu/product/1?add' });
   releaseFirst();

@@ -16,7 +16,7 @@ import {
 import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import { handleDeepLink } from '#/navigation/deepLinks/handleDeepLink';
-import { followInTurn } from '#/navigation/deepLinks/heldLinks';
+import { queueLink } from '#/navigation/deepLinks/linkQueue';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 
 const { isGetFeedbackSurveyLink, handleGetFeedbackSurveyLink } = FeedbackSurveyLinks;
@@ -50,7 +50,7 @@ export function getSubscriptionHandlers(listener: Listener) {
   return {
     async onReceiveURL({ url }: { url: string }) {
       if (!url) return;
-      await followInTurn(async () => {
+      await queueLink(async () => {
         useOrderInceptionStore.getState().setInception('deeplink');
         await open(url);
       });
@@ -58,7 +58,7 @@ export function getSubscriptionHandlers(listener: Listener) {
     async onReceiveParams(params: AttributionParams) {
       const link = getDeepLinkFromBranchParams(params);
       if (params['+clicked_branch_link'] !== true || !link) return;
-      await followInTurn(() => open(link, params));
+      await queueLink(() => open(link, params));
     },
   };
 }
@@ -119,12 +119,12 @@ export async function getInitialURL(): Promise<string | null> {
 }
 
 /** In ms. Phones show nothing until they know the link to open at launch. */
-const PATIENCE = 2500;
+const TIMEOUT = 2500;
 
 /** Leaves a link that still waits for its menu to the running app. */
 export async function getPromptURL(): Promise<string | null> {
   const launch = getInitialURL();
-  return withTimeLimit(launch, PATIENCE).catch(() => {
+  return withTimeLimit(launch, TIMEOUT).catch(() => {
     void launch.then((link) => link && openNow?.(link));
     return null;
   });

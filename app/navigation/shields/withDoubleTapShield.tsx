@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 
-import { KeyShield } from '#/navigation/shields/KeyShield';
+import { KeyboardShield } from '#/navigation/shields/KeyboardShield';
 import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 
 function ScreenShield() {
@@ -12,7 +12,7 @@ function ScreenShield() {
   return (
     <>
       {isFocused ? <DoubleTapShield /> : null}
-      <KeyShield isOn={isCovered} />
+      <KeyboardShield isOn={isCovered} />
     </>
   );
 }

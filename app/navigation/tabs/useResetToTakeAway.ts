@@ -15,7 +15,7 @@ export function useResetToTakeAway() {
   const keepsBothMenus = useKeepsBothMenus();
   // Not from `useBasket`, which would draw the tab bar anew with each change of the basket.
   const { setOrderType } = useOrderTypeAdapter();
-  const { showProgress, tellFailure } = useRestaurantNotices();
+  const { showProgress, showFailureAlert } = useRestaurantNotices();
   const { restaurant, prepareCollectMenu } = useRestaurantsAdapter();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
 
@@ -48,7 +48,7 @@ export function useResetToTakeAway() {
     if (!isReady) {
       // The delivery menu is still in force, and its products must not be sold for collection.
       setOrderType(MODE_TYPE.DELIVERY);
-      if (showProcessing) tellFailure();
+      if (showProcessing) showFailureAlert();
       return false;
     }
     if (hadItems) beginAnew(MODE_TYPE.COLLECT);

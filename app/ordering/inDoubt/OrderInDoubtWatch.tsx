@@ -1,7 +1,7 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { isTabLockHeld } from '#/core/platform/app/tabLock';
 import { useKeepAsking } from '#/ordering/inDoubt/useKeepAsking';
-import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
+import { useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
 import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
 import {
   changeDoubt,
@@ -19,7 +19,8 @@ export function OrderInDoubtWatch() {
   const { refreshRecentOrders } = useRecentOrders();
   const { lookAfter } = useOrderInDoubt();
   const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess, tellSecondOrder, tellOrderFailure, tellUnpaid } = useOrderInDoubtNews();
+  const { showSuccessAlert, showSecondOrderAlert, showOrderFailureAlert, showUnpaidAlert } =
+    useOrderInDoubtAlerts();
 
   async function lookAfterOrder(order: OrderInDoubt) {
     const { webordernumber } = order;
@@ -40,8 +41,8 @@ export function OrderInDoubtWatch() {
       if (!welcomed) return;
       // At once, or the same meal could be ordered again.
       if (isBasketOf(welcomed)) resetBasketToDefault();
-      if (welcomed.isSecond) tellSecondOrder();
-      else tellSuccess();
+      if (welcomed.isSecond) showSecondOrderAlert();
+      else showSuccessAlert();
     } else if (verdict === 'failed' || verdict === 'out of time' || verdict === 'unpaid') {
       // A bank can be slower still, so the next press on the pay button asks once more.
       if (verdict === 'unpaid') changeDoubt(webordernumber, { reservation: 'unlikely' });
@@ -50,9 +51,9 @@ export function OrderInDoubtWatch() {
       const isLastHope =
         !mine.isSecond &&
         listOrdersInDoubt().every(({ reservation }) => reservation === 'unlikely');
-      if (isLastHope && verdict === 'failed') tellOrderFailure();
+      if (isLastHope && verdict === 'failed') showOrderFailureAlert();
       // No message for somebody who has cancelled the payment, or was told before.
-      if (isLastHope && verdict === 'unpaid' && mine.reservation !== 'unlikely') tellUnpaid();
+      if (isLastHope && verdict === 'unpaid' && mine.reservation !== 'unlikely') showUnpaidAlert();
     } else return;
     await refreshRecentOrders();
   }

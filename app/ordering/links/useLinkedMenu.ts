@@ -1,6 +1,6 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { numberRequests } from '#/core/time/numberRequests';
-import { onceNavigable } from '#/navigation/actions/onceNavigable';
+import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { askToClearBasket } from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
@@ -23,7 +23,7 @@ export function useLinkedMenu() {
   const keepsBothMenus = useKeepsBothMenus();
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
   const { setRestaurantMenu } = useRestaurantsAdapter();
-  const { showProgress, tellFailedChoice } = useRestaurantNotices();
+  const { showProgress, showChoiceFailureAlert } = useRestaurantNotices();
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
@@ -46,7 +46,7 @@ export function useLinkedMenu() {
       // Which restaurant delivers depends on the address; until then, no menu can price the basket.
       setOrderType(before.modeType, before.serviceType);
       before = undefined;
-      onceNavigable(deliveryAddress);
+      navigateAfterMount(deliveryAddress);
       return false;
     }
     const isInUse = refid && refid === refidInUse && isMenuOnSale(refid, linkedMode);
@@ -67,7 +67,7 @@ export function useLinkedMenu() {
       setServiceType(linked.serviceType);
       setOrderType(before.modeType, before.serviceType);
       refreshBasket();
-      tellFailedChoice(refid, linkedMode);
+      showChoiceFailureAlert(refid, linkedMode);
     }
     before = undefined;
     return isLoaded;

@@ -110,22 +110,22 @@ function useDeliveryDetails(
     return () => clearTimeout(timer);
   }, [client, id, refreshDate]);
 
-  function hear(event: DeliveryStateChange) {
-    const heard = { event, at: nextSequenceNumber() };
-    setHeld((latest) => ({ ...latest, events: [...latest.events, heard] }));
+  function addEvent(event: DeliveryStateChange) {
+    const added = { event, at: nextSequenceNumber() };
+    setHeld((latest) => ({ ...latest, events: [...latest.events, added] }));
   }
 
   const details = held.events.reduce(
     (known, { event }) => mergeStateChange(known, event),
     held.answer,
   );
-  return { client, details, read, hear };
+  return { client, details, read, addEvent };
 }
 
 /** The details of a delivery on its way, kept up to date; null while there are none. */
 export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryOrderDetails | null {
   const { removeFromLiveOrders, setOrderCancelled } = useRecentOrders();
-  const { client, details, read, hear } = useDeliveryDetails(webOrderNumber, 'live', (answer) =>
+  const { client, details, read, addEvent } = useDeliveryDetails(webOrderNumber, 'live', (answer) =>
     leaveWhenOver(answer?.orderStatus),
   );
 
@@ -148,7 +148,7 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryO
     onData({ data: { data } }) {
       const event = data?.subscribeToStateChange;
       if (!event) return;
-      hear(event);
+      addEvent(event);
       leaveWhenOver(event.orderStatus);
     },
     onError: (error) => reportLostSubscription(webOrderNumber, error),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
-import { touchMargin } from '#/ui-kit/theme/touchMargin';
+import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 
 type Props = { text: string; onPress: () => void; testID?: string };
 
@@ -21,7 +21,7 @@ export function ArcadeButton({ text, onPress, testID = testIds.buttonContainer }
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      hitSlop={touchMargin(height)}
+      hitSlop={getHitSlop(height)}
       style={styles.button}
       testID={testID}
     >

@@ -60,7 +60,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   const { user } = useUser();
   const { isCloseAccountEnabled, enablePhoneVerification, formSettings } = useConfig();
   const { trackEvent } = useEventTracker();
-  const tellFailure = useFailureAlert();
+  const showFailureAlert = useFailureAlert();
   const oneAtATime = useOneAtATime();
   const { updateUser, isLoading } = useUpdateUser();
   // A member without a phone number doesn't see `PhoneNumber`. Once shown, it stays.
@@ -111,7 +111,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
       for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
     } catch (error) {
       logError(error);
-      tellFailure(error);
+      showFailureAlert(error);
     }
   }
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-import { rectOf } from '#/ui-kit/rectOf';
+import { getBoundingRect } from '#/ui-kit/getBoundingRect';
 import { useAnimatedScroll } from '#/ui-kit/useAnimatedScroll';
 
 /** Scrolls the basket to what the customer has to see, and holds it still when lines change. */
@@ -15,7 +15,10 @@ export function useBasketScroll() {
     const { block, top } = held.current;
     held.current = undefined;
     const offset = scrollViewRef.current?.getNativeScrollRef()?.scrollTop ?? 0;
-    scrollViewRef.current?.scrollTo({ y: offset + rectOf(block).top - top, animated: false });
+    scrollViewRef.current?.scrollTo({
+      y: offset + getBoundingRect(block).top - top,
+      animated: false,
+    });
   });
 
   return {
@@ -30,7 +33,7 @@ export function useBasketScroll() {
 
     /** Keeps a block at its place on the screen when the next change adds something above it. */
     holdInPlace(block: View | null) {
-      if (block) held.current = { block, top: rectOf(block).top };
+      if (block) held.current = { block, top: getBoundingRect(block).top };
     },
   };
 }

@@ -7,13 +7,13 @@ import { InformationBox } from '#/ui-kit/components/cards/InformationBox';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Milliseconds after which a text explains the wait. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /** Dims the app and blocks touches while an order is created, or the last one is checked. */
 export function OverlayView() {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), PATIENCE);
+    const timer = setTimeout(() => setIsLong(true), TIMEOUT);
     return () => clearTimeout(timer);
   }, []);
 

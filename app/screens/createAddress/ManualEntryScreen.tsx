@@ -13,9 +13,9 @@ import { ManualAddressFields } from '#/screens/createAddress/ManualAddressFields
 import { generateManualAddressSchema } from '#/screens/createAddress/manualAddressSchema';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
+import { focusNextField } from '#/ui-kit/forms/focusNextField';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
-import { leadTo } from '#/ui-kit/forms/leadTo';
 import { CountryOptions } from '#/ui-kit/forms/schemas';
 import { spacing } from '#/ui-kit/theme/theme';
 
@@ -72,7 +72,7 @@ export function ManualEntryScreen() {
         isRequired={isRequired}
         textInputProps={{
           ...input,
-          ...leadTo(next, setFocus),
+          ...focusNextField(next, setFocus),
           testID: testIds[name],
         }}
       />

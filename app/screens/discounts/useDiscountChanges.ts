@@ -40,7 +40,7 @@ export function useDiscountChanges(
       },
     ]);
 
-  function tellSuccess() {
+  function showSuccessAlert() {
     displayAlert(ALERT_TYPE.SUCCESS, {
       header: content.successHeader,
       message: content.successMessage,
@@ -51,7 +51,7 @@ export function useDiscountChanges(
     });
   }
 
-  function tellFailure() {
+  function showFailureAlert() {
     displayAlert(ALERT_TYPE.ERROR_V3, {
       header: content.errorHeader,
       message: content.errorMessage,
@@ -88,7 +88,7 @@ export function useDiscountChanges(
       });
     } catch {
       // The service has logged why.
-      if (isOpen()) tellFailure();
+      if (isOpen()) showFailureAlert();
       else tellLate(ALERT_TYPE.ERROR, content.errorHeader, content.errorMessage, memberId);
       return false;
     }
@@ -99,7 +99,7 @@ export function useDiscountChanges(
       return true;
     }
     clearBasketDiscounts();
-    if (!returnToBasket) tellSuccess();
+    if (!returnToBasket) showSuccessAlert();
     else {
       if (added) addBasketDiscounts([added]);
       navigation.navigate(ScreenNames.basket, undefined, { pop: true });

@@ -6,8 +6,8 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { LocationInput } from '#/ui-kit/components/inputs/LocationInput';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 import { colors, spacing } from '#/ui-kit/theme/theme';
-import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 export const HEADER_HEIGHT = 60;
 
@@ -45,7 +45,7 @@ export function SearchHeader({
         accessibilityRole="button"
         accessibilityLabel={localizeString('findARestaurant.filterBy')}
         disabled={disableFilter}
-        hitSlop={touchMargin(24)}
+        hitSlop={getHitSlop(24)}
         onPress={onFilterPress}
       >
         <Icon name="filter" disabled={disableFilter} />

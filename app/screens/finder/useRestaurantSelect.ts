@@ -29,7 +29,7 @@ export function useRestaurantSelect(
   const navigation = useNavigation();
   const openLink = useAppDeepLinkTo();
   const { trackEvent } = useEventTracker();
-  const { showProgress, tellFailedChoice } = useRestaurantNotices();
+  const { showProgress, showChoiceFailureAlert } = useRestaurantNotices();
   const whenOnline = useWhenOnline();
   const { refreshRewards } = usePromotions();
   const addRecentSearch = useRecentSearchesStore((store) => store.addRecentSearch);
@@ -82,7 +82,7 @@ export function useRestaurantSelect(
       logError(error);
       await returnToCountry(countryBefore).catch((failure: unknown) => logError(failure));
       isChoosing.current = false;
-      tellFailedChoice(restaurant.refid);
+      showChoiceFailureAlert(restaurant.refid);
       return;
     }
     closeProgress();

@@ -29,7 +29,7 @@ import { HomeStatusBar } from '#/screens/home/HomeStatusBar';
 import { OrderCtaSection } from '#/screens/home/order/OrderCtaSection';
 import { ReOrderSection } from '#/screens/home/order/ReOrderSection';
 import { useHomeLinks } from '#/screens/home/useHomeLinks';
-import { rectOf } from '#/ui-kit/rectOf';
+import { getBoundingRect } from '#/ui-kit/getBoundingRect';
 import { colors } from '#/ui-kit/theme/theme';
 
 export const testIds = {
@@ -147,8 +147,8 @@ export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
   // When something above the offers grows, a browser reports only the new length of the page.
   function keepOffersPosition() {
     if (!greeting.current || !offers.current) return;
-    const { top, height } = rectOf(offers.current);
-    const fromTop = top - rectOf(greeting.current).top;
+    const { top, height } = getBoundingRect(offers.current);
+    const fromTop = top - getBoundingRect(greeting.current).top;
     setOffersFromTop(height > 0 ? fromTop - ROOM_ABOVE_OFFERS : 0);
   }
 

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
-import { onceNavigable } from '#/navigation/actions/onceNavigable';
+import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import { useProtectedScreen } from '#/navigation/actions/useProtectedScreen';
 import {
   getDeliveryParamsFromDeepLink,
@@ -41,5 +41,5 @@ export function useHomeLinks(params: RouteParams['home_screen']) {
     if (forwardLink && isDeliveryProductDeepLink(forwardLink)) followDeliveryLink(forwardLink);
   });
   // Each link brings a new `params` object, even if it says the same.
-  useEffect(() => onceNavigable(() => follow()), [params]);
+  useEffect(() => navigateAfterMount(() => follow()), [params]);
 }

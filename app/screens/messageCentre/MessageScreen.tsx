@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { onceNavigable } from '#/navigation/actions/onceNavigable';
+import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { Message } from '#/screens/messageCentre/Message';
@@ -39,7 +39,7 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
     if (!isDeleted.current) navigation.dispatch(StackActions.popTo(ScreenNames.messageCentre));
   });
   useEffect(() => {
-    if (isGone) return onceNavigable(() => leave());
+    if (isGone) return navigateAfterMount(() => leave());
   }, [isGone, messages]);
 
   const deleteMessage = useEffectEvent(() => {

@@ -3,14 +3,14 @@ import { useEffect, useState } from 'react';
 import { getAspectRatio } from '#/core/assets/getAspectRatio';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** By address: a picture that was measured once shows at once from then on. */
 const knownRatios = new Map<string, number>();
 
 async function measure(address: string): Promise<number | null> {
   try {
-    const ratio = await withTimeLimit(getAspectRatio(address), PATIENCE);
+    const ratio = await withTimeLimit(getAspectRatio(address), TIMEOUT);
     knownRatios.set(address, ratio);
     return ratio;
   } catch {

@@ -17,7 +17,7 @@ export function useLogout() {
   const { logout: forgetInTrackers, trackEvent } = useEventTracker();
   const { clearOrders } = useRecentOrders();
   const { emptyBasket } = useBasket();
-  const tellFailure = useFailureAlert();
+  const showFailureAlert = useFailureAlert();
   const oneAtATime = useOneAtATime();
 
   async function logout() {
@@ -28,7 +28,7 @@ export function useLogout() {
     } catch (error) {
       // The phone still holds the session, so the member stays, with orders and basket.
       logError(error);
-      tellFailure();
+      showFailureAlert();
       return;
     }
     // The pause between activation e-mails doesn't concern the next member.

@@ -24,7 +24,7 @@ export function SuccessScreen({
   const [isHandingBack, setIsHandingBack] = useState(false);
   const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
-  const tellFailure = useFailureAlert();
+  const showFailureAlert = useFailureAlert();
 
   async function handBack() {
     setIsHandingBack(true);
@@ -32,7 +32,7 @@ export function SuccessScreen({
       await params.onOtpSuccess(params, isOpen);
     } catch (error) {
       logError(error);
-      if (isOpen()) tellFailure(error);
+      if (isOpen()) showFailureAlert(error);
     }
     setIsHandingBack(false);
   }

@@ -15,10 +15,10 @@ import { SignInFrame } from '#/screens/signIn/SignInFrame';
 import { SimpleError } from '#/screens/signIn/SimpleError';
 import { useOpenRegistration } from '#/screens/signIn/useOpenRegistration';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
+import { focusNextField } from '#/ui-kit/forms/focusNextField';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import type { FormFieldState, SubmissionState } from '#/ui-kit/forms/FormHelpers';
 import { FormInput } from '#/ui-kit/forms/FormInput';
-import { leadTo } from '#/ui-kit/forms/leadTo';
 import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
@@ -112,7 +112,7 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
               autoCorrect: false,
               autoComplete: 'email',
               textContentType: 'username',
-              ...leadTo('password', setFocus),
+              ...focusNextField('password', setFocus),
               testID: testIds.emailInput,
             }}
             testID={testIds.emailField}

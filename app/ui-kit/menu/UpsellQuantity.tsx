@@ -4,8 +4,8 @@ import { Counter } from '#/ui-kit/components/choices/Counter';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { PressShield } from '#/ui-kit/components/layout/PressShield';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
-import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = {
   /** The upsell's name. */
@@ -38,7 +38,7 @@ export function UpsellQuantity({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${addLabel} ${name}`}
-        hitSlop={touchMargin(addButtonHeight)}
+        hitSlop={getHitSlop(addButtonHeight)}
         onPress={onAddPressed}
         style={[styles.end, styles.addButton]}
         pressStyle={styles.pressed}

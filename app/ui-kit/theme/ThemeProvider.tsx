@@ -1,7 +1,7 @@
 import { createContext, useContext, type ReactNode } from 'react';
 
 import '#/ui-kit/components/modals/dialogFocus';
-import '#/ui-kit/theme/carriedFonts';
+import '#/ui-kit/theme/bundledFonts';
 import { DefaultTheme, type Theme } from '#/ui-kit/theme/theme';
 
 export const ThemeContext = createContext<Theme | undefined>(undefined);

@@ -11,7 +11,7 @@ export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | '
 const listeners = new Set<(state: NetworkState) => void>();
 let latest: NetworkState | undefined;
 
-function hear(state: NetInfoState) {
+function onNetworkChange(state: NetInfoState) {
   // Android first answers "unknown", and reports the real state a moment later.
   if (platformName === 'android' && state.type === NetInfoStateType.unknown) return;
   const isConnected = state.isConnected ?? false;
@@ -26,7 +26,7 @@ function hear(state: NetInfoState) {
 }
 
 function listen() {
-  NetInfo.addEventListener(hear);
+  NetInfo.addEventListener(onNetworkChange);
   if (platformName !== 'web') return;
   // The package waits for changes of the connection's kind, which not all browsers tell.
   for (const event of ['online', 'offline']) {

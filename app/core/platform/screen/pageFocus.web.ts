@@ -72,7 +72,7 @@ function findPlace(): HTMLElement | undefined {
  * nearby; after a screen or dialog has closed, to the element used before; on a new one, to its
  * beginning.
  */
-export function keepFocus() {
+export function restoreFocus() {
   const { activeElement, body } = document;
   const isLost =
     !(activeElement instanceof HTMLElement) || activeElement === body || !isUsable(activeElement);
@@ -87,11 +87,11 @@ document.addEventListener('focusin', ({ target }) => {
   uses = [use, ...uses.filter(({ element }) => element !== target)].slice(0, MEMORY);
 });
 
-/** Calls `keepFocus` after each change of the page; returns a function that stops this. */
+/** Calls `restoreFocus` after each change of the page; returns a function that stops this. */
 export function watchFocus(): () => void {
   const observer = new MutationObserver(() => {
     // Until an element has had the focus, the browser's own order applies.
-    if (uses.length > 0) keepFocus();
+    if (uses.length > 0) restoreFocus();
   });
   observer.observe(document, {
     subtree: true,

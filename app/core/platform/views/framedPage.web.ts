@@ -60,17 +60,17 @@ export function openFramedPage(
     });
     function end(message: unknown) {
       removeLayer();
-      window.removeEventListener('message', hear);
+      window.removeEventListener('message', onMessage);
       dialog.close();
       dialog.remove();
       resolve(message);
     }
-    function hear({ source, data }: MessageEvent) {
+    function onMessage({ source, data }: MessageEvent) {
       if (source !== frame.contentWindow) return;
       if (isRecord(data) && 'ifClosed' in data) ifClosed = data.ifClosed;
       else end(data);
     }
-    window.addEventListener('message', hear);
+    window.addEventListener('message', onMessage);
     cross.addEventListener('click', () => end(ifClosed));
     signal?.addEventListener('abort', () => ifClosed === undefined && end(undefined));
     // The Escape key closes the dialog by itself.

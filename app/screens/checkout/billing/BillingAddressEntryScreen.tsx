@@ -12,9 +12,9 @@ import type { BillingAddress } from '#/payments/paymentTypes';
 import { getCountryOfApp } from '#/screens/checkout/billing/billingAddresses';
 import { useHandOver } from '#/screens/checkout/useHandOver';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
+import { focusNextField } from '#/ui-kit/forms/focusNextField';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
-import { leadTo } from '#/ui-kit/forms/leadTo';
 import { CountryOptions, generateBillingDetailsSchema } from '#/ui-kit/forms/schemas';
 
 export const testIds = {
@@ -96,7 +96,7 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_addres
           isRequired={isRequired}
           textInputProps={{
             ...input,
-            ...leadTo(textFields[index + 1]?.name, setFocus),
+            ...focusNextField(textFields[index + 1]?.name, setFocus),
             testID: testIds[name],
           }}
         />

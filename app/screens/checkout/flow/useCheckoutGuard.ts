@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
-import { holdLinks } from '#/navigation/deepLinks/heldLinks';
-import { useKeepInSight } from '#/notices/keptInSight';
+import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
+import { useDeferAlerts } from '#/notices/deferredAlerts';
 import type { CheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
 
 const underWay: CheckoutStatus['name'][] = [
@@ -27,15 +27,15 @@ export function useCheckoutGuard(
   const isComplete = status.name === 'checkout complete';
   usePreventRemove(isUnderWay, () => {});
   // The outcome of a payment comes first: alerts that open by themselves wait.
-  useKeepInSight(isUnderWay || (status.name === 'checkout failure' && !status.isBeforePayment));
+  useDeferAlerts(isUnderWay || (status.name === 'checkout failure' && !status.isBeforePayment));
 
   const holdsLinks = isUnderWay || isComplete;
-  useEffect(() => (holdsLinks ? holdLinks() : undefined), [holdsLinks]);
+  useEffect(() => (holdsLinks ? pauseLinks() : undefined), [holdsLinks]);
 
   const leaveNow = useEffectEvent(async () => {
     if (status.name !== 'checkout complete') return;
     // `leave` closes the screen at once, but the basket and the menu may need a moment longer.
-    const releaseLinks = holdLinks();
+    const releaseLinks = pauseLinks();
     await leave(status.keepsBasket).catch(logError);
     releaseLinks();
   });

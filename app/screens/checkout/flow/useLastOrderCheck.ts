@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { useLatest } from '#/core/hooks/useLatest';
 import { useKeepAsking } from '#/ordering/inDoubt/useKeepAsking';
-import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
+import { useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
 import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
@@ -27,7 +27,7 @@ export function useLastOrderCheck({
 }: ReturnType<typeof useCheckoutStatus>) {
   const { checkLastOrder } = useOrderInDoubt();
   const welcomeOrder = useWelcomeOrder();
-  const { tellSuccess } = useOrderInDoubtNews();
+  const { showSuccessAlert } = useOrderInDoubtAlerts();
   // A connection can be lost while an order is on its way.
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
   // The number of the order that the customer would rather pay for twice than wait for.
@@ -47,7 +47,7 @@ export function useLastOrderCheck({
     else if (lastOrder.isBasketUnchanged) await succeed(lastOrder.order);
     else {
       await welcomeOrder(lastOrder.order);
-      tellSuccess();
+      showSuccessAlert();
       enter({ name: 'checkout complete', keepsBasket: true });
     }
   }

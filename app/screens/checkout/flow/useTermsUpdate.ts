@@ -9,7 +9,7 @@ import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 
 /** Milliseconds that a customer waits to learn why an order was refused. */
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** Reads anew what an order goes by, after the services have refused one. Never fails. */
 export function useTermsUpdate() {
@@ -24,6 +24,6 @@ export function useTermsUpdate() {
       answers.push(replaceQuote(restaurant, getOrderDestination().address));
     }
     const settled = Promise.all(answers.map((answer) => answer.catch(logError)));
-    await withTimeLimit(settled, PATIENCE).catch(logError);
+    await withTimeLimit(settled, TIMEOUT).catch(logError);
   };
 }

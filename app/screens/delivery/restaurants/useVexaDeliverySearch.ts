@@ -16,7 +16,7 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 export function useVexaDeliverySearch() {
   const { getQuote, refetchOnExpiry } = useDeliveryQuote();
   const { refreshRewards } = usePromotions();
-  const { showProgress, tellFailedChoice } = useRestaurantNotices();
+  const { showProgress, showChoiceFailureAlert } = useRestaurantNotices();
   const { handleLocalisationWithCountry, returnToCountry } = useChangeCountryForLocalisation();
 
   function startQuote(restaurant: RestaurantRecord) {
@@ -63,7 +63,7 @@ export function useVexaDeliverySearch() {
     } catch (error) {
       logError(error);
       await returnToCountry(countryBefore).catch((failure: unknown) => logError(failure));
-      tellFailedChoice(restaurant.refid, MODE_TYPE.DELIVERY);
+      showChoiceFailureAlert(restaurant.refid, MODE_TYPE.DELIVERY);
       return false;
     }
     closeProgress();

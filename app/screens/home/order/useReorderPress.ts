@@ -45,7 +45,7 @@ export function useReorderPress(
   const { modeType, setOrderType } = useOrderTypeAdapter();
   const { modeType: menuMode } = useV10MenuAdapter();
   const resetToTakeAway = useResetToTakeAway();
-  const { showProgress, tellFailure } = useRestaurantNotices();
+  const { showProgress, showFailureAlert } = useRestaurantNotices();
   const tellItemNotInMenu = useItemNotInMenuAlert();
   const { basketScreen, findRestaurant, menuScreen, serviceSelectScreen } = useTabOrderNavigate();
   const oneAtATime = useOneAtATime();
@@ -60,7 +60,7 @@ export function useReorderPress(
       return !missing;
     } catch (error) {
       logError(error);
-      tellFailure();
+      showFailureAlert();
       return false;
     }
   }

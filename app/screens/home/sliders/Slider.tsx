@@ -2,12 +2,12 @@ import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { SliderCard } from '#/screens/home/sliders/SliderCard';
-import type { SliderLook } from '#/screens/home/sliders/SliderCard';
+import type { SliderStyleProps } from '#/screens/home/sliders/SliderCard';
 import type { SliderItem } from '#/screens/home/sliders/sliderItem';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = PropsWithChildren<
-  SliderLook & {
+  SliderStyleProps & {
     sliderItems: SliderItem[];
     onItemPress: (item: SliderItem) => void;
   }

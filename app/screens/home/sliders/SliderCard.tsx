@@ -8,14 +8,14 @@ import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
-export type SliderLook = {
+export type SliderStyleProps = {
   /** Where the texts stand by the picture. */
   textPosition?: 'top' | 'bottom';
   /** The screen's width divided by that of a card. */
   screenRatio?: number;
 };
 
-type Props = SliderLook & {
+type Props = SliderStyleProps & {
   item: SliderItem;
   onItemPress: (item: SliderItem) => void;
 };

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAppIsActive } from '#/core/device/useAppIsActive';
-import { useKeepInSight } from '#/notices/keptInSight';
+import { useDeferAlerts } from '#/notices/deferredAlerts';
 import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
 
 /** Lights the screen for a scanner, for as long as a code is on it. */
 export function useBrightWhile(isShown: boolean) {
-  useKeepInSight(isShown);
+  useDeferAlerts(isShown);
   const { increaseBrightness, resetScreenBrightness } = useBrightness();
   const raise = useEffectEvent(increaseBrightness);
   const restore = useEffectEvent(resetScreenBrightness);

@@ -20,7 +20,7 @@ export function ShareSection({ item }: Props) {
   const whenOnline = useWhenOnline();
   const { name, promotionCode, image, isShareable, expiryDate } = item;
 
-  const tellFailure = () =>
+  const showFailureAlert = () =>
     whenOnline(() =>
       displayAlert(ALERT_TYPE.ERROR, {
         header: localizeString('rewards.notSharedTitle'),
@@ -39,7 +39,7 @@ export function ShareSection({ item }: Props) {
           reward={{ name, promotionCode, image, isShareable, isReward: true, expiryDate }}
           type="tertiary"
           text={localizeString('yourReward.shareRewardButtonText')}
-          onError={tellFailure}
+          onError={showFailureAlert}
           testID={ShareSectionTestId}
         />
       </View>

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { onceNavigable } from '#/navigation/actions/onceNavigable';
+import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import type { PromotionRouteParams, ScreenProps } from '#/navigation/routeParams';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import type { PromotionItem } from '#/promotions/promotionTypes';
@@ -45,7 +45,7 @@ export function YourRewardScreen({ route }: Props) {
     dispatch(StackActions.popTo(ScreenNames.rewardsAndOffers, { tab }));
   });
   useEffect(() => {
-    if (isNowhere) return onceNavigable(() => leave());
+    if (isNowhere) return navigateAfterMount(() => leave());
   }, [isNowhere]);
 
   if (promotion) return <PromotionDetail {...promotion} />;

@@ -20,7 +20,7 @@ export function useModeQuestion(redeem: () => void) {
   const { trackEvent } = useEventTracker();
   const { menuScreen, deliveryAddress } = useTabOrderNavigate();
   const { reset: resetDeliverySearch } = useFindDeliveryAddressAndStore();
-  const { tellFailure } = useRestaurantNotices();
+  const { showFailureAlert } = useRestaurantNotices();
   const resetToTakeAway = useResetToTakeAway();
   const { isVisible, show, hide, onModalHide } = usePrompt();
   const getRedeem = useLatest(redeem);
@@ -34,7 +34,7 @@ export function useModeQuestion(redeem: () => void) {
     setProcessing(true);
     const isReady = await resetToTakeAway(false, false);
     // Only the `redeem` of the next drawing knows the new basket and menu.
-    hide(isReady ? () => getRedeem()() : tellFailure);
+    hide(isReady ? () => getRedeem()() : showFailureAlert);
   }
 
   function changeToDelivery() {

@@ -6,7 +6,7 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { onceNavigable } from '#/navigation/actions/onceNavigable';
+import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
@@ -44,7 +44,7 @@ export function CategorisedMenuProductScreen({ route }: ScreenProps<'categorised
   const isKnown = !isFollowing && (sections.length > 0 || !isChosen(restaurant));
   const isMissing = isKnown && !section;
   const showMenu = useEffectEvent(() => dispatch(StackActions.popTo(ScreenNames.menu)));
-  useEffect(() => (isMissing ? onceNavigable(() => showMenu()) : undefined), [isMissing]);
+  useEffect(() => (isMissing ? navigateAfterMount(() => showMenu()) : undefined), [isMissing]);
 
   function openProduct(row: MenuRow, index: number) {
     trackEvent(events.categorisedMenuProductSelected, { name: row.name, index });

@@ -10,7 +10,7 @@ import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { announce } from '#/core/platform/screen/announce';
 import { localizeString } from '#/core/texts/localizeString';
-import { useOrderInDoubtNews } from '#/ordering/inDoubt/useOrderInDoubtNews';
+import { useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
 import type {
   LocationInformation,
   OrderStatusResponse,
@@ -33,7 +33,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
   const { isGetFeedbackOrderIdEnabled } = useConfig();
   const { trackEvent, trackPurchaseEvent } = useEventTracker();
   const { displayAlert } = useAlert();
-  const { tellOrderFailure } = useOrderInDoubtNews();
+  const { showOrderFailureAlert } = useOrderInDoubtAlerts();
   const { refreshRecentOrders, ...orders } = useRecentOrders();
   const closeUnknown = useRef<() => void>(undefined);
 
@@ -50,7 +50,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       webOrderNumber,
     });
     trackEvent(events.checkinError, { order_status: 'paid', error_status: 'check_in_failed' });
-    tellFailure(error instanceof CheckInError ? error.code : undefined);
+    showFailureAlert(error instanceof CheckInError ? error.code : undefined);
   }
 
   // What became of the money matters more than the connection.
@@ -61,7 +61,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       comesFirst: true,
     });
 
-  function tellFailure(code: number | undefined) {
+  function showFailureAlert(code: number | undefined) {
     switch (code) {
       case ORDER_ERRORS.ORDER_CANCELLED.code:
         return tell(
@@ -70,7 +70,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
           'orderStatus.orderCancelledAlert',
         );
       case ORDER_ERRORS.ORDER_RECALL_FAILURE.code:
-        return tellOrderFailure();
+        return showOrderFailureAlert();
       // Only an order that still waits for its check-in is certainly not paid yet.
       case ORDER_ERRORS.ORDER_NOT_RECALLED.code:
       case ORDER_ERRORS.ORDER_STATUS_TIMEOUT.code:

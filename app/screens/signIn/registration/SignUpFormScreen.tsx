@@ -18,12 +18,12 @@ import { Verified } from '#/ui-kit/components/drawings/Verified';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledCheckBox, ControlledInput } from '#/ui-kit/forms/ControlledFields';
+import { focusNextField } from '#/ui-kit/forms/focusNextField';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormCheckBox } from '#/ui-kit/forms/FormCheckBox';
 import { FormFieldError } from '#/ui-kit/forms/FormFieldError';
 import { FormInput } from '#/ui-kit/forms/FormInput';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
-import { leadTo } from '#/ui-kit/forms/leadTo';
 import { spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
@@ -131,7 +131,7 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
               textInputProps={{
                 ...inputProps,
                 editable: !isSound(name),
-                ...leadTo(fieldAfter(index), setFocus),
+                ...focusNextField(fieldAfter(index), setFocus),
                 testID,
               }}
             />

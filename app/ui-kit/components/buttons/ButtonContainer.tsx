@@ -1,15 +1,15 @@
 import {
   getButtonPressedStyle,
   getButtonStyles,
-  type ButtonLook,
+  type ButtonStyleProps,
 } from '#/ui-kit/components/buttons/buttonStyles';
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 import { pixels } from '#/ui-kit/theme/lengths';
 import { spaceAndFlexboxRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 import { buttons } from '#/ui-kit/theme/theme';
-import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
-export type ButtonContainerProps = PressableProps & SpaceProps & ButtonLook;
+export type ButtonContainerProps = PressableProps & SpaceProps & ButtonStyleProps;
 
 /** The pressable area of every button, in the colours of its type and state. */
 export function ButtonContainer(props: ButtonContainerProps) {
@@ -26,7 +26,7 @@ export function ButtonContainer(props: ButtonContainerProps) {
     ...others
   } = props;
   const [computed, rest] = splitStyleProps(others, spaceAndFlexboxRules);
-  const touchable = touchMargin(pixels(buttons.minHeight[size]));
+  const touchable = getHitSlop(pixels(buttons.minHeight[size]));
   return (
     <Pressable
       accessibilityRole="button"

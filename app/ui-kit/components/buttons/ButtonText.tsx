@@ -1,6 +1,9 @@
 import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-native';
 
-import { getButtonTextStyles, type ButtonTextLook } from '#/ui-kit/components/buttons/buttonStyles';
+import {
+  getButtonTextStyles,
+  type ButtonTextStyleProps,
+} from '#/ui-kit/components/buttons/buttonStyles';
 import {
   flexbox,
   flexboxRules,
@@ -18,7 +21,7 @@ type LookProps = SpaceProps & TextLayoutProps & FlexboxProps;
 
 const rules = styleRules<keyof LookProps>(space, textLayout, flexbox);
 
-export type ButtonTextProps = Omit<TextProps, 'disabled'> & LookProps & ButtonTextLook;
+export type ButtonTextProps = Omit<TextProps, 'disabled'> & LookProps & ButtonTextStyleProps;
 
 /** The label of a button. */
 export function ButtonText(props: ButtonTextProps) {

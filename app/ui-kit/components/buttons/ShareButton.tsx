@@ -8,9 +8,9 @@ import { ButtonText } from '#/ui-kit/components/buttons/ButtonText';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
+import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';
 import { colors, spacing } from '#/ui-kit/theme/theme';
-import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 type Props = Omit<ButtonContainerProps, 'children'> & {
   text?: string;
@@ -61,7 +61,7 @@ export function ShareButton({
       type={type}
       size={size}
       withPadding={false}
-      hitSlop={touchMargin(height)}
+      hitSlop={getHitSlop(height)}
       style={[styles.button, style]}
     >
       <ShareButtonContainer>

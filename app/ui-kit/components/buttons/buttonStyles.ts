@@ -14,7 +14,7 @@ import {
   type FontWeight,
 } from '#/ui-kit/theme/theme';
 
-export type ButtonLook = {
+export type ButtonStyleProps = {
   type?: ButtonType;
   size?: ButtonSize;
   disabled?: boolean | null;
@@ -46,7 +46,7 @@ export function getButtonStyles({
   backgroundColor,
   borderRadius,
   showShadow,
-}: ButtonLook): ViewStyle {
+}: ButtonStyleProps): ViewStyle {
   const palette = buttons[type][disabled || styledDisabled ? 'disabled' : 'normal'];
   const sides = size === 'normal' ? 0 : spacing.large;
   return {
@@ -73,14 +73,14 @@ export function getButtonPressedStyle({
   type = 'primary',
   disabled,
   pressStyle,
-}: ButtonLook): StyleProp<ViewStyle> {
+}: ButtonStyleProps): StyleProp<ViewStyle> {
   if (disabled) return undefined;
   if (pressStyle) return pressStyle;
   const { backgroundColor, borderColor } = buttons[type].pressed;
   return { backgroundColor, borderColor };
 }
 
-export type ButtonTextLook = {
+export type ButtonTextStyleProps = {
   type?: ButtonType;
   size?: ButtonSize;
   disabled?: boolean | null;
@@ -95,7 +95,7 @@ export function getButtonTextStyles({
   disabled,
   fontWeight = size === 'large' ? 'normal' : 'bold',
   icon,
-}: ButtonTextLook): TextStyle {
+}: ButtonTextStyleProps): TextStyle {
   return {
     ...fontStyle(fonts.roboto, fontWeight),
     textAlign: 'center',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { selectColorName, selectIcon } from '#/ui-kit/components/choices/optionLooks';
+import { selectColorName, selectIcon } from '#/ui-kit/components/choices/optionStyles';
 import { RadioPressable } from '#/ui-kit/components/choices/RadioPressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { ItemIcon } from '#/ui-kit/components/drawings/ItemIcon';

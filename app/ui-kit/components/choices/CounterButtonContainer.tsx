@@ -2,7 +2,7 @@ import {
   ButtonContainer,
   type ButtonContainerProps,
 } from '#/ui-kit/components/buttons/ButtonContainer';
-import { touchMargin } from '#/ui-kit/theme/touchMargin';
+import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 
 type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
   isMobile?: boolean;
@@ -13,6 +13,6 @@ type Props = Omit<ButtonContainerProps, 'borderRadius'> & {
 /** The round box of a counter's plus and minus. */
 export function CounterButtonContainer({ isMobile, width = 0, style, ...props }: Props) {
   const borderRadius = isMobile ? width / 2 : '50%';
-  const hitSlop = isMobile ? touchMargin(width) : 0;
+  const hitSlop = isMobile ? getHitSlop(width) : 0;
   return <ButtonContainer hitSlop={hitSlop} {...props} style={[{ borderRadius }, style]} />;
 }

@@ -4,7 +4,7 @@ import {
   indicatorIconColor,
   selectColorName,
   selectIcon,
-} from '#/ui-kit/components/choices/optionLooks';
+} from '#/ui-kit/components/choices/optionStyles';
 import { RadioPressable } from '#/ui-kit/components/choices/RadioPressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import {

@@ -6,8 +6,8 @@ import { drawnGlyphs } from '#/ui-kit/icons/drawnGlyphs';
 import type { Glyph } from '#/ui-kit/icons/glyph';
 import { glyphs } from '#/ui-kit/icons/glyphs';
 import type { IconName } from '#/ui-kit/icons/iconNames';
+import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
-import { touchMargin } from '#/ui-kit/theme/touchMargin';
 
 export type IconProps = {
   /** One of `IconNames`. Content from the services may send other names, which draw nothing. */
@@ -73,7 +73,7 @@ export function Icon(props: IconProps) {
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       disabled={disabled}
-      hitSlop={Math.max(touchMargin(width), touchMargin(height))}
+      hitSlop={Math.max(getHitSlop(width), getHitSlop(height))}
       onPress={onPress}
       testID={testID}
     >

@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 
-import { plainField } from '#/ui-kit/components/inputs/inputLooks';
+import { plainField } from '#/ui-kit/components/inputs/inputStyles';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { fontStyle } from '#/ui-kit/theme/fonts';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type TextProps } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { getInputColor, inputFont } from '#/ui-kit/components/inputs/inputLooks';
+import { getInputColor, inputFont } from '#/ui-kit/components/inputs/inputStyles';
 import { DefaultTheme } from '#/ui-kit/theme/theme';
 
 type Props = TextProps & { disabled?: boolean; error?: boolean };

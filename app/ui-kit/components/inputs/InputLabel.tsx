@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
-import { getFontSize, getInputColor, inputFont } from '#/ui-kit/components/inputs/inputLooks';
+import { getFontSize, getInputColor, inputFont } from '#/ui-kit/components/inputs/inputStyles';
 import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
 
 type BaseProps = TextProps & { disabled?: boolean; error?: boolean };

@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, View, type ViewProps } from 'react-native';
 
-import { getSearchFontSize, plainField } from '#/ui-kit/components/inputs/inputLooks';
+import { getSearchFontSize, plainField } from '#/ui-kit/components/inputs/inputStyles';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { spaceRules, splitStyleProps, type SpaceProps } from '#/ui-kit/theme/styleProps';

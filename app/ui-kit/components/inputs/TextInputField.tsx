@@ -7,7 +7,7 @@ import {
   getFontSize,
   getInputColor,
   plainField,
-} from '#/ui-kit/components/inputs/inputLooks';
+} from '#/ui-kit/components/inputs/inputStyles';
 import { DefaultTheme } from '#/ui-kit/theme/theme';
 
 export const INPUT_FIELD_PADDING_BOTTOM = 8;

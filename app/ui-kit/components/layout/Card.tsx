@@ -9,11 +9,11 @@ import {
 } from '#/ui-kit/theme/styleProps';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
-export type CardLook = SpaceProps &
+export type CardStyleProps = SpaceProps &
   FlexboxProps & { showShadow?: boolean; fullShadow?: boolean; style?: StyleProp<ViewStyle> };
 
 /** Moves the card's look from its props into `style`, for cards that aren't a plain view. */
-export function withCardStyle<Props extends CardLook>({
+export function withCardStyle<Props extends CardStyleProps>({
   showShadow,
   fullShadow,
   style,
@@ -33,7 +33,7 @@ export function withCardStyle<Props extends CardLook>({
 }
 
 /** A white box with round corners and centred children. */
-export function Card(props: ViewProps & CardLook) {
+export function Card(props: ViewProps & CardStyleProps) {
   return <View {...withCardStyle(props)} />;
 }
 

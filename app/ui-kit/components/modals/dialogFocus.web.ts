@@ -1,5 +1,5 @@
 /// <reference lib="dom.iterable" />
-import { keepFocus } from '#/core/platform/screen/pageFocus.web';
+import { restoreFocus } from '#/core/platform/screen/pageFocus.web';
 import { addPageLayer } from '#/core/platform/screen/pageLayers.web';
 
 const openDialogs: { element: HTMLElement; onEscape: () => void }[] = [];
@@ -20,7 +20,7 @@ function showTop() {
     if (layer instanceof HTMLElement)
       layer.inert = top ? layer !== top : layer.matches('[role="dialog"]');
   }
-  keepFocus();
+  restoreFocus();
 }
 
 /** Keeps the focus in a dialog. Returns a function that ends this and gives the focus back. */

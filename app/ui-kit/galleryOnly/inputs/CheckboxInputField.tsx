@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
-import { getCheckboxBorderColor, getRadioInnerColor } from '#/ui-kit/components/inputs/inputLooks';
+import { getCheckboxBorderColor, getRadioInnerColor } from '#/ui-kit/components/inputs/inputStyles';
 import { colors, DefaultTheme } from '#/ui-kit/theme/theme';
 
 type Props = ViewProps & { checked?: boolean };

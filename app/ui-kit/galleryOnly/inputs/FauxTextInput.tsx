@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-native';
 
-import { getFontSize, inputFont } from '#/ui-kit/components/inputs/inputLooks';
+import { getFontSize, inputFont } from '#/ui-kit/components/inputs/inputStyles';
 import { flexbox, splitStyleProps, styleRules, type FlexboxProps } from '#/ui-kit/theme/styleProps';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 

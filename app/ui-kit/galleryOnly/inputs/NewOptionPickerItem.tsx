@@ -8,7 +8,7 @@ import {
   itemBackgroundColor,
   selectColorName,
   selectIcon,
-} from '#/ui-kit/components/choices/optionLooks';
+} from '#/ui-kit/components/choices/optionStyles';
 import { RadioPressable } from '#/ui-kit/components/choices/RadioPressable';
 import type { IconProps } from '#/ui-kit/components/drawings/Icon';
 import { iconContent, ItemIcon } from '#/ui-kit/components/drawings/ItemIcon';

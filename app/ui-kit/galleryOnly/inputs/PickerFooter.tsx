@@ -8,7 +8,7 @@ import {
   type ViewProps,
 } from 'react-native';
 
-import { getFontSize } from '#/ui-kit/components/inputs/inputLooks';
+import { getFontSize } from '#/ui-kit/components/inputs/inputStyles';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors, fonts } from '#/ui-kit/theme/theme';
 

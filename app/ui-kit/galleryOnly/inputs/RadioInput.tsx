@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { getRadioBorderColor, getRadioInnerColor } from '#/ui-kit/components/inputs/inputLooks';
+import { getRadioBorderColor, getRadioInnerColor } from '#/ui-kit/components/inputs/inputStyles';
 import type { PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { ChoiceLabel } from '#/ui-kit/galleryOnly/inputs/ChoiceLabel';
 import { ChoicePressable } from '#/ui-kit/galleryOnly/inputs/ChoicePressable';

@@ -4,7 +4,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import type { AlertType } from '#/ui-kit/alertTypes';
 
 /** Tells the customer, on any screen, what became of an order that was in doubt. */
-export function useOrderInDoubtNews() {
+export function useOrderInDoubtAlerts() {
   const { displayAlert } = useAlert();
 
   // These come before an alert about the connection, as the customer's money matters more.
@@ -21,11 +21,19 @@ export function useOrderInDoubtNews() {
   const { ERROR, SUCCESS, WARNING } = ALERT_TYPE;
 
   return {
-    tellSuccess: tell(SUCCESS, 'checkout.lastOrderTitle', 'checkout.orderSuccessMessage'),
+    showSuccessAlert: tell(SUCCESS, 'checkout.lastOrderTitle', 'checkout.orderSuccessMessage'),
     /** For customers who paid again while their first order was in doubt. */
-    tellSecondOrder: tell(WARNING, 'checkout.secondOrderTitle', 'checkout.secondOrderMessage'),
-    tellOrderFailure: tell(ERROR, 'checkout.orderFailureTitle', 'checkout.orderFailureMessage'),
+    showSecondOrderAlert: tell(WARNING, 'checkout.secondOrderTitle', 'checkout.secondOrderMessage'),
+    showOrderFailureAlert: tell(
+      ERROR,
+      'checkout.orderFailureTitle',
+      'checkout.orderFailureMessage',
+    ),
     /** A warning, not an error: customers may never have pressed "Pay" on the gateway's sheet. */
-    tellUnpaid: tell(WARNING, 'checkout.lastOrderUnpaidTitle', 'checkout.lastOrderUnpaidMessage'),
+    showUnpaidAlert: tell(
+      WARNING,
+      'checkout.lastOrderUnpaidTitle',
+      'checkout.lastOrderUnpaidMessage',
+    ),
   };
 }

@@ -1,2 +1,2 @@
 /** Does nothing on phones, which themselves find a new place for a lost focus. */
-export function useKeptFocus() {}
+export function useRestoreFocus() {}

@@ -1,7 +1,7 @@
 import type { TextInputProps } from 'react-native';
 
 /** Makes a field's return key focus the next field. Without a next one it closes the keyboard. */
-export function leadTo<Name extends string>(
+export function focusNextField<Name extends string>(
   next: Name | undefined,
   setFocus: (name: Name) => void,
 ): Pick<TextInputProps, 'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'> {

@@ -1,4 +1,5 @@
 import type { HostInstance, View } from 'react-native';
 
 /** A view's position and size on the screen. React Native's types lack this function. */
-export const rectOf = (view: View) => (view as unknown as HostInstance).getBoundingClientRect();
+export const getBoundingRect = (view: View) =>
+  (view as unknown as HostInstance).getBoundingClientRect();

@@ -5,7 +5,7 @@ import { screenMark } from '#/core/platform/screen/pageFocus.web';
 type Props = { isOn: boolean };
 
 /** Keeps the keyboard out of a covered screen, which navigators hide from screen readers only. */
-export function KeyShield({ isOn }: Props) {
+export function KeyboardShield({ isOn }: Props) {
   const mark = useRef<HTMLSpanElement>(null);
   useLayoutEffect(() => {
     if (!isOn) return;

@@ -1,6 +1,6 @@
 type Props = { isOn: boolean };
 
 /** Does nothing on phones, which themselves keep the keyboard out of covered screens. */
-export function KeyShield(_: Props) {
+export function KeyboardShield(_: Props) {
   return null;
 }
