@@ -69,6 +69,19 @@ const deliveriesByHand = [
   message: 'Ask isDelivery (#/orderState/orderTypes), or isDeliveryModeType of a paid order.',
 }));
 
+const distance = 'Property[key.name=/^((margin|padding)([A-Z].*)?|gap|rowGap|columnGap)$/]';
+const numberOnScale = 'Literal[raw=/^(8|12|16|24|32)$/]';
+
+/** Numbers that the theme has names for, and margins as props, whose numbers mean steps. */
+const distancesByHand = [
+  `${distance} > ${numberOnScale}`,
+  `${distance} > :not(CallExpression) > ${numberOnScale}`,
+  'JSXAttribute[name.name=/^(m|p|margin|padding)([trblxy]|[A-Z].*)?$/] Literal[raw=/[1-9]/]',
+].map((selector) => ({
+  selector,
+  message: 'Write distances in styles, by the names of `spacing` (#/ui-kit/theme/theme).',
+}));
+
 const picturesWithoutNames = {
   name: 'expo-image',
   message:
@@ -133,6 +146,12 @@ module.exports = [
   {
     files: ['**/*.{ts,tsx}'],
     rules: { 'no-restricted-syntax': ['error', ...deliveriesByHand] },
+  },
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    // Stories and tests show what the kit's pieces can do.
+    ignores: ['app/stories/**', '**/*.test.{ts,tsx}'],
+    rules: { 'no-restricted-syntax': ['error', ...deliveriesByHand, ...distancesByHand] },
   },
   {
     files: ['app/**/*.{ts,tsx}'],

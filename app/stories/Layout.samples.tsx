@@ -4,11 +4,11 @@ import { CardInner } from '#/ui-kit/components/layout/CardInner';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Section } from '#/ui-kit/components/layout/Section';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { View } from '#/ui-kit/components/layout/View';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { Absolute } from '#/ui-kit/galleryOnly/layout/Absolute';
 import { HorizontalContainer } from '#/ui-kit/galleryOnly/layout/HorizontalContainer';
+import { Spacer } from '#/ui-kit/galleryOnly/layout/Spacer';
 import { VerticalContainer } from '#/ui-kit/galleryOnly/layout/VerticalContainer';
 
 export const samples: Samples = {

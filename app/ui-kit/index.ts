@@ -12,7 +12,7 @@ export { Divider } from '#/ui-kit/components/layout/Divider';
 export { HorizontalContainer } from '#/ui-kit/galleryOnly/layout/HorizontalContainer';
 export { Pressable } from '#/ui-kit/components/layout/Pressable';
 export { Section } from '#/ui-kit/components/layout/Section';
-export { Spacer } from '#/ui-kit/components/layout/Spacer';
+export { Spacer } from '#/ui-kit/galleryOnly/layout/Spacer';
 export { VerticalContainer } from '#/ui-kit/galleryOnly/layout/VerticalContainer';
 export { View } from '#/ui-kit/components/layout/View';
 

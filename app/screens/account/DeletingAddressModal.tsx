@@ -8,7 +8,6 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
@@ -77,7 +76,6 @@ export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'
             onPress={() => void oneAtATime(confirm)}
             testID={testIds.promptConfirmButton}
           />
-          <Spacer mt={3} />
           <TrackedButton
             type="secondary"
             name={events.cancel_address_delete}

@@ -1,9 +1,11 @@
+import { StyleSheet } from 'react-native';
+
 import { events } from '#/core/analytics/events';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { kitImages } from '#/ui-kit/kitImages';
+import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 type Props = { alertType: AlertType };
@@ -39,15 +41,13 @@ export function AlertModal({ alertType }: Props) {
       image={pictures[alertType]}
     >
       {actionCallback ? (
-        <>
-          <TrackedButton
-            name={events.successModalPostive}
-            text={buttonText}
-            onPress={() => answer(actionCallback)}
-            testID={testIds.positiveButton}
-          />
-          <Spacer mt={3} />
-        </>
+        <TrackedButton
+          name={events.successModalPostive}
+          text={buttonText}
+          onPress={() => answer(actionCallback)}
+          containerStyle={!onCloseCallback && styles.only}
+          testID={testIds.positiveButton}
+        />
       ) : null}
       {onCloseCallback ? (
         <TrackedButton
@@ -61,3 +61,7 @@ export function AlertModal({ alertType }: Props) {
     </LoadingModal>
   );
 }
+
+const styles = StyleSheet.create({
+  only: { marginBottom: spacing.medium },
+});

@@ -1,7 +1,6 @@
 import { events } from '#/core/analytics/events';
 import { localizeString } from '#/core/texts/localizeString';
 import type { AlertContextValue } from '#/providers/AlertProvider';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
@@ -28,7 +27,6 @@ export function UnsavedChangesModal({ closeAlert }: Props) {
         onPress={() => closeAlert()}
         testID={testIds.close}
       />
-      <Spacer mt={3} />
       <TrackedButton
         type="secondary"
         name={events.unsavedChangesModalLeave}

@@ -1,7 +1,9 @@
+import { StyleSheet, View } from 'react-native';
+
 import { localizeString } from '#/core/texts/localizeString';
 import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   itemCount: number;
@@ -44,10 +46,14 @@ export function CheckoutButton({
       testID={GoToCheckoutBtnTestId}
     >
       {isValidating ? (
-        <Spacer ml={2}>
+        <View style={styles.indicator}>
           <Spinner size={20} colorName="white" testID={testIds.basketActivityIndicator} />
-        </Spacer>
+        </View>
       ) : null}
     </FloatingButton>
   );
 }
+
+const styles = StyleSheet.create({
+  indicator: { marginLeft: spacing.xSmall },
+});

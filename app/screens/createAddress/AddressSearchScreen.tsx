@@ -55,7 +55,7 @@ export function AddressSearchScreen() {
       onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
       style={styles.screen}
     >
-      <Text type="small" mb={1}>
+      <Text type="small" style={styles.label}>
         {localizeString('addressSearch.searchInputLabel')}
       </Text>
       <AddressAutocomplete onSelectAddress={(address) => void goOnWith(address)} />
@@ -80,6 +80,7 @@ export function AddressSearchScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: spacing.medium, backgroundColor: colors.ivory },
+  label: { marginBottom: 4 },
   // Leaves room for the line that says that nothing was found.
   link: { alignItems: 'flex-start', marginTop: 56 },
   waiting: { alignItems: 'center', marginTop: spacing.medium },

@@ -10,7 +10,6 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { useCreateAddress } from '#/ordering/CreateAddressProvider';
 import { useRecentAddress } from '#/restaurants/addresses/recentAddressStore';
 import type { InformationBoxProps } from '#/ui-kit/components/cards/InformationBox';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
@@ -103,15 +102,12 @@ export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
       {state === 'Created' ? (
         <>
           {button_CTA_CMS_key ? (
-            <>
-              <TrackedButton
-                name={events.finish_adding_address_CTA}
-                text={localizeString(button_CTA_CMS_key)}
-                onPress={startOrder}
-                testID={testIds.successButtonCTA}
-              />
-              <Spacer mt={3} />
-            </>
+            <TrackedButton
+              name={events.finish_adding_address_CTA}
+              text={localizeString(button_CTA_CMS_key)}
+              onPress={startOrder}
+              testID={testIds.successButtonCTA}
+            />
           ) : null}
           <TrackedButton
             type="secondary"

@@ -38,7 +38,6 @@ export function MenuSearchField({
         returnKeyType="search"
         value={searchText}
         onChangeText={onTextChanged}
-        pl={2}
         testID={testID}
       />
       {children}

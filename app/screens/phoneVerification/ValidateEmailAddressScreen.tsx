@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
@@ -16,6 +16,7 @@ import { useStepTracking } from '#/screens/phoneVerification/useStepTracking';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const FIELDS = { emailAddress: 'emailAddress' } as const;
 
@@ -85,7 +86,9 @@ export function ValidateEmailAddressScreen({
   return (
     <ScreenWrapper>
       <View>
-        <Text mb={3}>{localizeString('phoneVerification.emailScreenDescription').trim()}</Text>
+        <Text style={styles.description}>
+          {localizeString('phoneVerification.emailScreenDescription').trim()}
+        </Text>
         <ControlledInput
           control={control}
           name={FIELDS.emailAddress}
@@ -114,3 +117,7 @@ export function ValidateEmailAddressScreen({
     </ScreenWrapper>
   );
 }
+
+const styles = StyleSheet.create({
+  description: { marginBottom: spacing.medium },
+});

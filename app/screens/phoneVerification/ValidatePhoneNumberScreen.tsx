@@ -142,7 +142,7 @@ export function ValidatePhoneNumberScreen({
   return (
     <ScreenWrapper>
       <View>
-        <Text mb={3}>
+        <Text style={styles.description}>
           {localizeString('phoneVerification.phoneNumberScreenDescription').trim()}
         </Text>
         <ControlledPicker
@@ -198,4 +198,7 @@ export function ValidatePhoneNumberScreen({
   );
 }
 
-const styles = StyleSheet.create({ bottom: { gap: spacing.medium } });
+const styles = StyleSheet.create({
+  description: { marginBottom: spacing.medium },
+  bottom: { gap: spacing.medium },
+});

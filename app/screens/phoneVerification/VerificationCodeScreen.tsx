@@ -22,6 +22,7 @@ import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledInput } from '#/ui-kit/forms/ControlledFields';
 import { FormButton } from '#/ui-kit/forms/FormButton';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export const FIELDS = { verificationCode: 'verificationCode' } as const;
 
@@ -123,7 +124,7 @@ export function VerificationCodeScreen({
   return (
     <ScreenWrapper>
       <View>
-        <Text mb={3}>
+        <Text style={styles.description}>
           {localizeString('phoneVerification.verificationScreenDescription', {
             phoneNumber: phoneNumber ?? '',
           }).trim()}
@@ -170,5 +171,6 @@ export function VerificationCodeScreen({
 }
 
 const styles = StyleSheet.create({
+  description: { marginBottom: spacing.medium },
   resend: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
 });

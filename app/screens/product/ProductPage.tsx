@@ -173,7 +173,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
         {product.hasModifiers && !product.hasComponents ? (
           <SingleCustomisation model={model} onCustomisePress={customise} />
         ) : null}
-        {isPlain ? <Divider mx={3} /> : null}
+        {isPlain ? <Divider style={styles.divider} /> : null}
         {isOffer || isReward ? null : (
           <View style={styles.section}>
             <Quantity
@@ -227,6 +227,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.backgroundColor },
   notice: { padding: spacing.medium },
   section: { marginHorizontal: spacing.medium, marginVertical: spacing.medium },
+  divider: { marginHorizontal: spacing.medium },
   deposit: { marginHorizontal: spacing.medium },
   // The button floats over the page and must not cover the last of it.
   end: { height: 100 },

@@ -1,10 +1,10 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import type { AggregatorOption } from '#/ordering/serviceType/aggregatorOptions';
 import { SectionHeader } from '#/screens/serviceType/SectionHeader';
 import { NewServiceSelectionOption } from '#/ui-kit/components/cards/NewServiceSelectionOption';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   deliveryTypes: AggregatorOption[] | null;
@@ -22,8 +22,7 @@ export function ServiceTypeDeliveryOptions({
 }: Props) {
   if (!deliveryTypes?.length) return null;
   return (
-    <View testID={testIds.serviceTypeDeliveryOptions}>
-      <Spacer mt={2} />
+    <View style={styles.options} testID={testIds.serviceTypeDeliveryOptions}>
       <SectionHeader
         title={localizeString('serviceTypeSelect.deliveryTitle')}
         description={localizeString('serviceTypeSelect.deliveryDesc')}
@@ -44,3 +43,7 @@ export function ServiceTypeDeliveryOptions({
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  options: { paddingTop: spacing.xSmall },
+});

@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { ModalInner } from '#/ui-kit/components/modals/ModalInners';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = { message: string };
 
@@ -20,15 +19,13 @@ export function StartUpModal({ message }: Props) {
     <ModalLayer isOpen accessibilityLabel={localizeString('global.noNetworkTitle')}>
       <View style={styles.backdrop}>
         <ModalInner>
-          <CenterContainer>
+          <CenterContainer style={styles.texts}>
             <Text type="title" textAlign="center">
               {localizeString('global.noNetworkTitle')}
             </Text>
-            <Spacer mt={12} />
             <Text type="medium" textAlign="center">
               {message}
             </Text>
-            <Spacer mt={16} />
           </CenterContainer>
         </ModalInner>
       </View>
@@ -43,4 +40,5 @@ const styles = StyleSheet.create({
     padding: '5%',
     backgroundColor: hexToRgba(colors.primary, 0.8),
   },
+  texts: { gap: spacing.small, paddingBottom: spacing.medium },
 });

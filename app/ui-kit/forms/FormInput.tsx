@@ -113,7 +113,7 @@ export function FormInput({
       </FormFieldBorder>
       <FormFieldError errorText={errorText} renderEmptyErrorText nativeID={errorId} />
       {description ? (
-        <Text type="small" mb={3}>
+        <Text type="small" style={styles.description}>
           {description}
         </Text>
       ) : null}
@@ -139,5 +139,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  description: { marginBottom: spacing.medium },
   readOnly: { backgroundColor: colors.lighterGray2 },
 });

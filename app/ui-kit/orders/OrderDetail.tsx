@@ -66,7 +66,7 @@ export function OrderDetail({
     <View style={styles.detail}>
       {liveOrder ? (
         <>
-          <Divider my={2} />
+          <Divider style={styles.divider} />
           <Text type="title" accessibilityRole="header">
             {texts.editOrder}
           </Text>
@@ -93,7 +93,7 @@ export function OrderDetail({
           {texts.orderDetail}
         </Text>
         {texts.subtitle ? <Text type="large">{texts.subtitle}</Text> : null}
-        <Divider mt={2} />
+        <Divider style={styles.underline} />
         {isHomeReorder ? <Divider /> : null}
       </View>
       <View>
@@ -129,7 +129,7 @@ function RestaurantInfo({ header, address, opening }: OrderRestaurant & { header
   if (!address && !opening) return null;
   return (
     <>
-      <Divider my={2} />
+      <Divider style={styles.divider} />
       <Text type="subtitle">{header}</Text>
       {address ? (
         <View style={styles.address}>
@@ -152,6 +152,8 @@ function RestaurantInfo({ header, address, opening }: OrderRestaurant & { header
 }
 
 const styles = StyleSheet.create({
+  divider: { marginVertical: spacing.xSmall },
+  underline: { marginTop: spacing.xSmall },
   detail: { gap: spacing.xSmall, marginTop: spacing.xSmall },
   heading: { marginTop: spacing.xSmall, paddingTop: spacing.medium, marginBottom: spacing.xSmall },
   ruled: { borderTopWidth: 1, borderTopColor: colors.lightGray },

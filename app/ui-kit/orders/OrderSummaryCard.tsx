@@ -88,8 +88,7 @@ export function OrderSummaryCard({
             text={buttonText}
             extraText={buttonExtraText}
             onPress={onButtonPress}
-            mt={3}
-            mb={2}
+            containerStyle={styles.button}
             testID={testIds.OrderSummaryCardFooterButton}
           />
         ) : null
@@ -108,5 +107,6 @@ export function OrderSummaryCard({
 }
 
 const styles = StyleSheet.create({
+  button: { marginTop: spacing.medium, marginBottom: spacing.xSmall },
   summary: { gap: spacing.xSmall },
 });

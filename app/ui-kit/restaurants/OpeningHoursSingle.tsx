@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { IconName } from '#/ui-kit/icons/iconNames';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type OpeningHoursSingleProps = {
   /** What the service type is called. */
@@ -28,12 +29,17 @@ export function OpeningHoursSingle({
   return (
     <View style={styles.row} testID={testIds.openingHoursSingleContainer}>
       {icon ? <Icon name={icon} testID={testIds.openingHoursIcon} /> : null}
-      <Text type="mediumSemi" ml={icon ? 1 : 0}>
+      <Text type="mediumSemi" style={icon && styles.besideIcon}>
         {type}
       </Text>
       <Text type="small">{` - ${timespan}`}</Text>
       {warning ? (
-        <Text type="smallTitle" color="error" ml={2} testID={testIds.openingHoursWarning}>
+        <Text
+          type="smallTitle"
+          color="error"
+          style={styles.warning}
+          testID={testIds.openingHoursWarning}
+        >
           {warning}
         </Text>
       ) : null}
@@ -43,4 +49,6 @@ export function OpeningHoursSingle({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  besideIcon: { marginLeft: 4 },
+  warning: { marginLeft: spacing.xSmall },
 });

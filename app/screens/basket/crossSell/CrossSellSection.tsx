@@ -88,7 +88,7 @@ export function CrossSellSection({ onAdd }: Props) {
               <CrossSellItem key={product.posItemId} item={product} onAddPressed={add} />
             ))}
           </ScrollView>
-          <Divider mt={2} />
+          <Divider style={styles.divider} />
         </>
       ) : null}
     </View>
@@ -99,5 +99,6 @@ const styles = StyleSheet.create({
   section: { gap: spacing.xSmall, backgroundColor: colors.backgroundColor },
   // The row runs out of the screen at both sides.
   row: { marginHorizontal: -spacing.medium },
+  divider: { marginTop: spacing.xSmall },
   products: { gap: spacing.xSmall, paddingHorizontal: spacing.medium },
 });

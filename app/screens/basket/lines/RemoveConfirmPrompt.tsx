@@ -1,5 +1,4 @@
 import { Button } from '#/ui-kit/components/buttons/Button';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 
 type Props = {
@@ -35,7 +34,6 @@ export function RemoveConfirmPrompt({
       descriptionText={body}
     >
       <Button text={yesLabel} onPress={() => onConfirm(true)} testID={testIds.yes} />
-      <Spacer mt={3} />
       <Button type="secondary" text={noLabel} onPress={keep} testID={testIds.no} />
     </LoadingModal>
   );

@@ -1,12 +1,11 @@
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { usePaymentMethod } from '#/screens/checkout/form/paymentMethodField';
 import type { CheckoutFormControl } from '#/screens/checkout/form/paymentMethodField';
 import { Button } from '#/ui-kit/components/buttons/Button';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
-import { colors } from '#/ui-kit/theme/theme';
+import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props<Values extends CheckoutFormValues, Output> = {
   /** Changes the look only: a press on the button of an invalid form shows its errors. */
@@ -49,7 +48,7 @@ export function PayNowButton<Values extends CheckoutFormValues, Output>({
       testID={testIds.button}
     >
       {isLoading ? (
-        <Spacer ml={2}>
+        <View style={styles.indicator}>
           {/* Hidden from screen readers, as the button's text says the same. */}
           <ActivityIndicator
             aria-hidden
@@ -57,8 +56,12 @@ export function PayNowButton<Values extends CheckoutFormValues, Output>({
             color={colors.white}
             testID={testIds.activityIndicator}
           />
-        </Spacer>
+        </View>
       ) : null}
     </Button>
   );
 }
+
+const styles = StyleSheet.create({
+  indicator: { marginLeft: spacing.xSmall },
+});

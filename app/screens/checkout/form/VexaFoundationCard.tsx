@@ -19,7 +19,7 @@ export function VexaFoundationCard() {
   const title = localizeString('basket.foundationTitle');
   return (
     <View testID={testIds.container}>
-      <Text type="title" accessibilityRole="header" mb={3}>
+      <Text type="title" accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       <View style={styles.box}>
@@ -60,6 +60,7 @@ export function VexaFoundationCard() {
 }
 
 const styles = StyleSheet.create({
+  title: { marginBottom: spacing.medium },
   box: {
     gap: spacing.medium,
     padding: spacing.medium,

@@ -46,7 +46,7 @@ export function ShareButton({
     return (
       <ShareButtonLink {...others} {...state} style={style}>
         <ShareButtonContainer asLink>
-          <ButtonText fontSize={14} fontWeight={500} pr={2} style={styles.linkText}>
+          <ButtonText fontSize={14} fontWeight={500} style={styles.linkText}>
             {text}
           </ButtonText>
           {drawIcon(colors.white, 16)}
@@ -70,7 +70,7 @@ export function ShareButton({
           size={size}
           disabled={disabled}
           fontWeight={500}
-          pr={isIos ? '8px' : '16px'}
+          style={styles.text}
         >
           {text}
         </ButtonText>
@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.white,
   },
-  linkText: { color: colors.white },
+  text: { paddingRight: isIos ? spacing.xSmall : spacing.medium },
+  linkText: { paddingRight: spacing.xSmall, color: colors.white },
   centred: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,6 +6,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { withCardStyle } from '#/ui-kit/components/layout/Card';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
   header?: ReactNode;
@@ -68,7 +69,7 @@ export function ExpandingCard({
 
   return (
     <Pressable
-      {...withCardStyle({ showShadow, mb: 1, style: lock && styles.locked })}
+      {...withCardStyle({ showShadow, style: [styles.card, lock && styles.locked] })}
       accessible={accessible}
       onPress={lock ? undefined : toggle}
       tabIndex={-1}
@@ -98,7 +99,7 @@ export function ExpandingCard({
         {isExpanded ? (
           <>
             {children}
-            <Divider my={3} />
+            <Divider style={styles.divider} />
             {orderHelpFooter}
           </>
         ) : null}
@@ -109,8 +110,10 @@ export function ExpandingCard({
 }
 
 const styles = StyleSheet.create({
+  card: { marginBottom: 4 },
   locked: { cursor: 'auto' },
   content: { alignSelf: 'stretch', overflow: 'hidden' },
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'flex-end' },
+  divider: { marginVertical: spacing.medium },
   header: { flex: 1, flexDirection: 'row', alignItems: 'center' },
 });

@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   image: { width: scale(0.6 * 414), height: windowHeight * 0.3 },
   texts: { alignItems: 'center' },
   text: { paddingTop: spacing.small, textAlign: 'center' },
-  children: { width: '100%', paddingTop: spacing.large },
+  children: { width: '100%', gap: spacing.medium, paddingTop: spacing.large },
 });

@@ -58,9 +58,7 @@ export function NewServiceSelectionOption({
                 type="title"
                 color={textColor}
                 lineHeight="24px"
-                mt={aggregatorName ? 2 : 1}
-                // Without a logo above it, the name needs no margin to be centred.
-                mb={aggregatorName ? 2 : 0}
+                style={aggregatorName ? styles.besideLogo : styles.aboveDescription}
                 testID={testIds.title}
                 data-typeKey={typeKey}
                 // React Native for browsers turns `dataSet` into data attributes.
@@ -70,7 +68,7 @@ export function NewServiceSelectionOption({
               </Text>
             ) : null}
             {description && !aggregatorName ? (
-              <Text type="medium" color={textColor} mt={2}>
+              <Text type="medium" color={textColor} style={styles.description}>
                 {description}
               </Text>
             ) : null}
@@ -103,5 +101,8 @@ const styles = StyleSheet.create({
   texts: { width: '70%' },
   // Aligned with the radio mark, whatever the artwork's height is.
   besideMark: { alignSelf: 'flex-start' },
+  besideLogo: { marginVertical: spacing.xSmall },
+  aboveDescription: { marginTop: 4 },
+  description: { marginTop: spacing.xSmall },
   logo: { width: '20%', alignItems: 'center' },
 });

@@ -13,7 +13,7 @@ export function CustomTextInput({ label, style, ...props }: Props) {
   return (
     <View>
       {label ? (
-        <Text type="small" mb={1}>
+        <Text type="small" style={styles.label}>
           {label}
         </Text>
       ) : null}
@@ -41,4 +41,8 @@ export const textInputStylesheet = StyleSheet.create({
     borderColor: colors.lighterGray2,
     borderRadius: borderRadius.xs,
   },
+});
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 4 },
 });

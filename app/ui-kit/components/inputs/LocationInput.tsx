@@ -12,7 +12,7 @@ type Props = Omit<PlatformTextInputProps, 'onPress'> & {
 export function LocationInput({ onPress, ...props }: Props) {
   return (
     <RoundedInputContainer>
-      <RoundedInputText accessibilityLabel={props.placeholder} {...props} pl={2} />
+      <RoundedInputText accessibilityLabel={props.placeholder} {...props} />
       <Icon
         name="close"
         colorName="darkGray"

@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     // Otherwise a browser keeps room for twenty letters, and squeezes the icons.
     minWidth: 0,
     height: 36,
+    paddingLeft: spacing.xSmall,
     fontSize: getSearchFontSize(12),
     color: colors.primary,
   },
@@ -63,6 +64,7 @@ const styles = StyleSheet.create({
     borderRadius: 66,
   },
   townText: {
+    paddingLeft: 0,
     ...fontStyle(fonts.roboto, 'bold'),
     fontSize: getSearchFontSize(14),
     lineHeight: 20,

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
 
 type Props = {
@@ -15,11 +17,14 @@ export function ExtraPriceForLargeText({ price, text = '', style }: Props) {
       fontWeight="bold"
       color="inactiveGray"
       textAlign="center"
-      paddingX={1}
-      style={style}
+      style={[styles.text, style]}
     >
       {/* `replace` with a function, as a "$" in a text would have a special meaning. */}
       {text.replace(/\{[^}]*\}/g, () => price)}
     </Text>
   );
 }
+
+const styles = StyleSheet.create({
+  text: { paddingHorizontal: 4 },
+});

@@ -81,10 +81,10 @@ export function NewOptionPickerItem({
         { backgroundColor: background },
       ]}
     >
-      <ItemIcon pl={2}>
+      <ItemIcon style={styles.icon}>
         {iconContent(selectIcon(disabled, selected), 25, indicatorIconColor(disabled, selected))}
       </ItemIcon>
-      <ItemIcon pl={2}>
+      <ItemIcon style={styles.icon}>
         {iconContent(iconName, iconSize, iconActiveColorName(iconColor, disabled))}
       </ItemIcon>
       <View style={styles.content}>
@@ -96,7 +96,7 @@ export function NewOptionPickerItem({
         {children}
       </View>
       {textRight ? (
-        <Text type="small" color={activeTextColor(color, disabled)} mr={2}>
+        <Text type="small" color={activeTextColor(color, disabled)} style={styles.textRight}>
           {textRight}
         </Text>
       ) : null}
@@ -111,6 +111,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     boxShadow: '4px 4px 2px rgba(0, 0, 0, 0.1)',
   },
+  icon: { paddingLeft: spacing.xSmall },
+  textRight: { marginRight: spacing.xSmall },
   content: {
     flex: 1,
     justifyContent: 'center',

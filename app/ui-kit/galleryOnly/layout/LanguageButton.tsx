@@ -53,7 +53,7 @@ export function LanguageButton({
           fontWeight={selected ? 'bold' : 'normal'}
           lineHeight="18px"
           textAlign="center"
-          mt="10px"
+          style={styles.title}
         >
           {title}
         </Text>
@@ -64,5 +64,6 @@ export function LanguageButton({
 
 const styles = StyleSheet.create({
   button: { margin: 'auto', overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  title: { marginTop: 10 },
   flag: { borderWidth: 3, borderColor: 'transparent' },
 });

@@ -62,7 +62,7 @@ function Invite({
           type="firaBold30"
           color="white"
           textAlign="center"
-          px={5}
+          style={styles.title}
           numberOfLines={2}
           adjustsFontSizeToFit
         >
@@ -88,8 +88,7 @@ function Invite({
           type="small"
           color="white"
           textAlign="center"
-          pt={3}
-          px={4}
+          style={styles.footnote}
           fontSize="11px"
           lineHeight="12px"
         >
@@ -108,7 +107,7 @@ function WaysToEarn({ title, subTitle, qrCodeButton, menuButton }: Props) {
         color="white"
         textAlign="center"
         lineHeight="22.8px"
-        px={2}
+        style={styles.earnTitle}
         numberOfLines={2}
         adjustsFontSizeToFit
       >
@@ -139,7 +138,7 @@ function ShortcutButton({ image, text, onPress }: Partial<Shortcut>) {
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.shortcutButton}>
       <PlatformImage alt="" source={image} contentFit="contain" style={styles.shortcutImage} />
-      <Text type="small" color="white" textAlign="center" pt={1}>
+      <Text type="small" color="white" textAlign="center" style={styles.shortcutText}>
         {text}
       </Text>
     </Pressable>
@@ -150,6 +149,8 @@ const styles = StyleSheet.create({
   hero: { width: '100%', alignItems: 'center' },
   logo: { width: '50%', aspectRatio: 1 },
   invite: { alignItems: 'center', width: '100%' },
+  title: { paddingHorizontal: 64 },
+  footnote: { paddingTop: spacing.medium, paddingHorizontal: spacing.xLarge },
   play: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -165,6 +166,7 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.xLarge,
     paddingRight: spacing.xLarge,
   },
+  earnTitle: { paddingHorizontal: spacing.xSmall },
   shortcuts: { flexDirection: 'row', width: '100%', paddingTop: spacing.xLarge },
   shortcut: {
     width: '50%',
@@ -174,5 +176,6 @@ const styles = StyleSheet.create({
   },
   divided: { borderRightWidth: 1, borderRightColor: colors.white },
   shortcutButton: { alignItems: 'center', justifyContent: 'center' },
+  shortcutText: { paddingTop: 4 },
   shortcutImage: { width: 50, height: 50 },
 });

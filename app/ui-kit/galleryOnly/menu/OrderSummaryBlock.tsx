@@ -88,7 +88,7 @@ export function OrderSummaryBlock<Item extends SummaryBlockItem>({
           backgroundColor="transparent"
           text={addMoreLabel}
           onPress={onAddMoreItems}
-          mt={3}
+          containerStyle={styles.addMore}
         />
       ) : null}
     </View>
@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.lighterGray,
   },
+  addMore: { marginTop: spacing.medium },
   addOns: { marginLeft: spacing.large, marginBottom: spacing.medium },
   first: { marginTop: spacing.xSmall },
   next: { marginTop: spacing.medium },

@@ -1,15 +1,20 @@
+import { StyleSheet } from 'react-native';
+
 import { Card } from '#/ui-kit/components/layout/Card';
-import { Spacer } from '#/ui-kit/components/layout/Spacer';
 import {
   FindARestaurantInput,
   type FindARestaurantInputProps,
 } from '#/ui-kit/galleryOnly/restaurants/FindARestaurantInput';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export function FindARestaurantCard(props: FindARestaurantInputProps) {
   return (
-    <Card>
+    <Card style={styles.card}>
       <FindARestaurantInput {...props} />
-      <Spacer mt={3} />
     </Card>
   );
 }
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: spacing.xLarge },
+});

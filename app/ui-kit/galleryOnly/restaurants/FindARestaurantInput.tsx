@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { localizeString } from '#/core/texts/localizeString';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
@@ -5,6 +7,7 @@ import { RoundedInputContainer, RoundedInputText } from '#/ui-kit/components/inp
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
 import { View } from '#/ui-kit/components/layout/View';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type FindARestaurantInputProps = Omit<PlatformTextInputProps, 'onChange'> & {
   title: string;
@@ -26,14 +29,9 @@ export function FindARestaurantInput({
   return (
     <View width="100%">
       <Text type="smallTitle">{title}</Text>
-      <RoundedInputContainer my={3}>
+      <RoundedInputContainer style={styles.field}>
         <Icon name="location" size={18} colorName="secondary" />
-        <RoundedInputText
-          accessibilityLabel={title}
-          onChangeText={onChange}
-          {...fieldProps}
-          pl={2}
-        />
+        <RoundedInputText accessibilityLabel={title} onChangeText={onChange} {...fieldProps} />
         <Icon
           name="myLocation"
           size={18}
@@ -46,3 +44,7 @@ export function FindARestaurantInput({
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  field: { marginVertical: spacing.medium },
+});

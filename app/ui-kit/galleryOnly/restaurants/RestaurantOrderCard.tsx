@@ -12,6 +12,7 @@ import {
   RestaurantDetail,
   type RestaurantDetailProps,
 } from '#/ui-kit/restaurants/RestaurantDetail';
+import { spacing } from '#/ui-kit/theme/theme';
 
 export type RestaurantOrderCardProps = RestaurantOrderSummaryProps &
   RestaurantOrderHeaderProps &
@@ -30,7 +31,7 @@ export function RestaurantOrderCard({
 }: RestaurantOrderCardProps) {
   return (
     <View>
-      <RestaurantChangeContainer p={2} mb={2}>
+      <RestaurantChangeContainer style={styles.restaurant}>
         <Text type="title" accessibilityRole="header" style={styles.name}>
           {name}
         </Text>
@@ -75,5 +76,6 @@ export function RestaurantOrderHeader({
 }
 
 const styles = StyleSheet.create({
+  restaurant: { padding: spacing.xSmall, marginBottom: spacing.xSmall },
   name: { flex: 1 },
 });

@@ -43,7 +43,7 @@ export function ServiceSelectionOption({
           </View>
         ) : null}
         {description ? (
-          <Text type="medium" color={textColor} mt={2}>
+          <Text type="medium" color={textColor} style={styles.description}>
             {description}
           </Text>
         ) : null}
@@ -69,5 +69,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, marginLeft: spacing.xSmall },
   title: { flexDirection: 'row', gap: 4 },
   titleText: { flexShrink: 1 },
+  description: { marginTop: spacing.xSmall },
   logo: { minWidth: '25%', alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
 });

@@ -17,7 +17,7 @@ export const testIds = {
 export function LiveOrderHeader({ title, checkedIn }: LiveOrderHeaderProps) {
   return (
     <View style={styles.bar}>
-      <LiveIndicator size={16} checked={checkedIn} mx={2} />
+      <LiveIndicator size={16} checked={checkedIn} />
       <Text
         type="subtitle"
         accessibilityRole="header"
@@ -35,8 +35,9 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.xSmall,
+    gap: spacing.medium,
     padding: spacing.xSmall,
+    paddingLeft: spacing.medium,
     borderTopLeftRadius: borderRadius.small,
     borderTopRightRadius: borderRadius.small,
     backgroundColor: colors.black,
