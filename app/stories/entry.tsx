@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { store } from '#/core/globalStore/store';
 import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
@@ -15,8 +16,10 @@ store.dispatch(restaurantsSlice.setActiveRestaurant(createRestaurants()[0]));
 
 registerRootComponent(function GalleryPage() {
   return (
-    <CustomThemeProvider>
-      <Gallery filter={filter} />
-    </CustomThemeProvider>
+    <SafeAreaProvider>
+      <CustomThemeProvider>
+        <Gallery filter={filter} />
+      </CustomThemeProvider>
+    </SafeAreaProvider>
   );
 });
