@@ -38,9 +38,6 @@ const leftOutOfBrowsers = [
 // Browsers take fonts in half the size.
 config.resolver.assetExts.push('woff2');
 
-// `rxjs` comes in a smaller form for them, too.
-config.resolver.unstable_conditionsByPlatform.web.push('es2015');
-
 config.resolver.resolveRequest = (context, name, platform) => {
   if (leftOut.includes(name)) return { type: 'empty' };
   if (platform === 'web' && leftOutOfBrowsers.includes(name)) return { type: 'empty' };
