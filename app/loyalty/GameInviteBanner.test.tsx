@@ -4,6 +4,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { ConfigContext } from '#/core/config/ConfigProvider';
+import { ScreenNames } from '#/core/ScreenNames';
 import { GameInviteBanner } from '#/loyalty/GameInviteBanner';
 import { PROMOTIONS_CONTEXT_DEFAULT, PromotionsContext } from '#/promotions/PromotionsProvider';
 import type { InstantWinInviteStatus } from '#/promotions/promotionTypes';
@@ -23,8 +24,8 @@ const online = {
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
     screens: {
-      home_screen: () => <GameInviteBanner screenName="homePage" />,
-      oxbow_hold_em_game: () => <Text>The branded game</Text>,
+      [ScreenNames.home]: () => <GameInviteBanner screenName="homePage" />,
+      [ScreenNames.oxbowHoldEmGame]: () => <Text>The branded game</Text>,
     },
   }),
 );

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { LazyWebViewScreen } from '#/navigation/LazyWebViewScreen';
 import { onboardingScreens } from '#/navigation/onboardingScreens';
@@ -16,13 +17,13 @@ type Props = { needsOnboarding: boolean };
 export function MainStack({ needsOnboarding }: Props) {
   return (
     <Stack.Navigator
-      initialRouteName={needsOnboarding ? 'localise_find_local' : 'Tabs'}
+      initialRouteName={needsOnboarding ? ScreenNames.onboardingHome : ScreenNames.tabs}
       screenOptions={defaultHeaderOptions}
       screenLayout={withDoubleTapShield}
     >
-      <Stack.Screen name="Tabs" component={AppTabs} options={{ headerShown: false }} />
+      <Stack.Screen name={ScreenNames.tabs} component={AppTabs} options={{ headerShown: false }} />
       <Stack.Screen
-        name="web"
+        name={ScreenNames.webView}
         component={LazyWebViewScreen}
         options={({ route }) => ({ title: getTitle(route.params), headerBackTitle: '' })}
       />

@@ -9,6 +9,7 @@ import { beginSession } from '#/core/member/beginSession';
 import { userSlice } from '#/core/member/userSlice';
 import { marketingSdk } from '#/core/platform/sdks/marketingSdk';
 import { RestClient } from '#/core/rest/RestClient';
+import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
@@ -28,7 +29,7 @@ type State = { index?: number; routes: { name: string; state?: State }[] };
 
 /** The open routes from the root stack inwards, such as "NavigationStack(Tabs(TabMore(more)))". */
 function outline({ index = 0, routes }: State): string {
-  const open = routes.some(({ name }) => name === 'TabHome') ? [routes[index]] : routes;
+  const open = routes.some(({ name }) => name === ScreenNames.tabHome) ? [routes[index]] : routes;
   return open.map(({ name, state }) => (state ? `${name}(${outline(state)})` : name)).join(' ');
 }
 
@@ -68,16 +69,16 @@ describe('a press on a tab', () => {
     ['home', 'a collection', 1, 'TakeAway', 'TabHome(home_screen)', null],
     ['home', 'an empty delivery', 0, 'Delivery', 'TabHome(home_screen)', null],
     ['home', 'a delivery', 1, 'Delivery', 'TabMore(more help)', 'Yes clear my order'],
-    ['menu', 'an empty basket', 0, 'TakeAway', 'TabMore(more help)', 'Order for Pickup'],
-    ['menu', 'a collection', 1, 'TakeAway', 'TabOrder(menu)', null],
-    ['orders', 'an empty basket', 0, 'TakeAway', 'TabRecents(orders)', null],
+    [ScreenNames.menu, 'an empty basket', 0, 'TakeAway', 'TabMore(more help)', 'Order for Pickup'],
+    [ScreenNames.menu, 'a collection', 1, 'TakeAway', 'TabOrder(menu)', null],
+    [ScreenNames.recentOrders, 'an empty basket', 0, 'TakeAway', 'TabRecents(orders)', null],
   ] as const)('"%s" with %s', async (tab, _, quantity, serviceType, open, overlay) => {
     await openTabs();
     act(() => {
       const { item, config } = basketLine(1, 5);
       if (quantity > 0) addItemToBasket(item, config);
       setOrderType(isDelivery(serviceType) ? 'Delivery' : 'ClickAndCollect', serviceType);
-      navigationRef.navigate('help');
+      navigationRef.navigate(ScreenNames.help);
     });
 
     await follow(() => fireEvent.press(screen.getByTestId(`Tabs:${tab}`)));
@@ -88,10 +89,10 @@ describe('a press on a tab', () => {
 
   test('"menu" leads back to the menu as it was left', async () => {
     await openTabs();
-    await follow(() => navigationRef.navigate('menu'));
+    await follow(() => navigationRef.navigate(ScreenNames.menu));
     const menu = navigationRef.getCurrentRoute()?.key;
-    await follow(() => navigationRef.navigate('basket'));
-    await follow(() => navigationRef.navigate('help'));
+    await follow(() => navigationRef.navigate(ScreenNames.basket));
+    await follow(() => navigationRef.navigate(ScreenNames.help));
     act(() => {
       const { item, config } = basketLine(1, 5);
       addItemToBasket(item, config);
@@ -114,7 +115,7 @@ test.each([
     addItemToBasket(item, config);
     setOrderType('Delivery');
     useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
-    navigationRef.navigate('help');
+    navigationRef.navigate(ScreenNames.help);
   });
   await follow(() => fireEvent.press(screen.getByTestId('Tabs:home')));
   await follow(() => fireEvent.press(screen.getByText('Yes clear my order')));
@@ -133,14 +134,17 @@ test.each([
   await openTabs({ offers });
   const { item, config } = basketLine(1, 5);
   act(() => addItemToBasket(item, config));
-  await follow(() => navigationRef.navigate('basket'));
-  await follow(() => navigationRef.navigate('checkout_stack'));
+  await follow(() => navigationRef.navigate(ScreenNames.basket));
+  await follow(() => navigationRef.navigate(ScreenNames.checkoutStack));
   expect(openRoutes()).toBe(`${tabs('TabOrder(menu basket)')} checkout_stack(basket_payment)`);
 
   await follow(() =>
     resetTabs([
-      { name: 'TabOffers' },
-      { name: 'TabOrder', routes: [{ name: 'menu' }, { name: 'basket' }] },
+      { name: ScreenNames.tabOffers },
+      {
+        name: ScreenNames.tabOrder,
+        routes: [{ name: ScreenNames.menu }, { name: ScreenNames.basket }],
+      },
     ]),
   );
   expect(openRoutes()).toBe(tabs(open));
@@ -149,7 +153,7 @@ test.each([
 test('tabs drawn beneath the splash do nothing before it ends', async () => {
   await openSplash();
   expect(screen.getByTestId(SplashScreenTestId)).toBeTruthy();
-  expect(openRoutes()).toBe('NavigationStack');
+  expect(openRoutes()).toBe(ScreenNames.rootStack);
   await waitForTabs();
   expect(screen.queryByTestId(SplashScreenTestId)).toBeNull();
 });
@@ -163,7 +167,7 @@ test('messages that arrive behind the splash are counted on the More tab after i
   act(() => useFeaturesStore.getState().setFeatures({ messageCentre: 'true' }));
   const [, receive] = addListener.mock.lastCall!;
   act(() => receive({ cards: [message('one', -1), message('two', -2)] }));
-  expect(openRoutes()).toBe('NavigationStack');
+  expect(openRoutes()).toBe(ScreenNames.rootStack);
   await waitForTabs();
   expect(screen.getByText('2')).toBeOnTheScreen();
   act(() => void store.dispatch(userSlice.logout()));
@@ -171,7 +175,7 @@ test('messages that arrive behind the splash are counted on the More tab after i
 
 test('a screen asked for during the splash is the first one after it', async () => {
   await openSplash();
-  act(() => navigationRef.navigate('orders'));
+  act(() => navigationRef.navigate(ScreenNames.recentOrders));
   await waitForTabs();
   expect(openRoutes()).toBe(tabs('TabRecents(orders)'));
 });
@@ -179,23 +183,23 @@ test('a screen asked for during the splash is the first one after it', async () 
 test('a web page opened from a form leads back to it', async () => {
   await openTabs();
   const registrationDetails = { signUpType: 'email' } as const;
-  await follow(() => navigationRef.navigate('registration_signup_email', { registrationDetails }));
-  await follow(() => navigationRef.navigate('web', { title: 'TERMS & CONDITIONS' }));
+  await follow(() => navigationRef.navigate(ScreenNames.signUpEmail, { registrationDetails }));
+  await follow(() => navigationRef.navigate(ScreenNames.webView, { title: 'TERMS & CONDITIONS' }));
   await follow(() => navigationRef.goBack());
   expect(openRoutes()).toBe(`${tabs('TabHome(home_screen)')} registration_signup_email`);
 });
 
 test.each([
   ['the tabs', [], 'push'],
-  ['a modal', ['registration_signup'], 'fullScreenModal'],
-  ['a card over a modal', ['registration_signup', 'delivery_customerAddress'], 'fullScreenModal'],
+  ['a modal', [ScreenNames.signUp], 'fullScreenModal'],
+  ['a card over a modal', [ScreenNames.signUp, ScreenNames.deliveryAddress], 'fullScreenModal'],
 ] as const)('the finder covers %s', async (_, below, presentation) => {
   await openTabs();
-  for (const name of [...below, 'localise_find_a_restaurant_map'] as const) {
-    await follow(() => navigationRef.navigate(name as 'localise_find_a_restaurant_map'));
+  for (const name of [...below, ScreenNames.findARestaurant] as const) {
+    await follow(() => navigationRef.navigate(name as ScreenNames.findARestaurant));
   }
   const finder = navigationRef.getRootState()?.routes.at(-1);
-  expect(finder?.name).toBe('localise_find_a_restaurant_map');
+  expect(finder?.name).toBe(ScreenNames.findARestaurant);
   expect(
     screen.UNSAFE_getAllByType(ScreenStackItem).find(({ props }) => props.screenId === finder?.key)
       ?.props.stackPresentation,
@@ -204,7 +208,7 @@ test.each([
 
 test('the game in the Offers tab has the tab bar’s room for itself', async () => {
   await openTabs();
-  await follow(() => navigationRef.navigate('arcade_video'));
+  await follow(() => navigationRef.navigate(ScreenNames.arcadeVideo));
   expect(screen.queryByTestId('Tabs:home')).toBeNull();
   await follow(() => navigationRef.goBack());
   expect(screen.getByTestId('Tabs:home')).toBeTruthy();
@@ -217,11 +221,11 @@ test('a start that can’t refresh the restaurant goes on with the stored one', 
 });
 
 test.each([
-  ['web', { title: ' TERMS & CONDITIONS' }, 'web_terms_&_conditions'],
-  ['pdf', { title: 'Two  spaces' }, 'pdf_two__spaces'],
-  ['web', { title: '' }, 'web'],
-  ['web', undefined, 'web'],
-  ['more', { title: 'More' }, 'more'],
+  [ScreenNames.webView, { title: ' TERMS & CONDITIONS' }, 'web_terms_&_conditions'],
+  [ScreenNames.pdfViewer, { title: 'Two  spaces' }, 'pdf_two__spaces'],
+  [ScreenNames.webView, { title: '' }, 'web'],
+  [ScreenNames.webView, undefined, 'web'],
+  [ScreenNames.more, { title: 'More' }, 'more'],
 ])('the screen "%s" with %j is tracked as "%s"', (name, params, tracked) => {
   expect(trackedName(name, params)).toBe(tracked);
 });

@@ -5,6 +5,7 @@ import {
 import { lazy, Suspense } from 'react';
 
 import { buildEnv } from '#/core/platform/app/buildEnv';
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -101,15 +102,15 @@ const verticalCard = (backgroundColor: string, titleKey?: string) => () =>
   }) as const;
 
 /** The routes that are no modals. */
-const cards = [
-  'NavigationStack',
-  'create_address_stack',
-  'phone_verification_stack',
-  'checkout_stack',
-  'localise_find_a_restaurant_map',
-  'delivery_customerAddress',
-  'Address_map_locator_view',
-  'tutorial',
+const cards: string[] = [
+  ScreenNames.rootStack,
+  ScreenNames.createAddressStack,
+  ScreenNames.phoneVerificationStack,
+  ScreenNames.checkoutStack,
+  ScreenNames.findARestaurant,
+  ScreenNames.deliveryAddress,
+  ScreenNames.userLocationDetails,
+  ScreenNames.tutorial,
 ];
 
 type Place = {
@@ -139,60 +140,60 @@ export const RootStack = createNativeStackNavigator({
   screenLayout: withDoubleTapShield,
   screens: {
     NavigationStack,
-    create_address_stack: CreateAddressStack,
-    phone_verification_stack: CreatePhoneVerificationStack,
-    checkout_stack: CreateCheckoutStack,
-    registration_signup: {
+    [ScreenNames.createAddressStack]: CreateAddressStack,
+    [ScreenNames.phoneVerificationStack]: CreatePhoneVerificationStack,
+    [ScreenNames.checkoutStack]: CreateCheckoutStack,
+    [ScreenNames.signUp]: {
       screen: SignUpScreen,
       options: () => generateFullScreenModalOptions('signUp.title'),
     },
-    registration_login_email: {
+    [ScreenNames.signInEmail]: {
       screen: SignInEmailScreen,
       options: () => generateFullScreenModalOptions('signInEmail.viewTitle'),
     },
-    registration_signup_email: {
+    [ScreenNames.signUpEmail]: {
       screen: SignUpFormScreen,
       options: () => generateFullScreenModalOptions('register.signUpForm'),
     },
-    forgot_password: {
+    [ScreenNames.forgotPassword]: {
       screen: ForgotPasswordScreen,
       options: () => dimmedModal(localizeString('forgotPassword.forgotPassword')),
     },
-    pdf: {
+    [ScreenNames.pdfViewer]: {
       screen: PdfViewerScreen,
       options: ({ route }) => dimmedModal(getTitle(route.params)),
     },
-    checkout_payment_complete: {
+    [ScreenNames.orderDetail]: {
       screen: OrderDetailScreen,
       options: () => dimmedModal(localizeString('orderDetail.title')),
     },
-    basket_service_type: {
+    [ScreenNames.serviceTypeSelect]: {
       screen: serviceTypeRoute.screen,
       options: () => dimmedModal(localizeString('serviceTypeSelect.header')),
     },
-    localise_find_a_restaurant_map: {
+    [ScreenNames.findARestaurant]: {
       screen: FindARestaurant,
       options: verticalCard(colors.white, 'findRestaurant.heading'),
     },
-    delivery_customerAddress: {
+    [ScreenNames.deliveryAddress]: {
       screen: VexaDeliverySearchScreen,
       options: verticalCard(colors.ivory, 'deliveryAddress.header'),
     },
-    Address_map_locator_view: {
+    [ScreenNames.userLocationDetails]: {
       screen: UserLocationDetails,
       options: verticalCard(colors.ivory, 'deliveryAddress.header'),
     },
-    tutorial: { screen: TutorialScreen, options: verticalCard(colors.ivory) },
-    deleteAddressModal: {
+    [ScreenNames.tutorial]: { screen: TutorialScreen, options: verticalCard(colors.ivory) },
+    [ScreenNames.deleteAddressModal]: {
       screen: DeletingAddressModal,
       options: () => clearModal(localizeString('addressBook.deleteAddressText')),
     },
-    tooltip_modal: { screen: TooltipModal, options: clearModal() },
-    option_picker: {
+    [ScreenNames.toolTipModal]: { screen: TooltipModal, options: clearModal() },
+    [ScreenNames.optionPicker]: {
       screen: OptionPickerModal,
       options: () => generateFullScreenModalOptions(''),
     },
-    oxbow_hold_em_game: {
+    [ScreenNames.oxbowHoldEmGame]: {
       screen: OxbowHoldEmGame,
       options: () => ({
         ...defaultHeaderOptions,
@@ -203,14 +204,14 @@ export const RootStack = createNativeStackNavigator({
       }),
     },
     // The tabs' stack has this route, too, but opened there it would close a form.
-    web: {
+    [ScreenNames.webView]: {
       screen: LazyWebViewScreen,
       options: ({ route }) => ({
         ...generateFullScreenModalOptions(''),
         title: getTitle(route.params),
       }),
     },
-    componentCatalogue: {
+    [ScreenNames.componentCatalogue]: {
       if: () => hasCatalogue,
       screen: ComponentCatalogueRoot,
       layout: ({ children }) => <Suspense fallback={null}>{children}</Suspense>,

@@ -1,3 +1,4 @@
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { lazyScreen } from '#/navigation/lazyScreen';
 
@@ -11,12 +12,12 @@ const FindARestaurant = lazyScreen(
 /** The routes for a customer who hasn't chosen a restaurant yet. */
 export const onboardingScreens = [
   {
-    name: 'localise_find_local',
+    name: ScreenNames.onboardingHome,
     component: OnboardingHome,
     options: () => ({ headerShown: false, title: localizeString('onboardingHome.headerText') }),
   },
   {
-    name: 'localise_find_a_restaurant_map',
+    name: ScreenNames.findARestaurant,
     component: FindARestaurant,
     options: () => ({ headerShown: false, title: localizeString('findRestaurant.heading') }),
   },

@@ -3,7 +3,7 @@ import type { RouteProp } from '@react-navigation/native';
 import type { EventName } from '#/core/analytics/events';
 import type { TutorialConfig } from '#/core/assets/parseTutorial';
 import type { MemberAddress } from '#/core/member/memberTypes';
-import type { ScreenName } from '#/core/ScreenNames';
+import type { ScreenNames } from '#/core/ScreenNames';
 import type { DiscountInstance, DiscountType } from '#/discounts/discountTypes';
 import type { MenuId } from '#/menu/menuTypes';
 import type { OfferValidation } from '#/menu/product/BasketItemConfig';
@@ -15,7 +15,7 @@ import type { OptionPickerParams } from '#/ui-kit/forms/FormPicker';
 
 /** The screen to open in a route that contains a navigator. */
 type NestedScreen<Params extends object = object> =
-  { screen: ScreenName; params?: Params; initial?: boolean; pop?: boolean } | undefined;
+  { screen: ScreenNames; params?: Params; initial?: boolean; pop?: boolean } | undefined;
 
 export type FinderParams = {
   /** Searched at once, instead of looking around the phone's position. */
@@ -58,10 +58,10 @@ export type ServiceTypeSelectParams = {
 
 type SaveAddressParams = {
   /** Where the button leads after the address is saved. It shows only with a text. */
-  route_CTA?: ScreenName;
+  route_CTA?: ScreenNames;
   button_CTA_CMS_key?: string;
   /** Where the closing buttons lead. */
-  route_close?: ScreenName;
+  route_close?: ScreenNames;
   button_close_CMS_key?: string;
 };
 
@@ -86,7 +86,7 @@ export type SignInRouteParams = {
   goBack?: boolean;
   /** One of the app's own links, such as "/home". */
   forwardLink?: string;
-  replaceScreen?: ScreenName;
+  replaceScreen?: ScreenNames;
 };
 
 export type SignUpType = 'email' | 'facebook' | 'apple';
@@ -138,37 +138,42 @@ export type PromotionRouteParams = {
 
 /** The routes that take parameters; all others take none. */
 type GivenParams = {
-  NavigationStack: NestedScreen;
-  Tabs: NestedScreen | { searchText?: string; isOnboarding?: boolean };
-  TabHome: NestedScreen;
-  TabOffers: NestedScreen;
-  TabOrder: NestedScreen;
-  TabRecents: NestedScreen;
-  TabMore: NestedScreen;
-  create_address_stack: NestedScreen;
-  phone_verification_stack: NestedScreen<PhoneVerificationParams>;
-  checkout_stack: NestedScreen;
+  [ScreenNames.rootStack]: NestedScreen;
+  [ScreenNames.tabs]: NestedScreen | { searchText?: string; isOnboarding?: boolean };
+  [ScreenNames.tabHome]: NestedScreen;
+  [ScreenNames.tabOffers]: NestedScreen;
+  [ScreenNames.tabOrder]: NestedScreen;
+  [ScreenNames.tabRecents]: NestedScreen;
+  [ScreenNames.tabMore]: NestedScreen;
+  [ScreenNames.createAddressStack]: NestedScreen;
+  [ScreenNames.phoneVerificationStack]: NestedScreen<PhoneVerificationParams>;
+  [ScreenNames.checkoutStack]: NestedScreen;
 
-  web: { title?: string; uri?: string; additionalOffset?: number; offset?: false };
-  pdf: { uri: string; title: string; onError?: () => void };
-  tutorial: { config: TutorialConfig };
-  tooltip_modal: TooltipParams;
-  option_picker: OptionPickerParams;
+  [ScreenNames.webView]: {
+    title?: string;
+    uri?: string;
+    additionalOffset?: number;
+    offset?: false;
+  };
+  [ScreenNames.pdfViewer]: { uri: string; title: string; onError?: () => void };
+  [ScreenNames.tutorial]: { config: TutorialConfig };
+  [ScreenNames.toolTipModal]: TooltipParams;
+  [ScreenNames.optionPicker]: OptionPickerParams;
 
-  registration_signup: SignInRouteParams | undefined;
-  registration_login_email: SignInRouteParams | undefined;
-  registration_signup_email: SignInRouteParams & {
+  [ScreenNames.signUp]: SignInRouteParams | undefined;
+  [ScreenNames.signInEmail]: SignInRouteParams | undefined;
+  [ScreenNames.signUpEmail]: SignInRouteParams & {
     registrationDetails: RegistrationDetails;
     phoneNumber?: string;
     sessionId?: string;
   };
-  forgot_password: { email?: string } | undefined;
-  validate_email_address: PhoneVerificationParams;
-  otp_start: PhoneVerificationParams;
-  otp_slide_final: PhoneVerificationParams;
-  otp_verification_successful: PhoneVerificationParams;
-  otp_skip_modal: PhoneVerificationParams;
-  phone_verification_modal: {
+  [ScreenNames.forgotPassword]: { email?: string } | undefined;
+  [ScreenNames.validateEmailAddress]: PhoneVerificationParams;
+  [ScreenNames.validatePhoneNumber]: PhoneVerificationParams;
+  [ScreenNames.verificationCode]: PhoneVerificationParams;
+  [ScreenNames.phoneVerificationSuccess]: PhoneVerificationParams;
+  [ScreenNames.otpSkipModal]: PhoneVerificationParams;
+  [ScreenNames.phoneVerificationModal]: {
     title: string;
     description: string;
     buttonText: string;
@@ -176,58 +181,58 @@ type GivenParams = {
     onButtonPress?: () => void;
   };
 
-  localise_find_a_restaurant_map: FinderParams | undefined;
-  delivery_customerAddress:
+  [ScreenNames.findARestaurant]: FinderParams | undefined;
+  [ScreenNames.deliveryAddress]:
     { addressId?: string; type?: 'product' | 'category'; id?: string } | undefined;
-  basket_service_type: ServiceTypeSelectParams;
-  save_new_address: SaveAddressParams | undefined;
-  deleteAddressModal: { address: MemberAddress };
+  [ScreenNames.serviceTypeSelect]: ServiceTypeSelectParams;
+  [ScreenNames.saveAddressModal]: SaveAddressParams | undefined;
+  [ScreenNames.deleteAddressModal]: { address: MemberAddress };
 
   /** A link gives `triggerLogIn` as a text. */
-  home_screen: { triggerLogIn?: boolean | 'true'; forwardLink?: string | null } | undefined;
+  [ScreenNames.home]: { triggerLogIn?: boolean | 'true'; forwardLink?: string | null } | undefined;
 
-  menu: OrderLinkParams | undefined;
-  categorised_menu_product: OrderLinkParams & { categoryId: MenuId };
-  pdp: OrderLinkParams & ProductRouteParams;
-  offer_pdp: OrderLinkParams & ProductRouteParams;
-  reward_pdp: OrderLinkParams & ProductRouteParams;
-  basket: OrderLinkParams | undefined;
-  discountApply: DiscountRouteParams;
+  [ScreenNames.menu]: OrderLinkParams | undefined;
+  [ScreenNames.categorisedMenuProduct]: OrderLinkParams & { categoryId: MenuId };
+  [ScreenNames.product]: OrderLinkParams & ProductRouteParams;
+  [ScreenNames.offerProduct]: OrderLinkParams & ProductRouteParams;
+  [ScreenNames.rewardProduct]: OrderLinkParams & ProductRouteParams;
+  [ScreenNames.basket]: OrderLinkParams | undefined;
+  [ScreenNames.discountApply]: DiscountRouteParams;
 
-  basket_payment_vexa_delivery: { otpStatus?: 'skipped' | 'complete' } | undefined;
-  billing_address_selection: BillingAddressParams;
-  billing_address_entry: BillingAddressParams;
-  payment_card_selection: {
+  [ScreenNames.deliveryCheckout]: { otpStatus?: 'skipped' | 'complete' } | undefined;
+  [ScreenNames.billingAddressSelection]: BillingAddressParams;
+  [ScreenNames.billingAddressEntry]: BillingAddressParams;
+  [ScreenNames.paymentCardSelection]: {
     onComplete: (result: CardSelectionResult) => void;
     defaultBillingAddressValues?: BillingAddress;
   };
 
-  orders: { showSaveAddressModal?: boolean } | undefined;
-  checkout_payment_complete: { webordernumber: string };
+  [ScreenNames.recentOrders]: { showSaveAddressModal?: boolean } | undefined;
+  [ScreenNames.orderDetail]: { webordernumber: string };
 
   /** "offers" opens the offers, any other tab the rewards. */
-  offers: { tab?: string; highlightPromotionCode?: string } | undefined;
+  [ScreenNames.rewardsAndOffers]: { tab?: string; highlightPromotionCode?: string } | undefined;
   /** A link gives the id only. */
-  view_reward_detail: PromotionRouteParams | { rewardId: string };
-  offer_qr: PromotionRouteParams | { offerId: string };
-  loyalty_reward_share_received: { promotionCode?: string } | undefined;
+  [ScreenNames.yourRewardScreen]: PromotionRouteParams | { rewardId: string };
+  [ScreenNames.yourOfferScreen]: PromotionRouteParams | { offerId: string };
+  [ScreenNames.rewardShareReceived]: { promotionCode?: string } | undefined;
   /** The customer has won if there is a reward. */
-  arcade_video: { reward?: InstantWinInvite['reward'] } | undefined;
-  oxbow_hold_em_game: { orderId?: string } | undefined;
+  [ScreenNames.arcadeVideo]: { reward?: InstantWinInvite['reward'] } | undefined;
+  [ScreenNames.oxbowHoldEmGame]: { orderId?: string } | undefined;
 
   /** The result of a phone verification. */
-  account: { newPhoneNumber?: string; sessionId?: string } | undefined;
-  staffDiscount: DiscountRouteParams;
-  studentDiscount: DiscountRouteParams;
-  blueLightDiscount: DiscountRouteParams;
-  defenceDiscount: DiscountRouteParams;
+  [ScreenNames.account]: { newPhoneNumber?: string; sessionId?: string } | undefined;
+  [ScreenNames.staffDiscount]: DiscountRouteParams;
+  [ScreenNames.studentDiscount]: DiscountRouteParams;
+  [ScreenNames.blueLightDiscount]: DiscountRouteParams;
+  [ScreenNames.defenceDiscount]: DiscountRouteParams;
   /** `isNew`: the message was unread when the customer pressed it. */
-  message_screen: { cardId: string; isNew?: boolean };
+  [ScreenNames.messageScreen]: { cardId: string; isNew?: boolean };
 };
 
 /** The parameters of each route. */
 export type RouteParams = {
-  [Name in ScreenName]: Name extends keyof GivenParams ? GivenParams[Name] : undefined;
+  [Name in ScreenNames]: Name extends keyof GivenParams ? GivenParams[Name] : undefined;
 };
 
 /** The title that a web page or document was opened with; empty without one. */
@@ -235,7 +240,7 @@ export const getTitle = (params?: object): string =>
   params && 'title' in params && typeof params.title === 'string' ? params.title : '';
 
 /** The props of a route's screen. */
-export type ScreenProps<Name extends ScreenName> = { route: RouteProp<RouteParams, Name> };
+export type ScreenProps<Name extends ScreenNames> = { route: RouteProp<RouteParams, Name> };
 
 declare global {
   namespace ReactNavigation {

@@ -7,6 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { logError, logInfo } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
@@ -18,7 +19,7 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 /** Shows the home tab, unless the customer still has to choose a restaurant. */
 async function showHome() {
-  if (await getOnboardingComplete()) resetTabs([{ name: 'TabHome' }]);
+  if (await getOnboardingComplete()) resetTabs([{ name: ScreenNames.tabHome }]);
 }
 
 /** When the services refuse the member's token, signs the member out and shows an alert. */

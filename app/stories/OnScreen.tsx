@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
+import { ScreenNames } from '#/core/ScreenNames';
 import type { navigationRef } from '#/navigation/navigationRef';
 import { colors } from '#/ui-kit/theme/theme';
 
@@ -12,7 +12,7 @@ import { RoutePlaceholder } from '../../jest/RoutePlaceholder';
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 /** What the pieces of the ordering screens open. */
-const routes: ScreenName[] = [
+const routes: ScreenNames[] = [
   ScreenNames.toolTipModal,
   ScreenNames.deleteAddressModal,
   ScreenNames.serviceTypeSelect,

@@ -1,5 +1,4 @@
 import { ScreenNames } from '#/core/ScreenNames';
-import type { ScreenName } from '#/core/ScreenNames';
 import { decodeText } from '#/navigation/deepLinks/linkQuery';
 
 export const APP_DEEP_LINK_PREFIX = 'doduzar://';
@@ -102,4 +101,4 @@ export function getDeepLinkPaths(
 export const deepLinkPaths = getDeepLinkPaths();
 
 /** The path of a link to a screen, without the prefix. */
-export const getDeepLinkPath = (screenName: ScreenName) => deepLinkPaths[screenName];
+export const getDeepLinkPath = (screenName: ScreenNames) => deepLinkPaths[screenName];

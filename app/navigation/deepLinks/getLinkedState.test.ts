@@ -1,5 +1,6 @@
 import { findFocusedRoute } from '@react-navigation/native';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 
 type State = ReturnType<typeof getLinkedState>;
@@ -12,14 +13,14 @@ const drawState = (state: State): string | undefined =>
 test.each<[string, string | undefined, object?]>([
   ['home?triggerLogIn=true', 'TabHome/home_screen', { triggerLogIn: 'true' }],
   ['home?triggerLogIn=false', 'TabHome/home_screen'],
-  ['offers', 'TabOffers'],
+  ['offers', ScreenNames.tabOffers],
   ['offers/loyalty?tab=a&tab=b', 'TabOffers/offers', { tab: 'b' }],
   ['offers/loyalty/reward/7', 'TabOffers/offers+view_reward_detail', { rewardId: '7' }],
   ['/offers/loyalty/share-received', 'TabOffers/offers+loyalty_reward_share_received'],
   ['menu?modeType=Delivery&refid=12', 'TabOrder/menu', { modeType: 'Delivery', refid: '12' }],
   ['menu/product/12?isReward=1&posItemId=3', 'TabOrder/menu+pdp', { posItemId: '12' }],
   ['menu/basket?add=true', 'TabOrder/menu+basket', { add: 'true' }],
-  ['recents?screen=basket_service_type', 'TabRecents'],
+  ['recents?screen=basket_service_type', ScreenNames.tabRecents],
   ['more/message_centre/abc', 'TabMore/more+message_screen', { cardId: 'abc' }],
   ['menu?refid=..&modeType=Delivery', 'TabOrder/menu', { modeType: 'Delivery' }],
   ['menu?refid=1&modeType=%2E%2E%2Fmembers', 'TabOrder/menu', { refid: '1' }],

@@ -6,6 +6,7 @@ import { ConfigContext } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { UserProvider } from '#/core/member/UserProvider';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import { makeScreenOptions } from '#/navigation/header/makeScreenOptions';
 import { QR_CODE_BUTTON_TEST_ID, QrCodeButton } from '#/navigation/header/QrCodeButton';
 import { AlertContext } from '#/providers/AlertProvider';
@@ -70,7 +71,7 @@ test('a guest signs in first, and then sees the code', () => {
   const container = renderButton();
   fireEvent.press(screen.getByTestId(QR_CODE_BUTTON_TEST_ID));
   expect(container.getCurrentRoute()).toMatchObject({
-    name: 'registration_signup',
+    name: ScreenNames.signUp,
     params: { goBack: true, onLoginComplete: showQrCode },
   });
   expect(showQrCode).not.toHaveBeenCalled();

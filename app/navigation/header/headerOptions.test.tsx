@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 
 import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
+import { ScreenNames } from '#/core/ScreenNames';
 import { showWebView } from '#/navigation/actions/showWebView';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { testIds } from '#/navigation/header/NavBackButton';
@@ -23,13 +24,13 @@ function More() {
 
 test('two quick taps on the back button go back once, and a later tap goes back again', () => {
   const routes = ['first', 'second', 'third'].map((title) => ({
-    name: 'web' as const,
+    name: ScreenNames.webView as const,
     params: { title, uri: '' },
   }));
   render(
     <NavigationContainer initialState={{ routes }}>
       <Stack.Navigator screenOptions={defaultHeaderOptions}>
-        <Stack.Screen name="web" component={WebViewScreen} />
+        <Stack.Screen name={ScreenNames.webView} component={WebViewScreen} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -51,8 +52,8 @@ test('a web page stays in its place, and the header leads back from it', () => {
     <EventTrackingContext value={createEventTracking([{ name: 'test', trackEvent }])}>
       <NavigationContainer>
         <Stack.Navigator screenOptions={defaultHeaderOptions}>
-          <Stack.Screen name="more" component={More} />
-          <Stack.Screen name="web" component={WebViewScreen} />
+          <Stack.Screen name={ScreenNames.more} component={More} />
+          <Stack.Screen name={ScreenNames.webView} component={WebViewScreen} />
         </Stack.Navigator>
       </NavigationContainer>
     </EventTrackingContext>,

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -34,10 +35,10 @@ export const CreateAddressStack = createNativeStackNavigator({
   }),
   screenLayout: withDoubleTapShield,
   screens: {
-    address_search: AddressSearchScreen,
-    manual_address_entry: ManualEntryScreen,
-    map_pin_location: MapPinLocationScreen,
-    save_new_address: {
+    [ScreenNames.addressSearch]: AddressSearchScreen,
+    [ScreenNames.manualAddressEntry]: ManualEntryScreen,
+    [ScreenNames.mapPinLocation]: MapPinLocationScreen,
+    [ScreenNames.saveAddressModal]: {
       screen: SavingAddressModal,
       options: {
         presentation: 'transparentModal',

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -32,21 +33,24 @@ export const CreateCheckoutStack = createNativeStackNavigator({
   },
   screenLayout: withDoubleTapShield,
   screens: {
-    basket_payment: { screen: CollectCheckoutScreen, options: titled('checkout.header') },
-    basket_payment_vexa_delivery: {
+    [ScreenNames.collectCheckout]: {
+      screen: CollectCheckoutScreen,
+      options: titled('checkout.header'),
+    },
+    [ScreenNames.deliveryCheckout]: {
       screen: DeliveryCheckoutScreen,
       options: titled('checkout.header'),
     },
-    bag_charge: { screen: BagChargeScreen, options: titled('basket.bagChargeHeader') },
-    billing_address_selection: {
+    [ScreenNames.bagCharge]: { screen: BagChargeScreen, options: titled('basket.bagChargeHeader') },
+    [ScreenNames.billingAddressSelection]: {
       screen: BillingAddressSelectionScreen,
       options: titled('checkout.billingAddressSelectionScreenTitle'),
     },
-    billing_address_entry: {
+    [ScreenNames.billingAddressEntry]: {
       screen: BillingAddressEntryScreen,
       options: titled('checkout.billingAddressEntryScreenTitle'),
     },
-    payment_card_selection: {
+    [ScreenNames.paymentCardSelection]: {
       screen: PaymentCardSelectionScreen,
       options: titled('checkout.paymentCardsScreenTitle'),
     },

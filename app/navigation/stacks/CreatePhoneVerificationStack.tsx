@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -47,17 +48,23 @@ export const CreatePhoneVerificationStack = createNativeStackNavigator({
   },
   screenLayout: withDoubleTapShield,
   screens: {
-    validate_email_address: {
+    [ScreenNames.validateEmailAddress]: {
       screen: ValidateEmailAddressScreen,
       options: titled('emailScreenTitle'),
     },
-    otp_start: { screen: ValidatePhoneNumberScreen, options: titled('phoneNumberScreenTitle') },
-    otp_slide_final: {
+    [ScreenNames.validatePhoneNumber]: {
+      screen: ValidatePhoneNumberScreen,
+      options: titled('phoneNumberScreenTitle'),
+    },
+    [ScreenNames.verificationCode]: {
       screen: VerificationCodeScreen,
       options: titled('verificationCodeScreenTitle'),
     },
-    phone_verification_modal: { screen: ErrorModal, options: modal },
-    otp_verification_successful: { screen: SuccessScreen, options: titled('successScreenHeader') },
-    otp_skip_modal: { screen: OTPSkipModal, options: modal },
+    [ScreenNames.phoneVerificationModal]: { screen: ErrorModal, options: modal },
+    [ScreenNames.phoneVerificationSuccess]: {
+      screen: SuccessScreen,
+      options: titled('successScreenHeader'),
+    },
+    [ScreenNames.otpSkipModal]: { screen: OTPSkipModal, options: modal },
   },
 });

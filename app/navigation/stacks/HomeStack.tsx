@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { makeScreenOptions } from '#/navigation/header/makeScreenOptions';
@@ -27,7 +28,7 @@ export const HomeStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screenLayout: withDoubleTapShield,
   screens: {
-    home_screen: { screen: HomeScreenV2, options: homeScreenV2Options },
-    basket_service_type: serviceTypeRoute,
+    [ScreenNames.home]: { screen: HomeScreenV2, options: homeScreenV2Options },
+    [ScreenNames.serviceTypeSelect]: serviceTypeRoute,
   },
 });

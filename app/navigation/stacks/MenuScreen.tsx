@@ -1,4 +1,5 @@
 import { useConfig } from '#/core/config/ConfigProvider';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import type { ScreenProps } from '#/navigation/routeParams';
 
@@ -12,7 +13,7 @@ const CategorisedMenuScreen = lazyScreen(
 );
 
 /** The menu in the design that `allowMenuV2` chooses. */
-export function MenuScreen(props: ScreenProps<'menu'>) {
+export function MenuScreen(props: ScreenProps<ScreenNames.menu>) {
   const { allowMenuV2 } = useConfig();
   const Screen = allowMenuV2 ? CategorisedMenuScreen : OrderMenuScreen;
   return <Screen {...props} />;

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -48,23 +49,35 @@ export const MoreStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screenLayout: withDoubleTapShield,
   screens: {
-    more: { screen: MoreScreen, options: titled('more.header') },
-    account: { screen: YourAccountScreen, options: titled('accountScreen.header') },
-    discounts: { screen: DiscountHomeScreen, options: titled('discountsScreen.header') },
+    [ScreenNames.more]: { screen: MoreScreen, options: titled('more.header') },
+    [ScreenNames.account]: { screen: YourAccountScreen, options: titled('accountScreen.header') },
+    [ScreenNames.discounts]: {
+      screen: DiscountHomeScreen,
+      options: titled('discountsScreen.header'),
+    },
     // These screens set their own title, as they know the discount.
-    staffDiscount: DiscountScreen,
-    studentDiscount: DiscountScreen,
-    blueLightDiscount: DiscountScreen,
-    defenceDiscount: DiscountScreen,
-    help: { screen: HelpScreen, options: titled('helpScreen.header') },
-    message_centre: { screen: MessageCentre, options: titled('more.messageCentre') },
+    [ScreenNames.staffDiscount]: DiscountScreen,
+    [ScreenNames.studentDiscount]: DiscountScreen,
+    [ScreenNames.blueLightDiscount]: DiscountScreen,
+    [ScreenNames.defenceDiscount]: DiscountScreen,
+    [ScreenNames.help]: { screen: HelpScreen, options: titled('helpScreen.header') },
+    [ScreenNames.messageCentre]: { screen: MessageCentre, options: titled('more.messageCentre') },
     // The screen sets the message's title.
-    message_screen: { screen: MessageScreen, options: { title: '' } },
-    developer: { screen: DeveloperScreen, options: { title: 'Developer' } },
-    developer_network: { screen: NetworkScreen, options: { title: 'Network' } },
-    developer_branch_sharing: { screen: BranchSharingScreen, options: { title: 'Branch sharing' } },
-    developer_feature_flags: { screen: FeatureFlags, options: { title: 'Feature Flags' } },
-    address_book: { screen: AddressBook, options: titled('addressBook.header') },
-    playground: { screen: PlaygroundScreen, options: { title: 'Discount Components' } },
+    [ScreenNames.messageScreen]: { screen: MessageScreen, options: { title: '' } },
+    [ScreenNames.developer]: { screen: DeveloperScreen, options: { title: 'Developer' } },
+    [ScreenNames.developerNetwork]: { screen: NetworkScreen, options: { title: 'Network' } },
+    [ScreenNames.developerBranchSharing]: {
+      screen: BranchSharingScreen,
+      options: { title: 'Branch sharing' },
+    },
+    [ScreenNames.developerFeatureFlags]: {
+      screen: FeatureFlags,
+      options: { title: 'Feature Flags' },
+    },
+    [ScreenNames.addressBook]: { screen: AddressBook, options: titled('addressBook.header') },
+    [ScreenNames.playground]: {
+      screen: PlaygroundScreen,
+      options: { title: 'Discount Components' },
+    },
   },
 });

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { makeScreenOptions } from '#/navigation/header/makeScreenOptions';
@@ -22,7 +23,7 @@ const YourRewardScreen = lazyScreen(
   async () => (await import('#/screens/loyalty/rewardDetail/YourRewardScreen')).YourRewardScreen,
 );
 
-const withoutTabBar = ['arcade_video', 'loyalty_reward_share_received'];
+const withoutTabBar = [ScreenNames.arcadeVideo, ScreenNames.rewardShareReceived];
 
 const useRewardSharing = () => useConfig().isRewardSharingAvailable;
 
@@ -37,7 +38,7 @@ export const OfferStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screenLayout: withDoubleTapShield,
   screens: {
-    offers: {
+    [ScreenNames.rewardsAndOffers]: {
       screen: LoyaltyScreen,
       options: makeScreenOptions(() => ({
         title: localizeString('loyalty.header'),
@@ -46,20 +47,20 @@ export const OfferStack = createNativeStackNavigator({
         headerShadowVisible: false,
       })),
     },
-    view_reward_detail: {
+    [ScreenNames.yourRewardScreen]: {
       screen: YourRewardScreen,
       options: () => ({ title: localizeString('yourReward.rewardTitle') }),
     },
-    offer_qr: {
+    [ScreenNames.yourOfferScreen]: {
       screen: YourRewardScreen,
       options: () => ({ title: localizeString('yourReward.offerTitle') }),
     },
-    loyalty_reward_share_received: {
+    [ScreenNames.rewardShareReceived]: {
       if: useRewardSharing,
       screen: RewardShareReceived,
       options: () => ({ headerShown: false, title: localizeString('rewardShare.signInTitle') }),
     },
-    arcade_video: {
+    [ScreenNames.arcadeVideo]: {
       screen: ArcadeVideo,
       options: () => ({
         headerShown: false,

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -40,9 +41,9 @@ export const OrderStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screenLayout: withDoubleTapShield,
   screens: {
-    menu: { screen: MenuScreen, options: ofMenu },
-    categorised_menu_product: { screen: CategorisedMenuProductScreen, options: ofMenu },
-    restaurant_information: {
+    [ScreenNames.menu]: { screen: MenuScreen, options: ofMenu },
+    [ScreenNames.categorisedMenuProduct]: { screen: CategorisedMenuProductScreen, options: ofMenu },
+    [ScreenNames.restaurantInformation]: {
       screen: RestaurantInformation,
       // No modal, as iOS would open what follows from here underneath it.
       options: {
@@ -50,18 +51,18 @@ export const OrderStack = createNativeStackNavigator({
         headerLeft: () => null,
       },
     },
-    pdp: { screen: ProductScreen, options: ofProduct },
-    offer_pdp: { screen: ProductScreen, options: ofProduct },
-    reward_pdp: { screen: ProductScreen, options: ofProduct },
-    basket: {
+    [ScreenNames.product]: { screen: ProductScreen, options: ofProduct },
+    [ScreenNames.offerProduct]: { screen: ProductScreen, options: ofProduct },
+    [ScreenNames.rewardProduct]: { screen: ProductScreen, options: ofProduct },
+    [ScreenNames.basket]: {
       screen: BasketScreen,
       options: () => ({ title: localizeString('basket.header') }),
     },
-    discountSelection: {
+    [ScreenNames.discountSelection]: {
       screen: DiscountSelectionScreen,
       options: () => ({ title: localizeString('discountsSelection.header') }),
     },
-    discountApply: DiscountScreen,
-    basket_service_type: serviceTypeRoute,
+    [ScreenNames.discountApply]: DiscountScreen,
+    [ScreenNames.serviceTypeSelect]: serviceTypeRoute,
   },
 });

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { defaultHeaderOptions } from '#/navigation/header/headerOptions';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -15,10 +16,10 @@ export const RecentsStack = createNativeStackNavigator({
   screenOptions: defaultHeaderOptions,
   screenLayout: withDoubleTapShield,
   screens: {
-    orders: {
+    [ScreenNames.recentOrders]: {
       screen: RecentOrdersScreen,
       options: () => ({ title: localizeString('recents.header') }),
     },
-    basket_service_type: serviceTypeRoute,
+    [ScreenNames.serviceTypeSelect]: serviceTypeRoute,
   },
 });

@@ -9,6 +9,7 @@ import { StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -50,35 +51,35 @@ type TabRow = {
 
 const tabRows: TabRow[] = [
   {
-    name: 'TabHome',
+    name: ScreenNames.tabHome,
     component: HomeStack.getComponent(),
     labelKey: 'appTabs.home',
     icon: 'homeIcon',
     testID: actions.tabs.home,
   },
   {
-    name: 'TabOffers',
+    name: ScreenNames.tabOffers,
     component: OfferStack.getComponent(),
     labelKey: 'appTabs.offers',
     icon: 'loyaltyRewards',
     testID: actions.tabs.offers,
   },
   {
-    name: 'TabOrder',
+    name: ScreenNames.tabOrder,
     component: OrderStack.getComponent(),
     labelKey: 'appTabs.order',
     icon: 'orderNow',
     testID: actions.tabs.menu,
   },
   {
-    name: 'TabRecents',
+    name: ScreenNames.tabRecents,
     component: RecentsStack.getComponent(),
     labelKey: 'appTabs.recents',
     icon: 'recents',
     testID: actions.tabs.orders,
   },
   {
-    name: 'TabMore',
+    name: ScreenNames.tabMore,
     component: MoreStack.getComponent(),
     labelKey: 'appTabs.more',
     icon: 'more',
@@ -92,7 +93,7 @@ export function AppTabBar(overlays: TabOverlays) {
   const { getTabIndicator } = useTabs();
   const pressTab = useTabPress(overlays);
 
-  const rows = tabRows.filter(({ name }) => name !== 'TabOffers' || hasOffersTab);
+  const rows = tabRows.filter(({ name }) => name !== ScreenNames.tabOffers || hasOffersTab);
 
   const tabOptions = ({ name, labelKey, icon, testID }: TabRow): BottomTabNavigationOptions => ({
     title: localizeString(labelKey),
@@ -111,7 +112,7 @@ export function AppTabBar(overlays: TabOverlays) {
 
   return (
     <Tab.Navigator
-      initialRouteName="TabHome"
+      initialRouteName={ScreenNames.tabHome}
       screenOptions={screenOptions}
       screenLayout={withDoubleTapShield}
     >

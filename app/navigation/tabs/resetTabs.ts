@@ -1,12 +1,16 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { ScreenNames } from '#/core/ScreenNames';
-import type { ScreenName } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 
-export type StackRoute = { name: ScreenName; params?: object };
+export type StackRoute = { name: ScreenNames; params?: object };
 
-export type TabName = 'TabHome' | 'TabOffers' | 'TabOrder' | 'TabRecents' | 'TabMore';
+export type TabName =
+  | ScreenNames.tabHome
+  | ScreenNames.tabOffers
+  | ScreenNames.tabOrder
+  | ScreenNames.tabRecents
+  | ScreenNames.tabMore;
 
 export type TabRoute = {
   name: TabName;

@@ -1,5 +1,6 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
@@ -31,7 +32,10 @@ export function useResetToTakeAway() {
   ): Promise<boolean> {
     if (resetNavigation) {
       resetTabs([
-        { name: 'TabHome', routes: [{ name: 'home_screen', params: { forwardLink: null } }] },
+        {
+          name: ScreenNames.tabHome,
+          routes: [{ name: ScreenNames.home, params: { forwardLink: null } }],
+        },
       ]);
       // The restaurant has no collection menu, so the next order is a delivery, too.
       if (!keepsBothMenus && isDeliveryOnly(restaurant)) {

@@ -62,7 +62,7 @@ export function useTabOrderNavigate() {
       navigate(ScreenNames.serviceTypeSelect, params),
     serviceSelectScreenReplace: (params: ServiceTypeSelectParams) =>
       dispatch(StackActions.replace(ScreenNames.serviceTypeSelect, params)),
-    deliveryAddress: (params?: RouteParams['delivery_customerAddress']) =>
+    deliveryAddress: (params?: RouteParams[ScreenNames.deliveryAddress]) =>
       navigate(ScreenNames.deliveryAddress, params),
     findRestaurant: (params?: FinderParams) => navigate(ScreenNames.findARestaurant, params),
   };

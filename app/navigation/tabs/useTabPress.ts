@@ -13,11 +13,11 @@ import { isDelivery } from '#/orderState/orderTypes';
 export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };
 
 const pressEvents: Record<TabName, string> = {
-  TabHome: events.home_nav,
-  TabOffers: events.rewards_nav,
-  TabOrder: events.menu_nav,
-  TabRecents: events.orders_nav,
-  TabMore: events.more_nav,
+  [ScreenNames.tabHome]: events.home_nav,
+  [ScreenNames.tabOffers]: events.rewards_nav,
+  [ScreenNames.tabOrder]: events.menu_nav,
+  [ScreenNames.tabRecents]: events.orders_nav,
+  [ScreenNames.tabMore]: events.more_nav,
 };
 
 /** Handles a press on a tab; `switchTab` does what the bar does by default. */
@@ -48,8 +48,8 @@ export function useTabPress({ showVexaDeliveryModal, showStartOrderModal }: TabO
   }
 
   return async (tab: TabName, switchTab: () => void) => {
-    if (tab === 'TabHome') await pressHome(switchTab);
-    else if (tab === 'TabOrder') pressOrder(switchTab);
+    if (tab === ScreenNames.tabHome) await pressHome(switchTab);
+    else if (tab === ScreenNames.tabOrder) pressOrder(switchTab);
     else switchTab();
     trackEvent(pressEvents[tab]);
   };

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AddressCard } from '#/ordering/addresses/AddressCard';
 import { RecentAddressCard } from '#/ordering/addresses/RecentAddressCard';
@@ -21,7 +22,7 @@ test.each([
   expect(screen.getByText(title)).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('link', { name: 'Delete address' }));
   expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'deleteAddressModal',
+    name: ScreenNames.deleteAddressModal,
     params: { address },
   });
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
@@ -76,7 +77,7 @@ test('another address costs the basket, also at a closed restaurant; the order s
   press('Yes clear my order');
   expect(order()).toEqual([0, 'Delivery', 'Delivery']);
   expect(useFindRestaurantStore.getState().selectedCustomerAddress).not.toBeNull();
-  expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.deliveryAddress);
 });
 
 test('with an empty basket another address needs no question, and the old one stays', () => {
@@ -84,7 +85,7 @@ test('with an empty basket another address needs no question, and the old one st
   openScreen();
   change(0);
   expect(useFindRestaurantStore.getState().selectedCustomerAddress).not.toBeNull();
-  expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.deliveryAddress);
 });
 
 test('a delivery that a link began is asked for its address', () => {
@@ -92,7 +93,7 @@ test('a delivery that a link began is asked for its address', () => {
   useFindRestaurantStore.setState({ selectedCustomerAddress: null });
   openScreen();
   press('Please tap here to select a delivery address and view our delivery menu');
-  expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.deliveryAddress);
 });
 
 test('no driver is missed before the service has answered', () => {

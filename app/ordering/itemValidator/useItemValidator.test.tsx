@@ -6,6 +6,7 @@ import { getBasketOfferItemAndKey, getBasketRewardItemKey } from '#/basket/total
 import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { useUpsellsStore } from '#/menu/upsellRules';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -154,7 +155,7 @@ test('what the restaurant lacks leads guests to sign-up where offers are shown t
   openList(missing, { enableLoggedOutOffersMenu: 'true' });
   press('Order');
   expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'registration_signup',
+    name: ScreenNames.signUp,
     params: { goBack: true },
   });
 

@@ -10,6 +10,7 @@ import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
+import { ScreenNames } from '#/core/ScreenNames';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
 import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
@@ -45,12 +46,12 @@ beforeEach(() => {
   useOrderModeAndServiceTypeStore.setState(useOrderModeAndServiceTypeStore.getInitialState());
 });
 
-function MenuScreen({ route }: ScreenProps<'menu'>) {
+function MenuScreen({ route }: ScreenProps<ScreenNames.menu>) {
   useMenuDeepLink(route);
   return null;
 }
 
-function BasketScreen({ route }: ScreenProps<'basket'>) {
+function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
   useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route);
   return null;
@@ -76,7 +77,11 @@ function openApp(isSaving: boolean) {
   const navigation = createNavigationContainerRef<ParamListBase>();
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
-      screens: { menu: MenuScreen, basket: BasketScreen, delivery_customerAddress: () => null },
+      screens: {
+        [ScreenNames.menu]: MenuScreen,
+        [ScreenNames.basket]: BasketScreen,
+        [ScreenNames.deliveryAddress]: () => null,
+      },
     }),
   );
   render(
@@ -90,7 +95,7 @@ function openApp(isSaving: boolean) {
       </AlertProvider>
     </Services>,
   );
-  return (name: 'menu' | 'basket', params: OrderLinkParams) =>
+  return (name: ScreenNames.menu | ScreenNames.basket, params: OrderLinkParams) =>
     act(async () => navigation.navigate(name, params, { pop: true }));
 }
 
@@ -107,35 +112,35 @@ describe.each([
 ])('%s', (_, isSaving) => {
   test('a link to the menu opens it once, and again after another choice', async () => {
     const follow = openApp(isSaving);
-    await follow('menu', { ...deliver, refid: 'R101' });
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R101' });
     await screen.findByText('R101 Delivery Delivery');
     act(() => addProduct(BURGER));
     expect(inBasket()).toEqual([expect.stringContaining('(Delivery)')]);
 
     const before = requests();
-    await follow('menu', { ...deliver, refid: 'R101' });
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R101' });
     expect(requests()).toBe(before);
     await act(() => elsewhere.setRestaurantMenu('R102', 'Delivery'));
-    await follow('menu', { ...deliver, refid: 'R101' });
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R101' });
     await screen.findByText('R101 Delivery Delivery');
     expect(inBasket()).toEqual([]);
 
-    await follow('menu', { ...collect, refid: 'R101', serviceType: 'DineIn' });
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101', serviceType: 'DineIn' });
     await screen.findByText('R101 ClickAndCollect DineIn');
   });
 
   test('neither a no nor a missing menu costs the basket, and the customer knows', async () => {
     const follow = openApp(isSaving);
-    await follow('menu', { ...collect, refid: 'R101', serviceType: 'TakeAway' });
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101', serviceType: 'TakeAway' });
     await screen.findByText('R101 ClickAndCollect TakeAway');
     act(() => addProduct(BURGER));
 
-    await follow('menu', { ...deliver, refid: 'R102' });
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R102' });
     fireEvent.press(await screen.findByText('Back to my order'));
     await screen.findByText('R101 ClickAndCollect TakeAway');
 
     sandbox.control.addFault({ path: MENUS, drop: 'request', times: 5 });
-    await follow('menu', { ...deliver, refid: 'R102' });
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R102' });
     fireEvent.press(await screen.findByText('Yes clear my order'));
     await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
@@ -143,14 +148,14 @@ describe.each([
 
   test('a link across the border costs the basket only after a yes', async () => {
     const follow = openApp(isSaving);
-    await follow('menu', { ...deliver, refid: 'R110' });
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R110' });
     await screen.findByText('R110 Delivery Delivery');
-    await follow('menu', { ...collect, refid: 'R101' });
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101' });
     await screen.findByText('R101 ClickAndCollect open');
     await waitFor(() => expect(getUserCountryCode()).toBe('GB'));
     act(() => addProduct(BURGER));
 
-    await follow('menu', isSaving ? deliver : { ...deliver, refid: 'R110' });
+    await follow(ScreenNames.menu, isSaving ? deliver : { ...deliver, refid: 'R110' });
     fireEvent.press(await screen.findByText('Back to my order'));
     await screen.findByText('R101 ClickAndCollect open');
     expect(inBasket()).toHaveLength(1);
@@ -158,11 +163,11 @@ describe.each([
 
   test('a link to a delivery that nobody makes yet leaves the basket priced', async () => {
     const follow = openApp(isSaving);
-    await follow('menu', { ...collect, refid: 'R101', serviceType: 'TakeAway' });
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101', serviceType: 'TakeAway' });
     await screen.findByText('R101 ClickAndCollect TakeAway');
     act(() => addProduct(BURGER));
 
-    await follow('basket', deliver);
+    await follow(ScreenNames.basket, deliver);
     await screen.findByText(isSaving ? 'R101 ClickAndCollect TakeAway' : 'R101 Delivery Delivery');
     const [{ item }] = basketSelectors.getBasketItems(store.getState());
     expect(item.isInvalid).toBeFalsy();
@@ -170,25 +175,25 @@ describe.each([
 
   test('a link to the basket prices it by the menu of the link’s order mode', async () => {
     const follow = openApp(isSaving);
-    await follow('menu', { ...deliver, refid: 'R101' });
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R101' });
     await screen.findByText('R101 Delivery Delivery');
-    await follow('menu', { ...collect, refid: 'R101' });
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101' });
     await screen.findByText('R101 ClickAndCollect open');
     act(() => addProduct(BURGER));
 
-    await follow('basket', deliver);
+    await follow(ScreenNames.basket, deliver);
     await waitFor(() => expect(inBasket()).toEqual([expect.stringContaining('(Delivery)')]));
-    await follow('basket', { ...collect, serviceType: 'Drivethru' });
+    await follow(ScreenNames.basket, { ...collect, serviceType: 'Drivethru' });
     await screen.findByText('R101 ClickAndCollect open');
-    await follow('basket', { ...collect, serviceType: 'DineIn' });
+    await follow(ScreenNames.basket, { ...collect, serviceType: 'DineIn' });
     await screen.findByText('R101 ClickAndCollect DineIn');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
 
     // Pressed again, it counts again.
     act(() => elsewhere.setServiceType('TakeAway'));
-    await follow('basket', { ...collect, serviceType: 'DineIn' });
+    await follow(ScreenNames.basket, { ...collect, serviceType: 'DineIn' });
     await screen.findByText('R101 ClickAndCollect DineIn');
-    await follow('basket', { serviceType: 'TakeAway' });
+    await follow(ScreenNames.basket, { serviceType: 'TakeAway' });
     await screen.findByText('R101 ClickAndCollect DineIn');
   });
 });

@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
 import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { addTranslations } from '#/core/texts/localizeString';
 import { navigationRef } from '#/navigation/navigationRef';
 import { FeeSection, testIds } from '#/ordering/orderTotal/FeeSection';
@@ -72,7 +73,7 @@ test('every fee of a delivery is written in full and explained, whatever it is c
 
   fireEvent.press(screen.getByRole('button', { name: 'Our service' }));
   expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'tooltip_modal',
+    name: ScreenNames.toolTipModal,
     params: { tooltipType: 'Service fee', legacyPressedEvent: 'service_fee_tooltip' },
   });
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { ServiceTypeCard } from '#/ordering/restaurant/ServiceTypeCard';
@@ -60,7 +61,7 @@ test('shows the restaurant, and leads to another one', () => {
     ],
   ]);
   expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'localise_find_a_restaurant_map',
+    name: ScreenNames.findARestaurant,
     params: { goToCheckout: true },
   });
 });
@@ -81,7 +82,7 @@ test('a delivery address can be changed unless the caller forbids it', () => {
 
   draw(<BasketRestaurantCard {...address} />);
   fireEvent.press(screen.getByText('Change'));
-  expect(navigationRef.getCurrentRoute()?.name).toBe('delivery_customerAddress');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.deliveryAddress);
 });
 
 test('the service type tells when it closes, and leads to another one', () => {
@@ -97,7 +98,7 @@ test('the service type tells when it closes, and leads to another one', () => {
   fireEvent.press(screen.getByText('Change'));
   expect(events.map(([name]) => name)).toEqual(['change_service', 'change_collect_type']);
   expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'basket_service_type',
+    name: ScreenNames.serviceTypeSelect,
     params: { basket: true },
   });
 });

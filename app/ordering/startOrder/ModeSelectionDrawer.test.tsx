@@ -8,6 +8,7 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { openNestedRoute } from '#/navigation/actions/openNestedRoute';
 import { navigationRef } from '#/navigation/navigationRef';
 import { ModeSelectionDrawer } from '#/ordering/startOrder/ModeSelectionDrawer';
@@ -39,11 +40,11 @@ import { createRestaurants } from '../../../sandbox/data/restaurants';
 
 const Screens = appRoutes(
   {
-    TabHome: placeholders('home_screen', 'basket_service_type'),
-    TabOrder: placeholders('menu'),
-    TabRecents: placeholders('orders'),
+    [ScreenNames.tabHome]: placeholders(ScreenNames.home, ScreenNames.serviceTypeSelect),
+    [ScreenNames.tabOrder]: placeholders(ScreenNames.menu),
+    [ScreenNames.tabRecents]: placeholders(ScreenNames.recentOrders),
   },
-  placeholders('delivery_customerAddress', 'localise_find_a_restaurant_map'),
+  placeholders(ScreenNames.deliveryAddress, ScreenNames.findARestaurant),
 );
 
 const sandbox = openServices();
@@ -125,16 +126,23 @@ describe.each([
   ['with one menu for all', 'false'],
 ])('%s', (_, enableMenuStateSaving) => {
   test.each([
-    ['a collection goes on', collection, 'Order for Pickup', false, 'menu', 1],
-    ['an empty basket is asked how', nothing, 'Order for Pickup', false, 'basket_service_type', 0],
-    ['a delivery becomes a collection', delivery, 'Order for Pickup', true, 'menu', 0],
-    ['a delivery starts', nothing, 'Order for delivery', false, 'delivery_customerAddress', 0],
-    ['a collection ends', collection, 'Order for delivery', true, 'delivery_customerAddress', 0],
+    ['a collection goes on', collection, 'Order for Pickup', false, ScreenNames.menu, 1],
+    [
+      'an empty basket is asked how',
+      nothing,
+      'Order for Pickup',
+      false,
+      ScreenNames.serviceTypeSelect,
+      0,
+    ],
+    ['a delivery becomes a collection', delivery, 'Order for Pickup', true, ScreenNames.menu, 0],
+    ['a delivery starts', nothing, 'Order for delivery', false, ScreenNames.deliveryAddress, 0],
+    ['a collection ends', collection, 'Order for delivery', true, ScreenNames.deliveryAddress, 0],
   ])('%s', async (_name, start, card, isAsked, end, items) => {
     const app = await openDrawer(start, { enableMenuStateSaving });
     press(card);
     if (isAsked) {
-      expect([route(), basketSize()]).toEqual(['home_screen', 1]);
+      expect([route(), basketSize()]).toEqual([ScreenNames.home, 1]);
       press('Yes clear my order');
     }
     await waitFor(() => expect([route(), app.current.alert]).toEqual([end, undefined]));
@@ -152,13 +160,13 @@ test('a delivery whose menu to collect from doesn’t load stays as it is', asyn
   press('Order for Pickup');
   press('Yes clear my order');
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
-  expect([route(), app.current.modeType, basketSize()]).toEqual(['home_screen', 'Delivery', 1]);
+  expect([route(), app.current.modeType, basketSize()]).toEqual([ScreenNames.home, 'Delivery', 1]);
 
   sandbox.control.reset();
   press('Start an order');
   press('Order for Pickup');
   press('Yes clear my order');
-  await waitFor(() => expect(route()).toBe('menu'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.menu));
   expect([app.current.menuMode, basketSize()]).toEqual(['ClickAndCollect', 0]);
 });
 
@@ -170,7 +178,7 @@ test('a delivery from where nothing can be collected stays, and the next screen 
   const app = await openDrawer(delivery, { enableMenuStateSaving: 'false' });
   press('Order for Pickup');
   press('Yes clear my order');
-  await waitFor(() => expect(route()).toBe('basket_service_type'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.serviceTypeSelect));
   expect([app.current.alert, app.current.modeType, basketSize()]).toEqual([
     undefined,
     'Delivery',
@@ -189,7 +197,7 @@ test('a delivery that goes on keeps its address while another one is looked for'
     }),
   );
   press('Order for delivery');
-  await waitFor(() => expect(route()).toBe('delivery_customerAddress'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.deliveryAddress));
   act(() => useFindRestaurantStore.getState().setChosenAddress({ summaryline: 'Elsewhere' }));
   expect([getOrderDestination().address, basketSize()]).toEqual([address, 1]);
 });
@@ -200,15 +208,15 @@ test('an order that is kept closes the drawer', async () => {
   press('Back to my order');
   expect(screen.queryByText('Order for delivery')).toBeNull();
   expect([route(), basketSize(), app.current.modeType]).toEqual([
-    'home_screen',
+    ScreenNames.home,
     1,
     'ClickAndCollect',
   ]);
 });
 
 test.each([
-  ['stands in the way', 'false', 'View your live order', 'orders'],
-  ['doesn’t where several are allowed', 'true', 'Order for Pickup', 'basket_service_type'],
+  ['stands in the way', 'false', 'View your live order', ScreenNames.recentOrders],
+  ['doesn’t where several are allowed', 'true', 'Order for Pickup', ScreenNames.serviceTypeSelect],
 ])('a live order %s', async (_, allowMultipleOrders, button, end) => {
   const order = { modeType: 'ClickAndCollect', items: [] };
   await openDrawer(nothing, { allowMultipleOrders }, { order } as unknown as RecentOrderEntry);
@@ -234,7 +242,7 @@ test('a closed restaurant says when it opens, leads to another, and opens in tim
   expect(screen.getByText('Canal Basin')).toBeOnTheScreen();
   expect(screen.getByText('Opens at 10:30')).toBeOnTheScreen();
   press('Change Restaurant');
-  expect([closeModal.mock.calls.length, route()]).toEqual([1, 'localise_find_a_restaurant_map']);
+  expect([closeModal.mock.calls.length, route()]).toEqual([1, ScreenNames.findARestaurant]);
 
   act(() => navigationRef.goBack());
   act(() => jest.advanceTimersByTime(30_000));

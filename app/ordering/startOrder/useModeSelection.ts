@@ -6,6 +6,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { actions } from '#/core/analytics/vocabularies';
+import { ScreenNames } from '#/core/ScreenNames';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
@@ -43,16 +44,16 @@ function useTrackModeSelection() {
 function resetToServiceSelectScreen() {
   resetTabs([
     {
-      name: 'TabHome',
+      name: ScreenNames.tabHome,
       routes: [
-        { name: 'home_screen', params: { forwardLink: null } },
+        { name: ScreenNames.home, params: { forwardLink: null } },
         {
-          name: 'basket_service_type',
+          name: ScreenNames.serviceTypeSelect,
           params: { basket: true, fromHome: true, includeDelivery: true },
         },
       ],
     },
-    { name: 'TabOffers', routes: [{ name: 'offers' }] },
+    { name: ScreenNames.tabOffers, routes: [{ name: ScreenNames.rewardsAndOffers }] },
   ]);
 }
 

@@ -7,6 +7,7 @@ import { Text } from 'react-native';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { ArcadeVideo, testIds } from '#/screens/ArcadeVideo/ArcadeVideo';
 
@@ -28,7 +29,9 @@ function Offers() {
 }
 
 const Navigation = createStaticNavigation(
-  createNativeStackNavigator({ screens: { offers: Offers, arcade_video: ArcadeVideo } }),
+  createNativeStackNavigator({
+    screens: { [ScreenNames.rewardsAndOffers]: Offers, [ScreenNames.arcadeVideo]: ArcadeVideo },
+  }),
 );
 
 /** Opens the game once the member's promotions are loaded, as its banner does. */
@@ -37,7 +40,7 @@ function Game({ wins }: { wins: boolean }) {
   const [hasBegun, setHasBegun] = useState(false);
   if (invite && !hasBegun) setHasBegun(true);
   const { reward } = createInvite(wins);
-  const routes = [{ name: 'arcade_video', params: { reward } }];
+  const routes = [{ name: ScreenNames.arcadeVideo, params: { reward } }];
   return hasBegun ? <Navigation initialState={{ routes }} /> : null;
 }
 

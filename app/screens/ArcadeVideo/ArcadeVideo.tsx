@@ -36,7 +36,7 @@ const STILL_DELAY = 2000;
 const drawClip = (clips: ArcadeClip[]) => clips[Math.floor(Math.random() * clips.length)];
 
 /** A game of pinball. The service has decided it beforehand: with a `reward` it is won. */
-export function ArcadeVideo({ route }: ScreenProps<'arcade_video'>) {
+export function ArcadeVideo({ route }: ScreenProps<ScreenNames.arcadeVideo>) {
   const reward = route.params?.reward;
   const { reset } = useNavigation();
   const isPaused = !useAppIsActive();

@@ -4,6 +4,7 @@ import { render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { MemberContext, useMember } from '#/core/member/MemberProvider';
+import { ScreenNames } from '#/core/ScreenNames';
 import { DeletingAddressModal } from '#/screens/account/DeletingAddressModal';
 
 import { pressTwice } from '../../../jest/pressTwice';
@@ -17,7 +18,7 @@ function AddressBook({ children }: PropsWithChildren) {
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
     screens: {
-      deleteAddressModal: {
+      [ScreenNames.deleteAddressModal]: {
         screen: DeletingAddressModal,
         initialParams: { address: { addressId: 'A1' } },
       },

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { events } from '#/core/analytics/events';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { useMember } from '#/core/member/MemberProvider';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGoBack } from '#/navigation/actions/useGoBack';
@@ -41,7 +42,7 @@ const descriptions: Record<DeletionState, string> = {
 };
 
 /** Deletes a saved address once the member has confirmed it, and tells what came of it. */
-export function DeletingAddressModal({ route }: ScreenProps<'deleteAddressModal'>) {
+export function DeletingAddressModal({ route }: ScreenProps<ScreenNames.deleteAddressModal>) {
   const goBack = useGoBack();
   const { deleteAddress } = useMember();
   const oneAtATime = useOneAtATime();

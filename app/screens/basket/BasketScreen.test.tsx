@@ -8,6 +8,7 @@ import { BasketValidationError } from '#/basket/service/OrderError';
 import type { BasketService } from '#/basket/service/useBasketService';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -40,7 +41,11 @@ const sandbox = openServices();
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
-const nextSteps = ['registration_signup', 'checkout_stack', 'basket_service_type'] as const;
+const nextSteps = [
+  ScreenNames.signUp,
+  ScreenNames.checkoutStack,
+  ScreenNames.serviceTypeSelect,
+] as const;
 
 const validate = jest.fn<Promise<void>, Parameters<BasketService['validateCollectBasket']>>();
 
@@ -51,7 +56,7 @@ function openBasket(features = createFeatures()) {
         <AlertProvider>
           <NavigationContainer ref={navigationRef}>
             <Stack.Navigator>
-              <Stack.Screen name="basket" component={BasketScreen} />
+              <Stack.Screen name={ScreenNames.basket} component={BasketScreen} />
               {nextSteps.map((name) => (
                 <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
               ))}
@@ -83,26 +88,36 @@ beforeEach(() => {
 });
 
 test.each([
-  ['a guest', () => store.dispatch(userSlice.logout()), 'registration_signup', { goBack: true }],
+  ['a guest', () => store.dispatch(userSlice.logout()), ScreenNames.signUp, { goBack: true }],
   [
     'an order without a service type',
     () => setOrderType('ClickAndCollect', undefined),
-    'basket_service_type',
+    ScreenNames.serviceTypeSelect,
     { basket: true },
   ],
-  ['a takeaway without a bag', () => {}, 'checkout_stack', { screen: 'bag_charge' }],
-  ['a takeaway with a bag', () => addProduct(BAG), 'checkout_stack', { screen: 'basket_payment' }],
+  [
+    'a takeaway without a bag',
+    () => {},
+    ScreenNames.checkoutStack,
+    { screen: ScreenNames.bagCharge },
+  ],
+  [
+    'a takeaway with a bag',
+    () => addProduct(BAG),
+    ScreenNames.checkoutStack,
+    { screen: ScreenNames.collectCheckout },
+  ],
   [
     'a meal to eat there',
     () => setOrderType('ClickAndCollect', 'DineIn'),
-    'checkout_stack',
-    { screen: 'basket_payment' },
+    ScreenNames.checkoutStack,
+    { screen: ScreenNames.collectCheckout },
   ],
   [
     'a delivery',
     () => setOrderType('Delivery'),
-    'checkout_stack',
-    { screen: 'basket_payment_vexa_delivery', params: {} },
+    ScreenNames.checkoutStack,
+    { screen: ScreenNames.deliveryCheckout, params: {} },
   ],
 ])('%s leads on to its own next step', async (_, prepare, name, params) => {
   prepare();
@@ -119,7 +134,9 @@ test('two quick presses have the order checked once', async () => {
   await pressCheckout();
   await pressCheckout();
   await act(async () => accept());
-  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('checkout_stack'));
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.checkoutStack),
+  );
   expect(validate).toHaveBeenCalledTimes(1);
 });
 
@@ -170,7 +187,7 @@ test.each([
   openBasket();
   await pressCheckout();
   expect(await screen.findByText(message)).toBeOnTheScreen();
-  expect(navigationRef.getCurrentRoute()?.name).toBe('basket');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.basket);
 });
 
 test('a reward that has ended leaves the basket with a word, and the next press leads on', async () => {
@@ -181,7 +198,9 @@ test('a reward that has ended leaves the basket with a word, and the next press 
   fireEvent.press(await screen.findByText('Ok'));
   expect([...store.getState().Basket.items.keys()]).toEqual([BURGER]);
   await pressCheckout();
-  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('checkout_stack'));
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.checkoutStack),
+  );
 });
 
 test('a guest learns that the restaurant has closed early before signing up', async () => {
@@ -191,7 +210,7 @@ test('a guest learns that the restaurant has closed early before signing up', as
   openBasket({ ...createFeatures(), enableMenuStateSaving: 'false' });
   await pressCheckout();
   expect(await screen.findByText(/The order type you’ve chosen is closed/)).toBeOnTheScreen();
-  expect(navigationRef.getCurrentRoute()?.name).toBe('basket');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.basket);
 });
 
 test('a refused discount gives its reason, and goes without a question', async () => {
@@ -210,5 +229,7 @@ test('a refused discount gives its reason, and goes without a question', async (
   fireEvent.press(screen.getByRole('link', { name: 'Remove' }));
   expect(screen.getByText('Do you have a discount?')).toBeOnTheScreen();
   await pressCheckout();
-  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('checkout_stack'));
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.checkoutStack),
+  );
 });

@@ -9,6 +9,7 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { useNow } from '#/core/device/useNow';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useGoBack } from '#/navigation/actions/useGoBack';
@@ -39,7 +40,7 @@ import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 export const REFRESH_INTERVAL = 30_000;
 
 /** What the customer is about to order, and the way to the checkout. */
-export function BasketScreen({ route }: ScreenProps<'basket'>) {
+export function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
   useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route);
   const goBack = useGoBack();

@@ -6,6 +6,7 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
 import { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAddressEntryScreen';
@@ -54,13 +55,19 @@ function Checkout() {
       <MemberContext value={{ addresses: [home, withoutTown] } as never}>
         <NavigationContainer ref={navigationRef}>
           <Stack.Navigator>
-            <Stack.Screen name="basket_payment" component={RoutePlaceholder} />
-            <Stack.Screen name="payment_card_selection" component={PaymentCardSelectionScreen} />
+            <Stack.Screen name={ScreenNames.collectCheckout} component={RoutePlaceholder} />
             <Stack.Screen
-              name="billing_address_selection"
+              name={ScreenNames.paymentCardSelection}
+              component={PaymentCardSelectionScreen}
+            />
+            <Stack.Screen
+              name={ScreenNames.billingAddressSelection}
               component={BillingAddressSelectionScreen}
             />
-            <Stack.Screen name="billing_address_entry" component={BillingAddressEntryScreen} />
+            <Stack.Screen
+              name={ScreenNames.billingAddressEntry}
+              component={BillingAddressEntryScreen}
+            />
           </Stack.Navigator>
         </NavigationContainer>
       </MemberContext>
@@ -70,13 +77,15 @@ function Checkout() {
 
 async function openCards() {
   render(<Checkout />, { wrapper: paymentServices(sandbox) });
-  act(() => navigationRef.navigate('payment_card_selection', { onComplete }));
+  act(() => navigationRef.navigate(ScreenNames.paymentCardSelection, { onComplete }));
   await screen.findByText('**** 4242');
 }
 
 async function expectChoice(choice: object) {
   await waitFor(() =>
-    expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'basket_payment' }]),
+    expect(navigationRef.getRootState()?.routes).toMatchObject([
+      { name: ScreenNames.collectCheckout },
+    ]),
   );
   expect(onComplete.mock.calls).toEqual([[choice]]);
 }
@@ -116,7 +125,7 @@ test('a list that fails can be asked for again', async () => {
   const failure = { path: '/dev/graphql/payments', answer: { status: 500 } };
   sandbox.control.addFault(failure);
   render(<Checkout />, { wrapper: paymentServices(sandbox) });
-  act(() => navigationRef.navigate('payment_card_selection', { onComplete }));
+  act(() => navigationRef.navigate(ScreenNames.paymentCardSelection, { onComplete }));
   fireEvent.press(await screen.findByText('Retry'));
   expect(await screen.findByText('**** 4242')).toBeOnTheScreen();
 });

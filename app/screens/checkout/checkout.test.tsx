@@ -1,3 +1,4 @@
+import { ScreenNames } from '#/core/ScreenNames';
 import { isBeingPlaced } from '#/orders/recent/liveOrderRules';
 import type * as CheckoutFixture from '#/screens/checkout/checkoutFixture';
 
@@ -61,7 +62,9 @@ function acceptPaidOrder() {
 
 /** Whatever went wrong: there is exactly one order, and it is paid for once. */
 async function expectOneMeal() {
-  await fixture.waitFor(() => expect(fixture.getRoute()).toBe('TabRecents'), { timeout: 9000 });
+  await fixture.waitFor(() => expect(fixture.getRoute()).toBe(ScreenNames.tabRecents), {
+    timeout: 9000,
+  });
   const { payments, orders } = sandbox.control.world();
   expect(payments).toMatchObject([
     { webOrderNumber: orders[0].webordernumber, amount: orders[0].payment.total },
@@ -188,7 +191,7 @@ test('clearing the order to change the address closes the checkout', async () =>
   app = await fixture.openCheckout(sandbox, 'delivery');
   await press('Change');
   await press('Yes clear my order');
-  expect(fixture.getRoute()).toBe('delivery_customerAddress');
+  expect(fixture.getRoute()).toBe(ScreenNames.deliveryAddress);
   fixture.goBack();
   expect(fixture.getRoute()).toBe('TabMenu');
 });
@@ -202,7 +205,7 @@ test('a link that comes in while money moves waits until the order is there', as
   expect(opened).toEqual([]);
   expect(app.screen.current.basket.items).toHaveLength(1);
   await fixture.waitFor(() => expect(opened).toHaveLength(1), { timeout: 9000 });
-  expect(fixture.getRoute()).toBe('TabRecents');
+  expect(fixture.getRoute()).toBe(ScreenNames.tabRecents);
   expect(sandbox.control.world().payments).toHaveLength(1);
 });
 

@@ -25,16 +25,18 @@ export { act, closeApp, fireEvent, screen, waitFor };
 const Root = createNativeStackNavigator({
   screens: {
     tabs: createBottomTabNavigator({
-      screens: { TabMenu: RoutePlaceholder, TabRecents: RoutePlaceholder },
+      screens: { TabMenu: RoutePlaceholder, [ScreenNames.tabRecents]: RoutePlaceholder },
     }),
-    checkout_stack: CreateCheckoutStack,
-    delivery_customerAddress: RoutePlaceholder,
+    [ScreenNames.checkoutStack]: CreateCheckoutStack,
+    [ScreenNames.deliveryAddress]: RoutePlaceholder,
   },
 }).getComponent();
 
 /** The checkout's stack has no tabs, so the app goes back to them. */
 const openTab = () =>
-  navigationRef.dispatch(CommonActions.navigate('tabs', { screen: 'TabRecents' }, { pop: true }));
+  navigationRef.dispatch(
+    CommonActions.navigate('tabs', { screen: ScreenNames.tabRecents }, { pop: true }),
+  );
 
 const BURGER = 1003;
 
@@ -43,7 +45,7 @@ export type Road = 'collect' | 'delivery';
 export async function goToCheckout(road: Road) {
   const { collectCheckout, deliveryCheckout } = ScreenNames;
   const name = road === 'collect' ? collectCheckout : deliveryCheckout;
-  act(() => navigationRef.navigate('checkout_stack', { screen: name }));
+  act(() => navigationRef.navigate(ScreenNames.checkoutStack, { screen: name }));
   await screen.findByText('Payment type', {}, { timeout: 4000 });
 }
 

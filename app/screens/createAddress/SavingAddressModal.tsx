@@ -39,7 +39,7 @@ const descriptions: Record<SavingState, string> = {
 };
 
 /** Saves the new address as soon as it is shown, and tells what came of it. */
-export function SavingAddressModal({ route }: ScreenProps<'save_new_address'>) {
+export function SavingAddressModal({ route }: ScreenProps<ScreenNames.saveAddressModal>) {
   const {
     route_CTA = ScreenNames.deliveryAddress,
     button_CTA_CMS_key,

@@ -6,7 +6,7 @@ import type { PropsWithChildren } from 'react';
 
 import { MemberContext, useMember } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
-import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
+import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/time/delay';
 import { CreateAddressStack } from '#/navigation/stacks/CreateAddressStack';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
@@ -31,15 +31,18 @@ beforeEach(() => {
 });
 
 /** Opens the flow over an address book. */
-async function open(screenName: ScreenName = ScreenNames.addressSearch) {
+async function open(screenName: ScreenNames = ScreenNames.addressSearch) {
   const Services = deliveryServices(sandbox, { enableManualAddressEntry: 'true' });
   const navigation = createNavigationContainerRef<ParamListBase>();
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
       screens: {
-        address_book: RoutePlaceholder,
-        delivery_customerAddress: RoutePlaceholder,
-        create_address_stack: { screen: CreateAddressStack, options: { headerShown: false } },
+        [ScreenNames.addressBook]: RoutePlaceholder,
+        [ScreenNames.deliveryAddress]: RoutePlaceholder,
+        [ScreenNames.createAddressStack]: {
+          screen: CreateAddressStack,
+          options: { headerShown: false },
+        },
       },
     }),
   );

@@ -11,6 +11,7 @@ import { getUserCountryCode } from '#/core/market/country';
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import type { MapPoint } from '#/core/platform/map/mapTypes';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
 import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
@@ -38,10 +39,13 @@ import { openServices } from '../../../jest/openServices';
 const DELIVERY = '/dev/graphql/delivery';
 
 const Screens = appRoutes(
-  { TabHome: placeholders('home_screen'), TabOrder: placeholders('menu') },
   {
-    delivery_customerAddress: VexaDeliverySearchScreen,
-    Address_map_locator_view: UserLocationDetails,
+    [ScreenNames.tabHome]: placeholders(ScreenNames.home),
+    [ScreenNames.tabOrder]: placeholders(ScreenNames.menu),
+  },
+  {
+    [ScreenNames.deliveryAddress]: VexaDeliverySearchScreen,
+    [ScreenNames.userLocationDetails]: UserLocationDetails,
   },
 );
 
@@ -90,8 +94,8 @@ function openApp(enableMenuStateSaving = 'true') {
   return renderHook(useApp, { wrapper }).result;
 }
 
-const openSearch = (params?: RouteParams['delivery_customerAddress']) =>
-  act(() => navigationRef.navigate('delivery_customerAddress', params));
+const openSearch = (params?: RouteParams[ScreenNames.deliveryAddress]) =>
+  act(() => navigationRef.navigate(ScreenNames.deliveryAddress, params));
 
 const route = () => navigationRef.getCurrentRoute()?.name;
 const search = () => useFindRestaurantStore.getState();
@@ -112,7 +116,7 @@ async function findOnMap(postcode: string, street: string, house: string) {
   type(postcode);
   await press(new RegExp(`^${street}`));
   await press(new RegExp(`^${house}`));
-  await waitFor(() => expect(route()).toBe('Address_map_locator_view'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.userLocationDetails));
 }
 
 function movePin(metresNorth: number) {
@@ -135,7 +139,7 @@ async function deliverTo(postcode: string, street: string, house: string) {
   openSearch();
   await findOnMap(postcode, street, house);
   await press('Confirm location');
-  await waitFor(() => expect(route()).toBe('delivery_customerAddress'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.deliveryAddress));
   await selectRestaurant();
 }
 
@@ -156,7 +160,7 @@ test('only the address just chosen leads to a pin, and what is typed is searched
   type('EH6 9ZZ');
   await press(/^Salter Close/);
   await screen.findByText(/^40 Salter Close/);
-  expect(route()).toBe('delivery_customerAddress');
+  expect(route()).toBe(ScreenNames.deliveryAddress);
   expect(search().selectedCustomerAddress?.postcode).toBe('SA1 1AA');
 });
 
@@ -174,7 +178,7 @@ test('a pin stays near its address, also after a search that failed', async () =
   sandbox.control.addFault({ path: DELIVERY, answer: { status: 500 } });
   await press('Confirm location');
   await waitFor(() => expect(app.current.alert).toBe('Whoops!'));
-  expect([route(), search().userGeoLocation]).toEqual(['Address_map_locator_view', located]);
+  expect([route(), search().userGeoLocation]).toEqual([ScreenNames.userLocationDetails, located]);
 
   await press('Confirm location');
   await screen.findByText('Uplands Rise');
@@ -184,7 +188,7 @@ test('a pin stays near its address, also after a search that failed', async () =
 test('a restaurant that can’t be loaded changes neither the order nor its address', async () => {
   const app = openApp();
   await deliverTo('SA1 1AA', 'High Street', '12 High Street');
-  await waitFor(() => expect(route()).toBe('menu'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.menu));
   const { item, config } = basketLine(1, 5);
   act(() => addItemToBasket(item, config));
 
@@ -198,7 +202,7 @@ test('a restaurant that can’t be loaded changes neither the order nor its addr
 
   await selectRestaurant();
   await press('Yes clear my order');
-  await waitFor(() => expect(route()).toBe('menu'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.menu));
   expect(getOrderDestination().address?.postcode).toBe('D02 ZZ99');
   expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(0);
   expect([getUserCountryCode(), app.current.restaurant]).toEqual(['IE', 'R110']);
@@ -214,17 +218,17 @@ test.each(['true', 'false'])(
     openSearch();
     await findOnMap('SA1 1AA', 'High Street', '12 High Street');
     await press('Confirm location');
-    await waitFor(() => expect(route()).toBe('delivery_customerAddress'));
+    await waitFor(() => expect(route()).toBe(ScreenNames.deliveryAddress));
     act(() => navigationRef.goBack());
     expect(getOrderDestination().address).toBeNull();
 
     await deliverTo('SA1 1AA', 'High Street', '12 High Street');
-    await waitFor(() => expect(route()).toBe('menu'));
+    await waitFor(() => expect(route()).toBe(ScreenNames.menu));
     expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
 
     await deliverTo('SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
     await press('Back to my order');
-    expect([route(), app.current.restaurant]).toEqual(['delivery_customerAddress', 'R101']);
+    expect([route(), app.current.restaurant]).toEqual([ScreenNames.deliveryAddress, 'R101']);
     expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
   },
 );
@@ -244,13 +248,13 @@ test('a new address is chosen once the address book has it, and located if it wa
     metadata: { isDelivery: true },
   };
   setAddresses(home);
-  await waitFor(() => expect(route()).toBe('Address_map_locator_view'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.userLocationDetails));
   expect(search().userGeoLocation.latitude).toBeCloseTo(53.3436);
 
   fireEvent.press(screen.getAllByLabelText('Go back').at(-1)!);
   setAddresses({ ...home, addressName: 'Our home' });
   await screen.findByText('OUR HOME');
-  expect(route()).toBe('delivery_customerAddress');
+  expect(route()).toBe(ScreenNames.deliveryAddress);
 });
 
 test('an address that nobody can locate is said to be so', async () => {
@@ -265,7 +269,7 @@ test('an address that nobody can locate is said to be so', async () => {
   openSearch();
   await press('1 Nowhere');
   await screen.findByText(/trouble locating your address/);
-  expect(route()).toBe('delivery_customerAddress');
+  expect(route()).toBe(ScreenNames.deliveryAddress);
 });
 
 test.each([
@@ -293,10 +297,10 @@ test.each(['true', 'false'])(
   async (enableMenuStateSaving) => {
     const app = openApp(enableMenuStateSaving);
     await deliverTo('SA1 1AA', 'High Street', '12 High Street');
-    await waitFor(() => expect(route()).toBe('menu'));
+    await waitFor(() => expect(route()).toBe(ScreenNames.menu));
     openSearch();
     await act(() => press('Change to Pick up'));
-    await waitFor(() => expect(route()).toBe('home_screen'));
+    await waitFor(() => expect(route()).toBe(ScreenNames.home));
     await waitFor(() => expect(app.current.alert).toBeUndefined());
     expect(app.current.order.modeType).not.toBe('Delivery');
   },
@@ -305,7 +309,7 @@ test.each(['true', 'false'])(
 test('if the collection menu doesn’t load, the delivery keeps its basket and address', async () => {
   const app = openApp('false');
   await deliverTo('SA1 1AA', 'High Street', '12 High Street');
-  await waitFor(() => expect(route()).toBe('menu'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.menu));
   const { item, config } = basketLine(1, 5);
   act(() => addItemToBasket(item, config));
   openSearch();
@@ -313,7 +317,7 @@ test('if the collection menu doesn’t load, the delivery keeps its basket and a
   await press('Change to Pick up');
   await act(() => press('Yes clear my order'));
   await waitFor(() => expect(app.current.alert).toBe('Error changing restaurant'));
-  expect([route(), app.current.order.modeType]).toEqual(['home_screen', 'Delivery']);
+  expect([route(), app.current.order.modeType]).toEqual([ScreenNames.home, 'Delivery']);
   expect(basketSelectors.getBasketItems(store.getState())).toHaveLength(1);
   expect(getOrderDestination().address?.postcode).toBe('SA1 1AA');
 });

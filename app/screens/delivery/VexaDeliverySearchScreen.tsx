@@ -7,6 +7,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
@@ -39,7 +40,7 @@ export const testIds = {
 } as const;
 
 /** Where a delivery begins: the address, then who delivers there. */
-export function VexaDeliverySearchScreen({ route }: ScreenProps<'delivery_customerAddress'>) {
+export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deliveryAddress>) {
   const { addressId, type, id } = route.params ?? {};
   const { trackEvent } = useEventTracker();
   const { enableRecentAddresses, allowAddressBook, enableRestaurantCardDeliveryToAddress } =

@@ -38,7 +38,10 @@ function logCardSelection(result: CardSelectionResult) {
 
 const playArcade = (reward?: typeof sampleReward) =>
   resetTabs([
-    { name: 'TabOffers', routes: [{ name: ScreenNames.arcadeVideo, params: { reward } }] },
+    {
+      name: ScreenNames.tabOffers,
+      routes: [{ name: ScreenNames.arcadeVideo, params: { reward } }],
+    },
   ]);
 
 /** What a tester can do to the running app; in production next to nothing. */

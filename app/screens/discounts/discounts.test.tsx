@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Text } from 'react-native';
 
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { DiscountsProvider } from '#/discounts/DiscountsProvider';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider } from '#/providers/AlertProvider';
@@ -22,11 +23,11 @@ const sandbox = openServices();
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
     screens: {
-      discounts: DiscountHomeScreen,
-      staffDiscount: DiscountScreen,
-      blueLightDiscount: DiscountScreen,
-      discountApply: DiscountScreen,
-      basket: () => <Text>Basket</Text>,
+      [ScreenNames.discounts]: DiscountHomeScreen,
+      [ScreenNames.staffDiscount]: DiscountScreen,
+      [ScreenNames.blueLightDiscount]: DiscountScreen,
+      [ScreenNames.discountApply]: DiscountScreen,
+      [ScreenNames.basket]: () => <Text>Basket</Text>,
     },
   }),
 );
@@ -91,9 +92,9 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   await screen.findByText('Staff discount active');
   discountInstances.length = 0;
   const params = { discountType: 'STAFF', returnToBasket: true } as const;
-  act(() => navigationRef.navigate('discountApply', params));
+  act(() => navigationRef.navigate(ScreenNames.discountApply, params));
   await type(/Staff ID/, 'STAFF02');
   await press('Submit');
-  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('basket'));
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.basket));
   expect(JSON.stringify(store.getState())).toContain('STAFF02');
 });

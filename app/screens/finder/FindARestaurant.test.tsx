@@ -6,6 +6,7 @@ import { Text } from 'react-native';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
 import { deviceLocation, type Position } from '#/core/platform/device/location';
+import { ScreenNames } from '#/core/ScreenNames';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { FinderParams } from '#/navigation/routeParams';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
@@ -44,8 +45,8 @@ function openFinder(params: FinderParams = {}) {
     createNativeStackNavigator({
       screenOptions: { headerShown: false },
       screens: {
-        localise_find_a_restaurant_map: { screen: FindARestaurant, initialParams: params },
-        Tabs: () => <Text>The tabs</Text>,
+        [ScreenNames.findARestaurant]: { screen: FindARestaurant, initialParams: params },
+        [ScreenNames.tabs]: () => <Text>The tabs</Text>,
       },
     }),
   );

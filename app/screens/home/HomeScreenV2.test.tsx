@@ -4,6 +4,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { useExperimentsStore } from '#/core/config/features/experimentsStore';
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { openNestedRoute } from '#/navigation/actions/openNestedRoute';
 import { navigationRef } from '#/navigation/navigationRef';
 import { RecentOrdersContext } from '#/orders/recent/RecentOrdersProvider';
@@ -21,9 +22,9 @@ import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 
 const Screens = appRoutes(
   {
-    TabHome: { home_screen: HomeScreenV2 },
-    TabOrder: placeholders('menu'),
-    TabRecents: placeholders('orders'),
+    [ScreenNames.tabHome]: { [ScreenNames.home]: HomeScreenV2 },
+    [ScreenNames.tabOrder]: placeholders(ScreenNames.menu),
+    [ScreenNames.tabRecents]: placeholders(ScreenNames.recentOrders),
   },
   {},
 );
@@ -75,9 +76,9 @@ async function openHome(
 const route = () => navigationRef.getCurrentRoute()?.name;
 
 test.each([
-  ['a filled basket', [], 'false', 'menu', []],
-  ['a live order', [live], 'false', 'orders', ['live_order_click']],
-  ['a live order, where there may be several', [live], 'true', 'menu', []],
+  ['a filled basket', [], 'false', ScreenNames.menu, []],
+  ['a live order', [live], 'false', ScreenNames.recentOrders, ['live_order_click']],
+  ['a live order, where there may be several', [live], 'true', ScreenNames.menu, []],
 ])('"Order now" with %s', async (_, orders, several, wanted, more) => {
   const events = await openHome(orders, 1, several);
   fireEvent.press(screen.getByText('Order now'));
@@ -104,7 +105,7 @@ test.each([
 test('a category leads to its place on the menu, whatever is on its way', async () => {
   const events = await openHome([live], 1);
   fireEvent.press(screen.getByText('Fries'));
-  expect(route()).toBe('menu');
+  expect(route()).toBe(ScreenNames.menu);
   expect(useFindRestaurantStore.getState().goToMenuCategory).toBe('sides');
   expect(events).toMatchObject([
     ['menu_category_click', { category_id: 40, category_order: 6 }],

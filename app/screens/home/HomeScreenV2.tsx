@@ -72,7 +72,7 @@ function createScrollOffset() {
 }
 
 /** The first screen: who is there, where they order from, and the ways into an order. */
-export function HomeScreenV2({ route }: ScreenProps<'home_screen'>) {
+export function HomeScreenV2({ route }: ScreenProps<ScreenNames.home>) {
   const { allowMultipleOrders, ...config } = useConfig();
   const hasOffersTab = useHasOffersTab();
   const { trackEvent } = useEventTracker();

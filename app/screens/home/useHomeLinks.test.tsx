@@ -4,6 +4,7 @@ import { act } from '@testing-library/react-native';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
 import { links } from '#/core/platform/otherApps/links';
+import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/time/delay';
 import { openNestedRoute } from '#/navigation/actions/openNestedRoute';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
@@ -16,17 +17,21 @@ import { appRoutes, placeholders } from '../../../jest/appRoutes';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { createMembers } from '../../../sandbox/data/members';
 
-function Home({ route }: ScreenProps<'home_screen'>) {
+function Home({ route }: ScreenProps<ScreenNames.home>) {
   useHomeLinks(route.params);
   return null;
 }
 
 const Screens = appRoutes(
   {
-    TabHome: { home_screen: Home },
-    TabOrder: placeholders('menu', 'pdp', 'categorised_menu_product'),
+    [ScreenNames.tabHome]: { [ScreenNames.home]: Home },
+    [ScreenNames.tabOrder]: placeholders(
+      ScreenNames.menu,
+      ScreenNames.product,
+      ScreenNames.categorisedMenuProduct,
+    ),
   },
-  placeholders('registration_signup'),
+  placeholders(ScreenNames.signUp),
 );
 
 /** Starts the app by a link. */
@@ -46,9 +51,9 @@ async function follow(link: string) {
 const currentRoute = () => navigationRef.getCurrentRoute()?.name;
 
 test.each([
-  ['home?forwardLink=/delivery/menu/product/1003', 'pdp'],
-  ['home?forwardLink=/delivery/menu/category/3', 'categorised_menu_product'],
-  ['home?triggerLogIn=true', 'registration_signup'],
+  ['home?forwardLink=/delivery/menu/product/1003', ScreenNames.product],
+  ['home?forwardLink=/delivery/menu/category/3', ScreenNames.categorisedMenuProduct],
+  ['home?triggerLogIn=true', ScreenNames.signUp],
 ])('%s leads to %s at the start', async (link, route) => {
   setOrderType('Delivery');
   await follow(link);
@@ -58,7 +63,7 @@ test.each([
 test('a member is not asked to sign in', async () => {
   store.dispatch(userSlice.setUser(createMembers()[0].user));
   await follow('home?triggerLogIn=true');
-  expect(currentRoute()).toBe('home_screen');
+  expect(currentRoute()).toBe(ScreenNames.home);
   act(() => void store.dispatch(userSlice.logout()));
 });
 
@@ -70,5 +75,5 @@ test('the delivery search finishes a link by itself, once there is an address', 
 
   act(() => setOrderType('Delivery'));
   await act(() => delay(0));
-  expect(currentRoute()).toBe('home_screen');
+  expect(currentRoute()).toBe(ScreenNames.home);
 });

@@ -16,7 +16,7 @@ import { isDelivery } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 
 /** Follows the links that pass through the home screen: each of them once. */
-export function useHomeLinks(params: RouteParams['home_screen']) {
+export function useHomeLinks(params: RouteParams[ScreenNames.home]) {
   const { navigate } = useNavigation();
   const { modeType } = useOrderTypeAdapter();
   const openAppLink = useAppDeepLinkTo();

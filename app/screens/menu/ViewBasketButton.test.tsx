@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
+import { ScreenNames } from '#/core/ScreenNames';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { NetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
@@ -18,7 +19,11 @@ const Page = () => <Text>{`This is ${useRoute().name}`}</Text>;
 function openMenu(collect = 'true', isConnected = true) {
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
-      screens: { menu: ViewBasketButton, basket: Page, basket_service_type: Page },
+      screens: {
+        [ScreenNames.menu]: ViewBasketButton,
+        [ScreenNames.basket]: Page,
+        [ScreenNames.serviceTypeSelect]: Page,
+      },
     }),
   );
   const connection = { isConnected, checkIfIsConnected: () => isConnected, showNoConnectionAlert };
@@ -54,8 +59,8 @@ test('without ordering by phone it says so, and no more', () => {
 });
 
 test.each([
-  ['the basket', 'TakeAway', 'basket'],
-  ['the service type first, where that is open', undefined, 'basket_service_type'],
+  ['the basket', 'TakeAway', ScreenNames.basket],
+  ['the service type first, where that is open', undefined, ScreenNames.serviceTypeSelect],
 ] as const)('it leads to %s', async (_, serviceType, route) => {
   fillBasket();
   setOrderType('ClickAndCollect', serviceType);

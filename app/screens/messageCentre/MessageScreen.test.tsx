@@ -6,6 +6,7 @@ import type { PropsWithChildren } from 'react';
 import { create } from 'zustand';
 
 import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
+import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { MessageCentreContext } from '#/providers/MessageCentreProvider';
@@ -29,23 +30,23 @@ function Inbox({ children }: PropsWithChildren) {
 
 const Stack = createNativeStackNavigator({
   screens: {
-    more: RoutePlaceholder,
-    message_centre: RoutePlaceholder,
-    message_screen: MessageScreen,
+    [ScreenNames.more]: RoutePlaceholder,
+    [ScreenNames.messageCentre]: RoutePlaceholder,
+    [ScreenNames.messageScreen]: MessageScreen,
   },
 }).getComponent();
 
 test.each([
-  ['withdrawn while it is read', ['more', 'message_centre'], empty],
-  ['opened by a link, and withdrawn', ['more'], empty],
+  ['withdrawn while it is read', [ScreenNames.more, ScreenNames.messageCentre], empty],
+  ['opened by a link, and withdrawn', [ScreenNames.more], empty],
   [
     'deleted by the reader',
-    ['more', 'message_centre'],
+    [ScreenNames.more, ScreenNames.messageCentre],
     () => fireEvent.press(screen.getByLabelText('Delete')),
   ],
 ])('a message that is %s leads back to the list', async (_, beneath, take) => {
   useInbox.setState({ messages: [message('MC-1', 0)] });
-  const detail = { name: 'message_screen', params: { cardId: 'MC-1' } };
+  const detail = { name: ScreenNames.messageScreen, params: { cardId: 'MC-1' } };
   const routes = [...beneath.map((name) => ({ name })), detail];
   render(
     <Inbox>
@@ -58,5 +59,5 @@ test.each([
   act(take);
   await act(() => delay(0));
   const left = navigationRef.getRootState()?.routes.map(({ name }) => name);
-  expect(left).toEqual(['more', 'message_centre']);
+  expect(left).toEqual([ScreenNames.more, ScreenNames.messageCentre]);
 });

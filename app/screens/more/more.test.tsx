@@ -8,6 +8,7 @@ import { fetchUser } from '#/core/member/memberCalls';
 import { userSlice } from '#/core/member/userSlice';
 import { network } from '#/core/platform/device/network';
 import { secureStorage } from '#/core/platform/storage/secureStorage';
+import { ScreenNames } from '#/core/ScreenNames';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
@@ -68,12 +69,12 @@ test('a member changes the account, and signs out only when the phone forgets th
   await press('ListItem:SignOut');
   await waitFor(() => expect(userSlice.getUser(store.getState())).toBeNull());
   await waitFor(() => expect(screen.queryByTestId('ListItem:SignOut')).not.toBeOnTheScreen());
-  expect(route()).toBe('more');
+  expect(route()).toBe(ScreenNames.more);
   expect(useQrCodeStore.getState().qrCodeData).toBeNull();
   expect(useRecentSearchesStore.getState().recentSearches).toEqual([]);
   expect(useFindRestaurantStore.getState().addressQuery).toBe('');
   expect(useFindRestaurantStore.getState().selectedCustomerAddress).toBeNull();
 
   await press('ListItem:YourAccount');
-  await waitFor(() => expect(route()).toBe('registration_signup'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.signUp));
 });

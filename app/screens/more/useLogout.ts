@@ -6,6 +6,7 @@ import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { ScreenNames } from '#/core/ScreenNames';
 import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useFailureAlert } from '#/notices/useFailureAlert';
@@ -40,7 +41,7 @@ export function useLogout() {
     useQrCodeStore.getState().clear();
     forgetPlaces();
     // An open reward in another tab could be redeemed by the next member.
-    resetTabs([{ name: 'TabMore' }]);
+    resetTabs([{ name: ScreenNames.tabMore }]);
   }
 
   return { logout: () => oneAtATime(logout) };

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import type { TextPath } from '#/core/config/settingPaths';
-import { ScreenNames, type ScreenName } from '#/core/ScreenNames';
+import { ScreenNames } from '#/core/ScreenNames';
 import { showWebView } from '#/navigation/actions/showWebView';
 import { useMemberCheck } from '#/navigation/actions/useMemberCheck';
 import { useOpenQrCode } from '#/navigation/actions/useOpenQrCode';
@@ -18,7 +18,7 @@ export function useMoreNavigation() {
     whenOnline,
 
     /** Opens a screen for members only, now or after the sign-in; says whether it is open now. */
-    openForMember(screen: ScreenName): boolean {
+    openForMember(screen: ScreenNames): boolean {
       const isMember = checkMember(() =>
         navigation.navigate(ScreenNames.signUp, { replaceScreen: screen }),
       );

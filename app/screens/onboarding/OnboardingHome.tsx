@@ -7,6 +7,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { images } from '#/core/assets/images';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { Button } from '#/ui-kit/components/buttons/Button';
@@ -29,7 +30,7 @@ export function OnboardingHome() {
   const { trackEvent } = useEventTracker();
   const whenOnline = useWhenOnline();
 
-  const findRestaurant = () => navigate('localise_find_a_restaurant_map', { isOnboarding: true });
+  const findRestaurant = () => navigate(ScreenNames.findARestaurant, { isOnboarding: true });
 
   function useMyLocation() {
     trackEvent(events.onboardingUseLocation);

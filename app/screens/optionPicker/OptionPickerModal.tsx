@@ -3,6 +3,7 @@ import { Fragment, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -20,7 +21,7 @@ export const testIds = {
 } as const;
 
 /** Lets the customer choose one of the options and hands it to the screen that asked. */
-export function OptionPickerModal({ route }: ScreenProps<'option_picker'>) {
+export function OptionPickerModal({ route }: ScreenProps<ScreenNames.optionPicker>) {
   const {
     options,
     defaultOption,

@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { useOtpSkipCounterStore } from '#/core/member/phone/otpSkipCounterStore';
+import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { PhoneVerificationParams } from '#/navigation/routeParams';
@@ -34,8 +35,8 @@ async function open(params: Partial<PhoneVerificationParams> = {}) {
       screenOptions: { headerShown: false },
       screens: {
         home: () => <Text>Home</Text>,
-        phone_verification_stack: CreatePhoneVerificationStack,
-        basket_payment_vexa_delivery: () => <Text>Checkout</Text>,
+        [ScreenNames.phoneVerificationStack]: CreatePhoneVerificationStack,
+        [ScreenNames.deliveryCheckout]: () => <Text>Checkout</Text>,
       },
     }),
   );
@@ -50,8 +51,8 @@ async function open(params: Partial<PhoneVerificationParams> = {}) {
     },
   );
   act(() =>
-    navigationRef.navigate('phone_verification_stack', {
-      screen: 'otp_start',
+    navigationRef.navigate(ScreenNames.phoneVerificationStack, {
+      screen: ScreenNames.validatePhoneNumber,
       params: { otpTriggerSource: 'registration', onOtpSuccess, ...params },
     }),
   );
@@ -103,7 +104,7 @@ test('leaving while a code is checked opens nothing', async () => {
   await waitFor(() => expect(sandbox.control.requests(path)).toHaveLength(2));
   act(() => navigationRef.goBack());
   await act(() => delay(500));
-  expect(route()).toBe('otp_start');
+  expect(route()).toBe(ScreenNames.validatePhoneNumber);
 });
 
 test('leaving while the number is saved opens nothing', async () => {
@@ -140,7 +141,7 @@ test('a number that asks too soon has to wait, another one has not', async () =>
 });
 
 test.each([
-  [4, 'otp_skip_modal'],
+  [4, ScreenNames.otpSkipModal],
   [5, 'home'],
 ])('after %i skips the way back from the checkout’s question is %s', async (skips, shown) => {
   useOtpSkipCounterStore.setState({ numberOfSkips: skips });
@@ -149,5 +150,5 @@ test.each([
   expect(route()).toBe(shown);
   if (shown === 'home') return;
   fireEvent.press(await screen.findByText('Skip & continue'));
-  await waitFor(() => expect(route()).toBe('basket_payment_vexa_delivery'));
+  await waitFor(() => expect(route()).toBe(ScreenNames.deliveryCheckout));
 });

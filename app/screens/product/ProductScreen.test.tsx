@@ -13,6 +13,7 @@ import { convertBasketToOrder } from '#/basket/lines/orderLines';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import type { RemoteFeatures } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { buildV10Menu } from '#/menu/buildMenu';
 import type { ProductRouteParams } from '#/navigation/routeParams';
@@ -34,10 +35,10 @@ import { createRestaurants } from '../../../sandbox/data/restaurants';
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
     screens: {
-      menu: RoutePlaceholder,
-      pdp: ProductScreen,
-      basket_service_type: RoutePlaceholder,
-      TabHome: RoutePlaceholder,
+      [ScreenNames.menu]: RoutePlaceholder,
+      [ScreenNames.product]: ProductScreen,
+      [ScreenNames.serviceTypeSelect]: RoutePlaceholder,
+      [ScreenNames.tabHome]: RoutePlaceholder,
     },
   }),
 );
@@ -66,7 +67,7 @@ function openProduct(params: ProductRouteParams, features: RemoteFeatures = {}) 
 }
 
 function goTo(params: ProductRouteParams) {
-  act(() => navigation.navigate('pdp', params));
+  act(() => navigation.navigate(ScreenNames.product, params));
   pass(500);
 }
 
@@ -128,7 +129,7 @@ test('a customised meal goes into the basket with its add-ons, and only once', (
   expect(basket()).toEqual(['1 × House Burger Meal 8.39', '2 × Garlic Mayo Dip 0.50']);
   const [meal, dip] = basketSelectors.getBasketItems(store.getState());
   expect(dip.item.parent).toEqual({ [meal.basketItemKey]: 2 });
-  expect(routeName()).toBe('basket_service_type');
+  expect(routeName()).toBe(ScreenNames.serviceTypeSelect);
 });
 
 test.each([
@@ -159,7 +160,7 @@ test('a line of the basket is changed in its place, and offers no upsells', () =
   press('Update basket');
   expect(basket()).toEqual(['3 × House Burger Meal 5.99', '1 × Fries 2.49']);
   expect(basketSelectors.getBasketItems(store.getState())[0].basketItemKey).toBe(basketItemKey);
-  expect(routeName()).toBe('menu');
+  expect(routeName()).toBe(ScreenNames.menu);
 });
 
 test('a line that has lost its drink says so, and only that, and is for sale once edited', () => {
@@ -264,10 +265,10 @@ test('a link to another product starts its page anew', () => {
 
 test('the page of a product that the menu lacks says so and closes', () => {
   openProduct({ posItemId: '9999' });
-  expect(routeName()).toBe('menu');
+  expect(routeName()).toBe(ScreenNames.menu);
   expect(screen.getByText(/unable to add the product/)).toBeOnTheScreen();
   press('Go back to home');
-  expect(routeName()).toBe('TabHome');
+  expect(routeName()).toBe(ScreenNames.tabHome);
 });
 
 test('a restaurant that takes no orders says so in place of a price', () => {

@@ -1,10 +1,14 @@
+import type { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
 import { ProductPage } from '#/screens/product/ProductPage';
 import { useRestaurantFirst } from '#/screens/product/useRestaurantFirst';
 
-type Props = ScreenProps<'pdp'> | ScreenProps<'offer_pdp'> | ScreenProps<'reward_pdp'>;
+type Props =
+  | ScreenProps<ScreenNames.product>
+  | ScreenProps<ScreenNames.offerProduct>
+  | ScreenProps<ScreenNames.rewardProduct>;
 
 /** A product of the menu, an offer or a reward, or the line of the basket that it became. */
 export function ProductScreen({ route }: Props) {

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -16,7 +17,7 @@ import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
 import { spacing } from '#/ui-kit/theme/theme';
 
 /** All that a live order consists of, also once it has been handed over. */
-export function OrderDetailScreen({ route }: ScreenProps<'checkout_payment_complete'>) {
+export function OrderDetailScreen({ route }: ScreenProps<ScreenNames.orderDetail>) {
   const goBack = useGoBack();
   const { webordernumber } = route.params;
   const client = useVexaDeliveryGraphQLClient();

@@ -11,6 +11,7 @@ import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
 import { deviceLocation, type PositionWatch } from '#/core/platform/device/location';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
+import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/time/delay';
 import { RecentOrdersProvider } from '#/orders/recent/RecentOrdersProvider';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
@@ -61,7 +62,7 @@ function open(features: Record<string, string> = {}) {
       trackPurchaseEvent: async ({ webordernumber }) => void purchases.push(webordernumber),
     },
   ]);
-  const route = { name: 'orders', key: 'orders' } as ComponentProps<
+  const route = { name: ScreenNames.recentOrders, key: 'orders' } as ComponentProps<
     typeof RecentOrdersScreen
   >['route'];
   const Services = deliveryServices(sandbox, features);

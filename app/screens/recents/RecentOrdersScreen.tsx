@@ -9,7 +9,7 @@ import { SaveAddressModal } from '#/screens/recents/saveAddress/SaveAddressModal
 import { useSaveAddressPrompt } from '#/screens/recents/saveAddress/useSaveAddressPrompt';
 
 /** The Recents tab: the orders of whoever is signed in. */
-export function RecentOrdersScreen({ route }: ScreenProps<'orders'>) {
+export function RecentOrdersScreen({ route }: ScreenProps<ScreenNames.recentOrders>) {
   const { user } = useUser();
   const { address, close } = useSaveAddressPrompt(route.params);
 

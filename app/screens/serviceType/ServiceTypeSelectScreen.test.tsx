@@ -5,6 +5,7 @@ import type { PropsWithChildren } from 'react';
 
 import { store } from '#/core/globalStore/store';
 import { links } from '#/core/platform/otherApps/links';
+import { ScreenNames } from '#/core/ScreenNames';
 import { addTranslations } from '#/core/texts/localizeString';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { ServiceTypeSelectParams } from '#/navigation/routeParams';
@@ -28,13 +29,13 @@ import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 
 const Screens = appRoutes(
   {
-    TabHome: {
-      ...placeholders('home_screen', 'basket'),
-      basket_service_type: ServiceTypeSelectScreen,
+    [ScreenNames.tabHome]: {
+      ...placeholders(ScreenNames.home, ScreenNames.basket),
+      [ScreenNames.serviceTypeSelect]: ServiceTypeSelectScreen,
     },
-    TabOrder: placeholders('menu', 'basket'),
+    [ScreenNames.tabOrder]: placeholders(ScreenNames.menu, ScreenNames.basket),
   },
-  placeholders('localise_find_a_restaurant_map', 'delivery_customerAddress'),
+  placeholders(ScreenNames.findARestaurant, ScreenNames.deliveryAddress),
 );
 
 const LIVE = 'W1';
@@ -80,7 +81,7 @@ function open(params: ServiceTypeSelectParams, refid?: string, serviceType?: Ser
     </LocationServiceDefaultGraphQLProvider>,
     { features: { collect: 'true', showAggregatorsAtOrderTypeSelectionScreen: 'true' } },
   );
-  act(() => navigationRef.navigate('basket_service_type', params));
+  act(() => navigationRef.navigate(ScreenNames.serviceTypeSelect, params));
 }
 
 const route = () => navigationRef.getCurrentRoute()?.name;
@@ -88,10 +89,10 @@ const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('butto
 const choose = (name: RegExp) => fireEvent.press(screen.getByRole('radio', { name }));
 
 test.each([
-  ['the menu', { fromHome: true }, 'menu'],
-  ['the basket', { toBasket: true }, 'basket'],
-  ['the basket in its place', { fromMenu: true }, 'basket'],
-  ['where the customer came from', {}, 'home_screen'],
+  ['the menu', { fromHome: true }, ScreenNames.menu],
+  ['the basket', { toBasket: true }, ScreenNames.basket],
+  ['the basket in its place', { fromMenu: true }, ScreenNames.basket],
+  ['where the customer came from', {}, ScreenNames.home],
 ])('a choice leads to %s', (_, params, end) => {
   open({ basket: true, ...params }, 'R114');
   press('Select');
@@ -105,7 +106,7 @@ test('what was chosen at another restaurant has to be chosen anew', () => {
   open({ basket: true }, 'R113', 'Drivethru');
   press('Select');
   expect(screen.getByText('Please select a service type to continue')).toBeOnTheScreen();
-  expect(route()).toBe('basket_service_type');
+  expect(route()).toBe(ScreenNames.serviceTypeSelect);
 });
 
 test.each([
@@ -118,7 +119,7 @@ test.each([
   choose(/Just Eat/);
   press('Take me to Just Eat');
   await waitFor(() => expect(openURL.mock.lastCall).toEqual([address]));
-  expect([route(), getServiceType(store.getState())]).toEqual(['home_screen', undefined]);
+  expect([route(), getServiceType(store.getState())]).toEqual([ScreenNames.home, undefined]);
 });
 
 test('a live order from another restaurant offers that restaurant’s service types', async () => {
@@ -126,9 +127,9 @@ test('a live order from another restaurant offers that restaurant’s service ty
   fireEvent.press(await screen.findByRole('radio', { name: /Drive Thru/ }));
   expect(screen.getByText('Basin Street')).toBeOnTheScreen();
   press('Select');
-  expect(route()).toBe('home_screen');
+  expect(route()).toBe(ScreenNames.home);
 
-  act(() => navigationRef.navigate('basket_service_type', { webordernumber: LIVE }));
+  act(() => navigationRef.navigate(ScreenNames.serviceTypeSelect, { webordernumber: LIVE }));
   expect(screen.getByRole('radio', { name: /Drive Thru/, checked: true })).toBeOnTheScreen();
 });
 
@@ -139,8 +140,8 @@ test('a live order whose restaurant can’t be had says so', async () => {
 });
 
 test.each([
-  ['Change Restaurant', 'localise_find_a_restaurant_map'],
-  ['Order for delivery', 'delivery_customerAddress'],
+  ['Change Restaurant', ScreenNames.findARestaurant],
+  ['Order for delivery', ScreenNames.deliveryAddress],
 ])('a restaurant that only delivers offers "%s"', (button, end) => {
   open({ basket: true }, 'R107');
   expect(screen.getByText(/can’t collect an order/)).toBeOnTheScreen();
@@ -151,9 +152,9 @@ test.each([
 
 test('without a restaurant, the customer finds one first', () => {
   open({ basket: true });
-  expect(route()).toBe('localise_find_a_restaurant_map');
+  expect(route()).toBe(ScreenNames.findARestaurant);
   act(() => navigationRef.goBack());
-  expect(route()).toBe('home_screen');
+  expect(route()).toBe(ScreenNames.home);
 });
 
 test('a service type that is called otherwise keeps its picture', () => {

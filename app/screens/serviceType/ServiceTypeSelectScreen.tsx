@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
@@ -33,7 +34,7 @@ export const testIds = {
 } as const;
 
 /** How an order is handed over: the one in the basket, or a live one. */
-export function ServiceTypeSelectScreen({ route }: ScreenProps<'basket_service_type'>) {
+export function ServiceTypeSelectScreen({ route }: ScreenProps<ScreenNames.serviceTypeSelect>) {
   const { isMobileOrderingAvailable, showAggregatorsAtServiceType } = useConfig();
   const { goBack } = useNavigation();
   const { deliveryAddress, findRestaurant } = useTabOrderNavigate();

@@ -10,6 +10,7 @@ import { userSlice } from '#/core/member/userSlice';
 import { appleSignIn } from '#/core/platform/signIn/appleSignIn';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { secureStorage } from '#/core/platform/storage/secureStorage';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
@@ -38,18 +39,16 @@ function OpenAlert() {
   return <Text testID="alert">{alert?.message ?? alert?.type}</Text>;
 }
 
-async function open(
-  route: 'registration_signup' | 'registration_login_email' | 'registration_signup_email',
-) {
+async function open(route: ScreenNames.signUp | ScreenNames.signInEmail | ScreenNames.signUpEmail) {
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
       screenOptions: { headerShown: false },
       screens: {
         home: () => <Text>Home</Text>,
-        registration_signup: SignUpScreen,
-        registration_login_email: SignInEmailScreen,
-        registration_signup_email: SignUpFormScreen,
-        forgot_password: () => <Text>New password</Text>,
+        [ScreenNames.signUp]: SignUpScreen,
+        [ScreenNames.signInEmail]: SignInEmailScreen,
+        [ScreenNames.signUpEmail]: SignUpFormScreen,
+        [ScreenNames.forgotPassword]: () => <Text>New password</Text>,
       },
     }),
   );
@@ -69,7 +68,7 @@ async function open(
     },
   );
   act(() =>
-    route === 'registration_signup_email'
+    route === ScreenNames.signUpEmail
       ? navigationRef.navigate(route, { registrationDetails: { signUpType: 'email' } })
       : navigationRef.navigate(route),
   );
@@ -85,7 +84,7 @@ const route = () => navigationRef.getCurrentRoute()?.name;
 const alert = () => screen.getByTestId('alert').props.children;
 
 test('three wrong passwords lock an address for ten minutes', async () => {
-  await open('registration_login_email');
+  await open(ScreenNames.signInEmail);
   for (const message of ['2 attempt', '1 attempt', 'in 10 minutes']) {
     await logIn('member@example.test', 'wrong');
     await screen.findByText(new RegExp(message));
@@ -117,13 +116,13 @@ test.each([
   [
     'while nobody answers',
     'member@example.test',
-    'registration_login_email',
+    ScreenNames.signInEmail,
     expect.any(String),
     undefined,
   ],
 ])('a member %s', async (_, email, shown, message, signedIn) => {
   if (shown !== 'home') sandbox.control.addFault({ path: LOGIN, drop: 'request' });
-  await open('registration_login_email');
+  await open(ScreenNames.signInEmail);
   await logIn(email);
   await waitFor(() => expect(alert()).toEqual(message));
   expect(route()).toBe(shown);
@@ -133,7 +132,7 @@ test.each([
 const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
 
 async function typeAna(email: string, password: string) {
-  await open('registration_signup_email');
+  await open(ScreenNames.signUpEmail);
   type(form.firstName, 'Ana');
   type(form.lastName, 'Ward');
   type(form.email, email);
@@ -187,7 +186,7 @@ test('somebody whose names Apple tells once can register after a lost connection
     .spyOn(appleSignIn, 'signIn')
     .mockResolvedValueOnce({ ...nia, email: 'nia@example.test', fullName })
     .mockResolvedValueOnce({ ...nia, email: null, fullName: null });
-  await open('registration_signup');
+  await open(ScreenNames.signUp);
   fireEvent.press(await screen.findByText('Continue with Apple'));
   fireEvent.press(await screen.findByTestId(form.acceptTerms));
   sandbox.control.addFault({ path: '/dev/api/v3/members/register', answer: { status: 500 } });
@@ -195,7 +194,7 @@ test('somebody whose names Apple tells once can register after a lost connection
   await screen.findByText('Retry');
   act(() => navigationRef.goBack());
 
-  act(() => navigationRef.navigate('registration_signup'));
+  act(() => navigationRef.navigate(ScreenNames.signUp));
   fireEvent.press(await screen.findByText('Continue with Apple'));
   fireEvent.press(await screen.findByTestId(form.acceptTerms));
   expect(screen.getByTestId(form.firstName).props.value).toBe('Nia');

@@ -5,6 +5,7 @@ import { FeeType } from '#/basket/totals/feeTypes';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { displayPrice } from '#/core/market/displayPrice';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 import { useGoBack } from '#/navigation/actions/useGoBack';
@@ -47,7 +48,7 @@ function useTooltip(type: string) {
 }
 
 /** Explains a fee, a promotion or a field over the screen that asked for it. */
-export function TooltipModal({ route }: ScreenProps<'tooltip_modal'>) {
+export function TooltipModal({ route }: ScreenProps<ScreenNames.toolTipModal>) {
   const { tooltipType, legacyPressedEvent } = route.params;
   const goBack = useGoBack();
   const { trackEvent } = useEventTracker();

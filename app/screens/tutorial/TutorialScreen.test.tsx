@@ -7,11 +7,15 @@ import { createEventTracking } from '#/core/analytics/createEventTracking';
 import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { parseTutorial } from '#/core/assets/parseTutorial';
 import { links } from '#/core/platform/otherApps/links';
+import { ScreenNames } from '#/core/ScreenNames';
 import { TutorialScreen } from '#/screens/tutorial/TutorialScreen';
 
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
-    screens: { home_screen: () => <Text>Home</Text>, tutorial: TutorialScreen },
+    screens: {
+      [ScreenNames.home]: () => <Text>Home</Text>,
+      [ScreenNames.tutorial]: TutorialScreen,
+    },
   }),
 );
 
@@ -25,7 +29,7 @@ function openTutorial(...buttons: { text: string; url?: string }[]) {
   const text = { text: '', fontColor: 'white', fontSize: 16 };
   const slides = buttons.map((button) => ({ title: text, text, button }));
   const config = { ...parseTutorial(null, null), tutorialKey: 'rewardShare', slides };
-  const routes = [{ name: 'home_screen' }, { name: 'tutorial', params: { config } }];
+  const routes = [{ name: ScreenNames.home }, { name: ScreenNames.tutorial, params: { config } }];
   render(
     <EventTrackingContext value={createEventTracking([tracker])}>
       <Navigation initialState={{ index: 1, routes }} />

@@ -7,6 +7,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { logError } from '#/core/logging/logger';
 import { links } from '#/core/platform/otherApps/links';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -20,7 +21,7 @@ export const DismissTutorialIconTestID = 'TutorialScreen:dismissicon';
 export const TutorialButtonTestID = 'TutorialScreen:bottomButton';
 
 /** Leads through the slides of a tutorial, each with a button or without. */
-export function TutorialScreen({ route }: ScreenProps<'tutorial'>) {
+export function TutorialScreen({ route }: ScreenProps<ScreenNames.tutorial>) {
   const { config } = route.params;
   const { tutorialKey, slides, style, bannerImage } = config;
   const goBack = useGoBack();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { WebView } from '#/core/platform/views/WebView';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { getPageOffset } from '#/navigation/actions/showWebView';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
@@ -10,7 +11,7 @@ import { useAlert } from '#/providers/AlertProvider';
 export const testIDs = { WebView: 'WebView:WebViewScreen' } as const;
 
 /** A web page of the chain. */
-export function WebViewScreen({ route }: ScreenProps<'web'>) {
+export function WebViewScreen({ route }: ScreenProps<ScreenNames.webView>) {
   const { uri, title, offset, additionalOffset = 0 } = route.params;
   const { displayNoInternetAlert } = useAlert();
   const [isLoading, setLoading] = useState(true);

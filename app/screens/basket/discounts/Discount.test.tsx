@@ -4,6 +4,7 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -77,7 +78,7 @@ test.each([
 ])('a member with %s is led to those for the app', (_, instances) => {
   draw(instances);
   press('Apply discount');
-  expect(navigationRef.getCurrentRoute()?.name).toBe('discountSelection');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.discountSelection);
 });
 
 test('only discounts that are on and work in the app are on offer', () => {

@@ -6,6 +6,7 @@ import { Text } from 'react-native';
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
@@ -33,11 +34,11 @@ test('a checkout that turns to take-away asks for a bag, once, and stays as it w
   renderElementWithBasket(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
-        <Stack.Screen name="checkout_stack">
+        <Stack.Screen name={ScreenNames.checkoutStack}>
           {() => (
             <Stack.Navigator>
-              <Stack.Screen name="basket_payment" component={Checkout} />
-              <Stack.Screen name="bag_charge" component={BagChargeScreen} />
+              <Stack.Screen name={ScreenNames.collectCheckout} component={Checkout} />
+              <Stack.Screen name={ScreenNames.bagCharge} component={BagChargeScreen} />
             </Stack.Navigator>
           )}
         </Stack.Screen>
@@ -56,8 +57,8 @@ function askForBag() {
   renderElementWithBasket(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
-        <Stack.Screen name="bag_charge" component={BagChargeScreen} />
-        <Stack.Screen name="basket_payment" component={RoutePlaceholder} />
+        <Stack.Screen name={ScreenNames.bagCharge} component={BagChargeScreen} />
+        <Stack.Screen name={ScreenNames.collectCheckout} component={RoutePlaceholder} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -71,7 +72,9 @@ const bags = () =>
 /** The checkout has replaced the question, so going back leaves the checkout. */
 const expectCheckout = () =>
   waitFor(() =>
-    expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'basket_payment' }]),
+    expect(navigationRef.getRootState()?.routes).toMatchObject([
+      { name: ScreenNames.collectCheckout },
+    ]),
   );
 
 beforeEach(() => {

@@ -6,6 +6,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { addressAutoComplete } from '#/core/platform/screen/addressAutoComplete';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { BillingAddress } from '#/payments/paymentTypes';
@@ -68,7 +69,7 @@ const textFields = [
 type Fields = z.input<ReturnType<typeof generateBillingDetailsSchema>>;
 
 /** The form for a new card's billing address. */
-export function BillingAddressEntryScreen({ route }: ScreenProps<'billing_address_entry'>) {
+export function BillingAddressEntryScreen({ route }: ScreenProps<ScreenNames.billingAddressEntry>) {
   const { onComplete, defaultValues } = route.params;
   const { trackButtonClick, trackEvent } = useEventTracker();
   const handOver = useHandOver(onComplete);

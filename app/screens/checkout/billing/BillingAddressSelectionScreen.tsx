@@ -28,7 +28,9 @@ export const testIds = {
 } as const;
 
 /** Asks for a new card's billing address, and offers the addresses that the app knows. */
-export function BillingAddressSelectionScreen({ route }: ScreenProps<'billing_address_selection'>) {
+export function BillingAddressSelectionScreen({
+  route,
+}: ScreenProps<ScreenNames.billingAddressSelection>) {
   const { onComplete, defaultValues } = route.params;
   const { navigate } = useNavigation();
   const { trackButtonClick, trackEvent } = useEventTracker();

@@ -22,7 +22,9 @@ export const testIds = {
 } as const;
 
 /** Asks which card to pay with: one used before, or a new one with its billing address. */
-export function PaymentCardSelectionScreen({ route }: ScreenProps<'payment_card_selection'>) {
+export function PaymentCardSelectionScreen({
+  route,
+}: ScreenProps<ScreenNames.paymentCardSelection>) {
   const { onComplete, defaultBillingAddressValues } = route.params;
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 
 import { useBasket } from '#/basket/useBasket';
+import type { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { BasketWarnings } from '#/ordering/orderTotal/BasketWarnings';
@@ -19,7 +20,7 @@ import { Divider } from '#/ui-kit/components/layout/Divider';
 export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' } as const;
 
 /** Where the member pays for a delivery. */
-export function DeliveryCheckoutScreen({ route }: ScreenProps<'basket_payment_vexa_delivery'>) {
+export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.deliveryCheckout>) {
   const whenOnline = useWhenOnline();
   const obstacle = useDeliveryObstacle();
   const { isBasketValid, validateDisruptiveBasketItems } = useBasket();

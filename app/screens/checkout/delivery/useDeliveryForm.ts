@@ -6,6 +6,7 @@ import type { Control } from 'react-hook-form';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useUser } from '#/core/member/UserProvider';
 import type { UserRecord } from '#/core/member/userSlice';
+import type { ScreenNames } from '#/core/ScreenNames';
 import type { RouteParams } from '#/navigation/routeParams';
 import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequest';
 import { generateDeliveryCheckoutSchema, generatePhoneSchema } from '#/ui-kit/forms/schemas';
@@ -17,7 +18,7 @@ export type DeliveryFormControl = Control<
   DeliveryCheckoutData
 >;
 
-type OtpStatus = NonNullable<RouteParams['basket_payment_vexa_delivery']>['otpStatus'];
+type OtpStatus = NonNullable<RouteParams[ScreenNames.deliveryCheckout]>['otpStatus'];
 
 /** Riders call UK mobiles only; a member without a number has nothing to verify. */
 const isNumberVerified = ({ phone, isPhoneVerified }: Partial<UserRecord> = {}) =>

@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import { openNestedRoute } from '#/navigation/actions/openNestedRoute';
 import { navigationRef } from '#/navigation/navigationRef';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
@@ -32,11 +33,11 @@ function Home() {
 
 const Screens = appRoutes(
   {
-    TabHome: { home_screen: Home },
-    TabOffers: placeholders('offers'),
-    TabOrder: placeholders('menu', 'pdp'),
+    [ScreenNames.tabHome]: { [ScreenNames.home]: Home },
+    [ScreenNames.tabOffers]: placeholders(ScreenNames.rewardsAndOffers),
+    [ScreenNames.tabOrder]: placeholders(ScreenNames.menu, ScreenNames.product),
   },
-  placeholders('registration_signup'),
+  placeholders(ScreenNames.signUp),
 );
 
 const alerts = { displayActivateEmailAlert: () => void seen.alerts++ };
@@ -55,12 +56,62 @@ beforeEach(() => {
 });
 
 test.each([
-  ['a product, empty basket', false, null, product, 0, 'home_screen', 1, '1', 'hero_product'],
-  ['a product, filled basket', false, null, product, 1, 'pdp', 0, '1', 'hero_product'],
-  ['a category, empty basket', false, null, category, 0, 'home_screen', 1, 'Kids', 'hero_category'],
-  ['a category, filled basket', false, null, category, 1, 'menu', 0, 'Kids', 'hero_category'],
-  ['an offer, for a member', true, member, product, 1, 'offers', 0, undefined, undefined],
-  ['one that names a category', true, member, category, 0, 'offers', 0, undefined, undefined],
+  ['a product, empty basket', false, null, product, 0, ScreenNames.home, 1, '1', 'hero_product'],
+  [
+    'a product, filled basket',
+    false,
+    null,
+    product,
+    1,
+    ScreenNames.product,
+    0,
+    '1',
+    'hero_product',
+  ],
+  [
+    'a category, empty basket',
+    false,
+    null,
+    category,
+    0,
+    ScreenNames.home,
+    1,
+    'Kids',
+    'hero_category',
+  ],
+  [
+    'a category, filled basket',
+    false,
+    null,
+    category,
+    1,
+    ScreenNames.menu,
+    0,
+    'Kids',
+    'hero_category',
+  ],
+  [
+    'an offer, for a member',
+    true,
+    member,
+    product,
+    1,
+    ScreenNames.rewardsAndOffers,
+    0,
+    undefined,
+    undefined,
+  ],
+  [
+    'one that names a category',
+    true,
+    member,
+    category,
+    0,
+    ScreenNames.rewardsAndOffers,
+    0,
+    undefined,
+    undefined,
+  ],
   [
     'one that names a category, for a guest',
     ...([
@@ -68,7 +119,7 @@ test.each([
       null,
       category,
       0,
-      'registration_signup',
+      ScreenNames.signUp,
       0,
       undefined,
       'offer_in_hero_carousel',
@@ -76,11 +127,20 @@ test.each([
   ],
   [
     'an offer, before the e-mail is confirmed',
-    ...([true, unverified, product, 0, 'home_screen', 0, '1', 'offer_in_hero_carousel'] as const),
+    ...([
+      true,
+      unverified,
+      product,
+      0,
+      ScreenNames.home,
+      0,
+      '1',
+      'offer_in_hero_carousel',
+    ] as const),
   ],
   [
     'an offer, for a guest with a filled basket',
-    ...([true, null, product, 1, 'registration_signup', 0, '1', 'offer_in_hero_carousel'] as const),
+    ...([true, null, product, 1, ScreenNames.signUp, 0, '1', 'offer_in_hero_carousel'] as const),
   ],
 ] as const)('%s', (_, isOffer, user, extras, quantity, route, drawers, wish, event) => {
   store.dispatch(

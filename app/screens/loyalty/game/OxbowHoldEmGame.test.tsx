@@ -10,6 +10,7 @@ import { UserProvider } from '#/core/member/UserProvider';
 import { userSlice } from '#/core/member/userSlice';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 import { restGet } from '#/core/rest/restRequest';
+import { ScreenNames } from '#/core/ScreenNames';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { OxbowHoldEmGame, testIds } from '#/screens/loyalty/game/OxbowHoldEmGame';
 
@@ -35,7 +36,9 @@ function openGame(orderId?: string) {
   };
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
-      screens: { oxbow_hold_em_game: { screen: OxbowHoldEmGame, initialParams: { orderId } } },
+      screens: {
+        [ScreenNames.oxbowHoldEmGame]: { screen: OxbowHoldEmGame, initialParams: { orderId } },
+      },
     }),
   );
   render(

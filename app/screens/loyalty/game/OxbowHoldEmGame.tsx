@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { WebView } from '#/core/platform/views/WebView';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
@@ -15,7 +16,7 @@ export const testIds = {
 } as const;
 
 /** The branded card game, a partner's web page that opens with the member's token. */
-export function OxbowHoldEmGame({ route }: ScreenProps<'oxbow_hold_em_game'>) {
+export function OxbowHoldEmGame({ route }: ScreenProps<ScreenNames.oxbowHoldEmGame>) {
   const { zulWebviewUrl, zulToken, onMessage } = useOxbowHoldEmGame(route.params?.orderId);
   const { displayNoInternetAlert } = useAlert();
   const { goBack } = useNavigation();

@@ -6,6 +6,7 @@ import { beginSession } from '#/core/member/beginSession';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { network } from '#/core/platform/device/network';
 import { links } from '#/core/platform/otherApps/links';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
@@ -47,14 +48,18 @@ async function openHub(params?: object) {
 }
 
 const goToHub = (params?: object) =>
-  act(() => navigationRef.navigate('TabOffers', { screen: 'offers', params }));
+  act(() =>
+    navigationRef.navigate(ScreenNames.tabOffers, { screen: ScreenNames.rewardsAndOffers, params }),
+  );
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
 test('of two offers on one product the pressed one opens', async () => {
   await signIn('Robin');
   await openHub({ tab: 'offers' });
   await press('Wrap Meal After Eight');
-  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('offer_qr'));
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.yourOfferScreen),
+  );
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
     type: 'Offer',
     item: { promotionCode: 'OF-2004', posItemId: '3002' },
@@ -62,8 +67,8 @@ test('of two offers on one product the pressed one opens', async () => {
 });
 
 test.each<[string, ModeType, string]>([
-  ['address for a delivery', 'Delivery', 'delivery_customerAddress'],
-  ['restaurant for a collection', 'ClickAndCollect', 'localise_find_a_restaurant_map'],
+  ['address for a delivery', 'Delivery', ScreenNames.deliveryAddress],
+  ['restaurant for a collection', 'ClickAndCollect', ScreenNames.findARestaurant],
 ])('redeeming a reward first asks for the %s', async (_, modeType, route) => {
   await signIn('Robin');
   act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));
@@ -92,7 +97,9 @@ test.each([
   jest.spyOn(links, 'getInitialURL').mockResolvedValueOnce(`doduzar://offers/loyalty/${path}`);
   render(<AppWrapper />);
   expect(await screen.findByText(shown)).toBeOnTheScreen();
-  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('offers'));
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.rewardsAndOffers),
+  );
 });
 
 test('a member without rewards is led to the offers, whether or not the address is confirmed', async () => {
@@ -145,7 +152,7 @@ test('a member is asked for a confirmed address at each visit, and not in betwee
   await waitFor(() => expect(readings()).toBeGreaterThan(before));
   await waitFor(() => expect(screen.queryByTestId('Button:Continue')).not.toBeOnTheScreen());
 
-  act(() => navigationRef.navigate('TabHome'));
+  act(() => navigationRef.navigate(ScreenNames.tabHome));
   goToHub();
   await closeReminder();
 });

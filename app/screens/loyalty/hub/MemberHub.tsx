@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useUser } from '#/core/member/UserProvider';
+import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useProtectedScreen } from '#/navigation/actions/useProtectedScreen';
 import type { RouteParams } from '#/navigation/routeParams';
@@ -13,7 +14,7 @@ import { OffersScreen } from '#/screens/loyalty/hub/offers/OffersScreen';
 import { RewardsScreen } from '#/screens/loyalty/hub/rewards/RewardsScreen';
 import { useRefreshLoyalty } from '#/screens/loyalty/hub/useRefreshLoyalty';
 
-type Params = RouteParams['offers'];
+type Params = RouteParams[ScreenNames.rewardsAndOffers];
 
 const tabOf = (params: Params) => (params?.tab === 'offers' ? 'offers' : 'rewards');
 
@@ -37,7 +38,7 @@ export function MemberHub({ params }: { params: Params }) {
     Screen: RewardsScreen,
   };
   const offers = {
-    name: 'offers',
+    name: ScreenNames.rewardsAndOffers,
     label: localizeString('loyalty.offerTab'),
     Screen: OffersScreen,
   };

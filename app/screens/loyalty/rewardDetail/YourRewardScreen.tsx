@@ -14,7 +14,7 @@ import { toPromotionParams } from '#/screens/loyalty/rewardDetail/toPromotionPar
 import { InformationBox } from '#/ui-kit/components/cards/InformationBox';
 import { CenterContainer } from '#/ui-kit/components/layout/CenterContainer';
 
-type Props = ScreenProps<'view_reward_detail'> | ScreenProps<'offer_qr'>;
+type Props = ScreenProps<ScreenNames.yourRewardScreen> | ScreenProps<ScreenNames.yourOfferScreen>;
 
 const findById = (promotions: PromotionItem[], wanted: string) =>
   promotions.find(({ rewardId }) => rewardId === wanted) ??

@@ -6,6 +6,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
 import { userSlice } from '#/core/member/userSlice';
+import { ScreenNames } from '#/core/ScreenNames';
 import { RewardShareReceived } from '#/screens/loyalty/sharing/RewardShareReceived';
 
 import { openServices } from '../../../../jest/openServices';
@@ -19,7 +20,10 @@ const SAM = 2;
 
 const Navigation = createStaticNavigation(
   createNativeStackNavigator({
-    screens: { offers: RoutePlaceholder, loyalty_reward_share_received: RewardShareReceived },
+    screens: {
+      [ScreenNames.rewardsAndOffers]: RoutePlaceholder,
+      [ScreenNames.rewardShareReceived]: RewardShareReceived,
+    },
   }),
 );
 const navigation = createNavigationContainerRef<ParamListBase>();
@@ -29,7 +33,7 @@ const sandbox = openServices();
 afterEach(() => void store.dispatch(userSlice.logout()));
 
 const follow = (promotionCode?: string) =>
-  void act(() => navigation.navigate('loyalty_reward_share_received', { promotionCode }));
+  void act(() => navigation.navigate(ScreenNames.rewardShareReceived, { promotionCode }));
 
 function open(promotionCode?: string) {
   render(<Navigation ref={navigation} />, { wrapper: promotionsApp(logger) });
@@ -45,7 +49,7 @@ const claims = () =>
 const expectReward = (highlightPromotionCode: string) =>
   waitFor(() =>
     expect(navigation.getCurrentRoute()).toMatchObject({
-      name: 'offers',
+      name: ScreenNames.rewardsAndOffers,
       params: { tab: 'rewards', highlightPromotionCode },
     }),
   );
@@ -66,7 +70,10 @@ test.each([
   expect(await screen.findByText(reason)).toBeOnTheScreen();
   expect(claims()).toEqual(code ? [code] : []);
   fireEvent.press(screen.getByText('See my offers'));
-  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'offers', params: { tab: 'offers' } });
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: ScreenNames.rewardsAndOffers,
+    params: { tab: 'offers' },
+  });
 });
 
 test('a reward is the friend’s although the new list can’t be loaded', async () => {

@@ -10,6 +10,7 @@ import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
 import { userSlice } from '#/core/member/userSlice';
 import { deviceLocation } from '#/core/platform/device/location';
+import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
@@ -61,7 +62,7 @@ const noOrders = { activeOrders: [] as RecentOrderEntry[] } as ReturnType<typeof
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
-const nextSteps = ['pdp', 'registration_signup'] as const;
+const nextSteps = [ScreenNames.product, ScreenNames.signUp] as const;
 
 function openMenu({ offers = [] as PromotionItem[] } = {}) {
   const features = { ...createFeatures(), enableMenuStateSaving: 'true' };
@@ -75,12 +76,15 @@ function openMenu({ offers = [] as PromotionItem[] } = {}) {
               <MenuProviderAdapter>
                 <NavigationContainer ref={navigationRef}>
                   <Stack.Navigator>
-                    <Stack.Screen name="menu" component={CategorisedMenuScreen} />
+                    <Stack.Screen name={ScreenNames.menu} component={CategorisedMenuScreen} />
                     <Stack.Screen
-                      name="categorised_menu_product"
+                      name={ScreenNames.categorisedMenuProduct}
                       component={CategorisedMenuProductScreen}
                     />
-                    <Stack.Screen name="restaurant_information" component={RestaurantInformation} />
+                    <Stack.Screen
+                      name={ScreenNames.restaurantInformation}
+                      component={RestaurantInformation}
+                    />
                     {nextSteps.map((name) => (
                       <Stack.Screen key={name} name={name} component={RoutePlaceholder} />
                     ))}
@@ -131,16 +135,16 @@ test('a category leads to its products, and a product to its page', async () => 
   fireEvent.press(screen.getByRole('button', { name: /Crispy Ranch Wrap/ }));
   await pass(1000);
   expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'pdp',
+    name: ScreenNames.product,
     params: { posItemId: '1301' },
   });
 });
 
 test('a category that the menu lacks leads to the menu', async () => {
   openMenu();
-  act(() => navigationRef.navigate('categorised_menu_product', { categoryId: '99999' }));
+  act(() => navigationRef.navigate(ScreenNames.categorisedMenuProduct, { categoryId: '99999' }));
   await pass(0);
-  expect(navigationRef.getCurrentRoute()?.name).toBe('menu');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.menu);
 });
 
 test('a search waits for a pause after the fourth letter, and the categories come back', async () => {
@@ -177,7 +181,7 @@ test('an offer that a member finds keeps its rules', async () => {
   await pass(300);
   fireEvent.press(screen.getByText('Meal for Two'));
   expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'pdp',
+    name: ScreenNames.product,
     params: { posItemId: '3001', isOffer: true, validations },
   });
 });
@@ -190,7 +194,7 @@ test('a guest signs up for an offer first, also for one that was searched for', 
   search('meal for two');
   await pass(300);
   fireEvent.press(screen.getByText('Meal for Two'));
-  expect(navigationRef.getCurrentRoute()?.name).toBe('registration_signup');
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.signUp);
 });
 
 test('the toggle asks before a change that costs the basket', async () => {

@@ -25,7 +25,9 @@ import { colors, spacing } from '#/ui-kit/theme/theme';
 export const testIds = { screen: 'CategorisedMenuProductScreen:SafeAreaView' } as const;
 
 /** The products of one category. */
-export function CategorisedMenuProductScreen({ route }: ScreenProps<'categorised_menu_product'>) {
+export function CategorisedMenuProductScreen({
+  route,
+}: ScreenProps<ScreenNames.categorisedMenuProduct>) {
   const { basketHasItems } = useBasket();
   const { dispatch } = useNavigation();
   const restaurant = useActiveRestaurantAdapter();

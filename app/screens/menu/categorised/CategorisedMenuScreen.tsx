@@ -40,7 +40,7 @@ import { colors } from '#/ui-kit/theme/theme';
 export const testIds = { screen: 'CategorisedMenuScreen' } as const;
 
 /** The menu as a list of its categories, with a search through all of them. */
-export function CategorisedMenuScreen({ route }: ScreenProps<'menu'>) {
+export function CategorisedMenuScreen({ route }: ScreenProps<ScreenNames.menu>) {
   const keepsBothMenus = useKeepsBothMenus();
   const { user } = useUser();
   const { basketHasItems } = useBasket();

@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
 
 import { store } from '#/core/globalStore/store';
+import { ScreenNames } from '#/core/ScreenNames';
 import { buildV10Menu } from '#/menu/buildMenu';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
@@ -24,7 +25,10 @@ const headerItems = [<Text key="restaurant">High Street</Text>];
 function openMenu(features: Record<string, string> = {}) {
   const Navigation = createStaticNavigation(
     createNativeStackNavigator({
-      screens: { menu: () => <ListMenu headerItems={headerItems} />, pdp: ProductPage },
+      screens: {
+        [ScreenNames.menu]: () => <ListMenu headerItems={headerItems} />,
+        [ScreenNames.product]: ProductPage,
+      },
     }),
   );
   return renderElementWithBasket(<Navigation />, {

@@ -23,7 +23,7 @@ import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
 /** The menu as one long list. */
-export function OrderMenuScreen({ route }: ScreenProps<'menu'>) {
+export function OrderMenuScreen({ route }: ScreenProps<ScreenNames.menu>) {
   const { isCaloriesAvailable } = useConfig();
   const { serviceType, basketHasItems } = useBasket();
   const seller = useActiveRestaurantAdapter();

@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
+import { ScreenNames } from '#/core/ScreenNames';
 import type { RouteParams } from '#/navigation/routeParams';
 import { RecentOrdersContext, type useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -35,7 +36,7 @@ function open(addressBook: { addresses?: MemberAddress[]; isGettingAddresses?: b
   const Services = deliveryServices(sandbox, { allowAddressBook: 'true' });
   const navigation = createNavigationContainerRef<RouteParams>();
   const Navigation = createStaticNavigation(
-    createNativeStackNavigator({ screens: { orders: RecentOrdersScreen } }),
+    createNativeStackNavigator({ screens: { [ScreenNames.recentOrders]: RecentOrdersScreen } }),
   );
   const orders = {
     activeOrders: [],
@@ -52,7 +53,8 @@ function open(addressBook: { addresses?: MemberAddress[]; isGettingAddresses?: b
       </MemberContext>
     </Services>,
   );
-  return () => act(() => navigation.navigate('orders', { showSaveAddressModal: true }));
+  return () =>
+    act(() => navigation.navigate(ScreenNames.recentOrders, { showSaveAddressModal: true }));
 }
 
 const button = (name: string) => screen.getByRole('button', { name });

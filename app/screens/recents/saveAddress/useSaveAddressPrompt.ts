@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useMember } from '#/core/member/MemberProvider';
+import type { ScreenNames } from '#/core/ScreenNames';
 import type { RouteParams } from '#/navigation/routeParams';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -13,9 +14,9 @@ import { isNewAddress } from '#/screens/recents/saveAddress/isNewAddress';
 const PAUSE = 1000;
 
 /** The address of a delivery that has just been ordered, while the customer is asked to save it. */
-export function useSaveAddressPrompt(params: RouteParams['orders']) {
+export function useSaveAddressPrompt(params: RouteParams[ScreenNames.recentOrders]) {
   const { allowAddressBook } = useConfig();
-  const { setParams } = useNavigation<NavigationProp<RouteParams, 'orders'>>();
+  const { setParams } = useNavigation<NavigationProp<RouteParams, ScreenNames.recentOrders>>();
   const { addresses, isGettingAddresses, getAddressesError } = useMember();
   const [address, setAddress] = useState<CustomerAddress>();
 
