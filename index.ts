@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 
 import { AppWrapper } from '#/AppWrapper';
-import { loadSharedCodeLater } from '#/core/platform/app/sharedCode';
+import { deferSharedCode } from '#/core/platform/app/sharedCode';
 
 // Warnings that packages cause and nobody here can act on.
 LogBox.ignoreLogs([
@@ -11,5 +11,5 @@ LogBox.ignoreLogs([
   '`useNativeDriver` was not specified',
 ]);
 
-loadSharedCodeLater();
+deferSharedCode();
 registerRootComponent(AppWrapper);

@@ -6,7 +6,7 @@ import type {
   DiscountResult,
   UnitsByParent,
 } from '#/basket/basketTypes';
-import { putOnMenu } from '#/basket/lines/lineOnMenu';
+import { matchLineToMenu } from '#/basket/lines/matchLineToMenu';
 import { store } from '#/core/globalStore/store';
 import { logInfo } from '#/core/logging/logger';
 import { applyPromotions, findFullPriceItemId } from '#/discounts/applyPromotions';
@@ -115,4 +115,4 @@ export function refreshBasket() {
 }
 
 const judge = (line: Pick<KeyedBasketItem, 'item' | 'config'>) =>
-  putOnMenu(line, getProductByPosItemIdAdapter(store.getState(), line.item.posItemId));
+  matchLineToMenu(line, getProductByPosItemIdAdapter(store.getState(), line.item.posItemId));

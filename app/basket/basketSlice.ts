@@ -7,7 +7,7 @@ import type {
   BasketState,
   DiscountResult,
 } from '#/basket/basketTypes';
-import { leaveParent, putAddOn, replaceInLine } from '#/basket/lines/addOnLines';
+import { removeParent, putAddOn, replaceInLine } from '#/basket/lines/addOnLines';
 import { changeLines, findLine, putLine } from '#/basket/lines/basketLines';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
@@ -141,7 +141,7 @@ function Basket(state: BasketState = initialState, action: BasketAction): Basket
       const { basketItemKey } = action;
       if (!findLine(state.items, basketItemKey)) return state;
       const items = changeLines(state.items, (line, key) =>
-        key === basketItemKey ? undefined : leaveParent(line, basketItemKey),
+        key === basketItemKey ? undefined : removeParent(line, basketItemKey),
       );
       return { ...state, items };
     }

@@ -6,7 +6,7 @@ import { MenuStateRefresher } from '#/orderState/bothMenus/MenuStateRefresher';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { MenuProvider } from '#/orderState/oneMenu/MenuProvider';
 import { MenuRefresher } from '#/orderState/oneMenu/MenuRefresher';
-import { RestaurantUpkeep } from '#/orderState/RestaurantUpkeep';
+import { RestaurantSync } from '#/orderState/RestaurantSync';
 import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuoteRefresher';
 
 /**
@@ -22,7 +22,7 @@ export function MenuProviderAdapter({ children }: PropsWithChildren) {
   return (
     <MenuStateProvider>
       <MenuProvider>
-        <RestaurantUpkeep />
+        <RestaurantSync />
         <DeliveryQuoteRefresher />
         {keepsBoth ? <MenuStateRefresher /> : <MenuRefresher isFirst={!hasChanged} />}
         {children}

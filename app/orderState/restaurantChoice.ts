@@ -15,13 +15,13 @@ import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 const choices = new MenuLoads();
 
 /** Whether no restaurant is being chosen that the app would overtake with one of its own accord. */
-export const isNothingBeingChosen = () => choices.isIdle();
+export const isRestaurantChoiceIdle = () => choices.isIdle();
 
 /**
  * Whether choosing a restaurant would empty a full basket. With an order mode, it answers for a choice
  * that comes after the change to that mode; without a `refid`, for that change alone.
  */
-export function costsBasket(refid?: string, modeType?: ModeType): boolean {
+export function wouldEmptyBasket(refid?: string, modeType?: ModeType): boolean {
   if (store.getState().Basket.items.size === 0) return false;
   const chosen = keepsBothMenus() ? getLocalisedActiveRestaurant(modeType) : getActiveRestaurant();
   if (refid && refid !== chosen?.refid) return true;

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-import { costsBasket } from '#/orderState/restaurantChoice';
+import { wouldEmptyBasket } from '#/orderState/restaurantChoice';
 
 type Question = { answer?: (isYes: boolean) => void };
 
@@ -24,4 +24,4 @@ export function askToClearBasket(): Promise<boolean> {
 
 /** Whether a restaurant may be chosen, which the customer decides if it would cost the basket. */
 export const mayChooseRestaurant = async (refid: string): Promise<boolean> =>
-  !costsBasket(refid) || askToClearBasket();
+  !wouldEmptyBasket(refid) || askToClearBasket();

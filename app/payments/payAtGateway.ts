@@ -48,7 +48,7 @@ export async function payAtGateway(...payment: Parameters<typeof reserve>) {
 }
 
 /** Why an answer is no payment; nothing when the money is reserved. */
-export function refusalIn({ result, message }: GatewayResponse): PaymentError | undefined {
+export function getPaymentRefusal({ result, message }: GatewayResponse): PaymentError | undefined {
   if (result === 'Success') return undefined;
   // Before the text is read: "Card cancelled by issuer" is no cancel by the customer.
   if (result === 'Declined') return new PaymentError(PaymentErrorCode.Declined, message);

@@ -12,7 +12,7 @@ import type { GatewayResponse } from '#/core/platform/payment/cardGatewayTypes';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { getGatewayConfiguration } from '#/payments/gatewayConfiguration';
-import { payAtGateway, refusalIn } from '#/payments/payAtGateway';
+import { payAtGateway, getPaymentRefusal } from '#/payments/payAtGateway';
 import { usePaymentClient } from '#/payments/PaymentClientProvider';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import { createPaymentSession, sessionFailure } from '#/payments/paymentSession';
@@ -89,7 +89,7 @@ export function usePayment(): { makePayment: MakePayment } {
     const isAnswered = !(outcome instanceof PaymentError);
     if (isAnswered) trackEvent(events.addPaymentInfo);
 
-    const failure = isAnswered ? refusalIn(outcome) : outcome;
+    const failure = isAnswered ? getPaymentRefusal(outcome) : outcome;
     if (!failure) {
       trackEvent(events.paymentStatus, { payment_successful: true, payment_type });
       return;

@@ -31,7 +31,7 @@ export function arrangeScripts(folder: string) {
   writeFileSync(pageFile, arranged);
 }
 
-/** Tells the app's `loadSharedCodeLater` which code the first screens need, and which others do. */
+/** Tells the app's `deferSharedCode` which code the first screens need, and which others do. */
 function nameSharedCode(folder: string, path: string) {
   const scripts = dirname(path);
   const files = readdirSync(join(folder, scripts));

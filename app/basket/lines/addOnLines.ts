@@ -48,7 +48,7 @@ export function replaceInLine(
 }
 
 /** What is left of a line once its parent has gone: an add-on keeps the units of other parents. */
-export function leaveParent(
+export function removeParent(
   line: BasketItemEntry,
   removedKey: string,
 ): BasketItemEntry | undefined {

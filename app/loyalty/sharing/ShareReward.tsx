@@ -10,7 +10,7 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { createRewardSharingUrl } from '#/loyalty/sharing/createRewardSharingUrl';
 import type { ShareableReward } from '#/loyalty/sharing/createRewardSharingUrl';
 import { onShare } from '#/loyalty/sharing/onShare';
-import { inviteWith } from '#/loyalty/sharing/rewardInvitation';
+import { getInvitationText } from '#/loyalty/sharing/rewardInvitation';
 import { useRewardSharing } from '#/loyalty/sharing/useRewardSharing';
 import { ShareButton } from '#/ui-kit/components/buttons/ShareButton';
 
@@ -43,8 +43,8 @@ export function ShareReward({ reward, onError, ...button }: Props) {
 
   async function sendLink(link: string) {
     const result = await onShare({
-      title: inviteWith('title', reward),
-      message: `${inviteWith('description', reward)} ${link}`,
+      title: getInvitationText('title', reward),
+      message: `${getInvitationText('description', reward)} ${link}`,
     });
     trackEvent(events.shareReward, {
       id: reward.promotionCode,

@@ -1,6 +1,6 @@
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import { inviteWith } from '#/loyalty/sharing/rewardInvitation';
+import { getInvitationText } from '#/loyalty/sharing/rewardInvitation';
 import { BranchUrlGenerator } from '#/navigation/deepLinks/BranchUrlGenerator';
 import { getDeepLinkPath, REWARD_SHARE_BRANCH_FEATURE } from '#/navigation/deepLinks/deepLinkPaths';
 
@@ -29,7 +29,7 @@ export async function createRewardSharingUrl(reward?: ShareableReward): Promise<
   link.image = image;
   link.desktopUrl = localizeString('rewardShare.fallbackUrl');
   link.customMetadata = { promotionCode, productName: name };
-  link.title = inviteWith('linkTitle', reward);
-  link.description = inviteWith('linkDescription', reward);
+  link.title = getInvitationText('linkTitle', reward);
+  link.description = getInvitationText('linkDescription', reward);
   return link.generateUrl();
 }

@@ -18,7 +18,7 @@ const keysWithExpiryDate: Record<keyof typeof keys, string> = {
 type Gift = { name: string; expiryDate?: number | null };
 
 /** A text of the invitation to claim a reward, which names its last day where that is known. */
-export function inviteWith(text: keyof typeof keys, { name: rewardName, expiryDate }: Gift) {
+export function getInvitationText(text: keyof typeof keys, { name: rewardName, expiryDate }: Gift) {
   if (!expiryDate) return localizeString(keys[text], { rewardName });
   return localizeString(keysWithExpiryDate[text], {
     rewardName,

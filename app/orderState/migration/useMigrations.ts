@@ -3,7 +3,7 @@ import { getLocalisedRefid } from '#/orderState/bothMenus/localisedRestaurantsSt
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { getRefid } from '#/orderState/oneMenu/activeRestaurant';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { isNothingBeingChosen } from '#/orderState/restaurantChoice';
+import { isRestaurantChoiceIdle } from '#/orderState/restaurantChoice';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 /**
@@ -28,7 +28,7 @@ export function useMigrations() {
     await getAndSetRestaurants();
     // The customer may have chosen one meanwhile, or be about to.
     const refid = findLeftBehind();
-    if (refid && isNothingBeingChosen()) await setRestaurantMenu(refid);
+    if (refid && isRestaurantChoiceIdle()) await setRestaurantMenu(refid);
   }
 
   return {

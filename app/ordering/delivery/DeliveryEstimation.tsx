@@ -15,7 +15,7 @@ import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInF
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
-import { getQuoteOutlook } from '#/restaurants/deliveryQuote/getQuoteOutlook';
+import { getQuoteAvailability } from '#/restaurants/deliveryQuote/getQuoteAvailability';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 
@@ -29,7 +29,7 @@ export function DeliveryEstimation(card: Props) {
   const { isOpen } = useServiceTypeHours(SERVICE_TYPE.DELIVERY);
   const { basketHasItems } = useBasket();
   const { selectedCustomerAddress, deliveryTime } = useFindDeliveryAddressAndStore();
-  const outlook = useFindRestaurantStore(getQuoteOutlook);
+  const outlook = useFindRestaurantStore(getQuoteAvailability);
   const { getQuote } = useDeliveryQuote();
   const restaurant = useActiveRestaurantAdapter();
   const { deliveryAddress } = useTabOrderNavigate();

@@ -18,9 +18,9 @@ const OrderInDoubtWatch = lazyScreen(
  */
 export function OrderInDoubtProvider({ children }: PropsWithChildren) {
   const { activeOrders } = useRecentOrders();
-  const isAttended = useOrdersInDoubtStore((doubts) => doubts.isAttended);
+  const isInCheckout = useOrdersInDoubtStore((doubts) => doubts.isInCheckout);
   const isActive = useAppIsActive();
-  const isFollowed = activeOrders.some(isBeingPlaced) && isActive && !isAttended;
+  const isFollowed = activeOrders.some(isBeingPlaced) && isActive && !isInCheckout;
   return (
     <>
       {children}

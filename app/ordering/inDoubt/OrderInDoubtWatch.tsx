@@ -1,8 +1,8 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { isTabLockHeld } from '#/core/platform/app/tabLock';
-import { useKeepAsking } from '#/ordering/inDoubt/useKeepAsking';
+import { useCompleteOrder } from '#/ordering/inDoubt/useCompleteOrder';
 import { useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
-import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
+import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 import {
   changeDoubt,
   isBasketOf,
@@ -17,31 +17,31 @@ import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 /** Keeps asking about orders that are being placed, and tells the customer what became of them. */
 export function OrderInDoubtWatch() {
   const { refreshRecentOrders } = useRecentOrders();
-  const { lookAfter } = useOrderInDoubt();
-  const welcomeOrder = useWelcomeOrder();
+  const { fetchVerdict } = useOrderInDoubt();
+  const completeOrder = useCompleteOrder();
   const { showSuccessAlert, showSecondOrderAlert, showOrderFailureAlert, showUnpaidAlert } =
     useOrderInDoubtAlerts();
 
-  async function lookAfterOrder(order: OrderInDoubt) {
+  async function settleIfDecided(order: OrderInDoubt) {
     const { webordernumber } = order;
-    const verdict = await lookAfter(order);
+    const verdict = await fetchVerdict(order);
     // Customers may take long over the gateway's sheet in another tab, which then tells its end.
     if (verdict === 'unpaid' && (await isTabLockHeld(webordernumber))) return;
 
     // Meanwhile a press on the pay button may have taken over, or the member may have signed out.
     const findMine = () =>
-      useOrdersInDoubtStore.getState().isAttended
+      useOrdersInDoubtStore.getState().isInCheckout
         ? undefined
         : listOrdersInDoubt().find((each) => each.webordernumber === webordernumber);
     const mine = findMine();
     if (!mine) return;
 
     if (verdict === 'taken' || verdict === 'known') {
-      const welcomed = await welcomeOrder(mine, () => Boolean(findMine()));
-      if (!welcomed) return;
+      const completed = await completeOrder(mine, () => Boolean(findMine()));
+      if (!completed) return;
       // At once, or the same meal could be ordered again.
-      if (isBasketOf(welcomed)) resetBasketToDefault();
-      if (welcomed.isSecond) showSecondOrderAlert();
+      if (isBasketOf(completed)) resetBasketToDefault();
+      if (completed.isSecond) showSecondOrderAlert();
       else showSuccessAlert();
     } else if (verdict === 'failed' || verdict === 'out of time' || verdict === 'unpaid') {
       // A bank can be slower still, so the next press on the pay button asks once more.
@@ -58,9 +58,9 @@ export function OrderInDoubtWatch() {
     await refreshRecentOrders();
   }
 
-  useKeepAsking(true, async () => {
+  useOrderPolling(true, async () => {
     const orders = listOrdersInDoubt();
-    for (const order of orders) await lookAfterOrder(order);
+    for (const order of orders) await settleIfDecided(order);
     // Without an order in doubt, the one being placed is from another phone.
     if (orders.length === 0) await refreshRecentOrders();
   });

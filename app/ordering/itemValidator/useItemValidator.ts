@@ -19,7 +19,7 @@ import type { UpsellSuggestion } from '#/ordering/itemValidator/getUpsellItem';
 import type { UpsellPromptData } from '#/ordering/itemValidator/UpsellPrompt';
 import { useConflictModal } from '#/ordering/itemValidator/useConflictModal';
 import { useItemNotInMenuAlert } from '#/ordering/itemValidator/useItemNotInMenuAlert';
-import { usePressReports } from '#/ordering/itemValidator/usePressReports';
+import { usePressTracking } from '#/ordering/itemValidator/usePressTracking';
 import { usePrompt } from '#/ordering/itemValidator/usePrompt';
 import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
 
@@ -31,7 +31,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
   const { isUpsellPromptEnabled, enableLoggedOutOffersMenu } = useConfig();
   const isSoldAt = useIsSoldAt();
   const { navigate } = useNavigation();
-  const reports = usePressReports();
+  const reports = usePressTracking();
   const displayItemNotInMenuAlert = useItemNotInMenuAlert();
   // Taken apart, so that `checkItemValidity` stays the same while a prompt opens and closes: a new
   // function would draw the whole menu again.

@@ -9,7 +9,7 @@ import { isMenuOnSale } from '#/orderState/menuInForce';
 import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
-import { costsBasket, isNothingBeingChosen } from '#/orderState/restaurantChoice';
+import { wouldEmptyBasket, isRestaurantChoiceIdle } from '#/orderState/restaurantChoice';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
@@ -33,7 +33,7 @@ export function useLinkedMenu() {
   return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
     const isNewest = beginLink();
     // Waits only for an answer: what else the link sets comes after its order mode.
-    if (costsBasket(linkedRefid, linkedMode) && !(await askToClearBasket())) return false;
+    if (wouldEmptyBasket(linkedRefid, linkedMode) && !(await askToClearBasket())) return false;
     if (!isNewest()) return false;
     before ??= { modeType, serviceType };
     // Before the menu, since the restaurant of this mode decides on whether the basket stays.
@@ -51,7 +51,7 @@ export function useLinkedMenu() {
     }
     const isInUse = refid && refid === refidInUse && isMenuOnSale(refid, linkedMode);
     // If another restaurant is just being chosen, this one is chosen again, or the other would win.
-    if (!refid || (isInUse && isNothingBeingChosen())) {
+    if (!refid || (isInUse && isRestaurantChoiceIdle())) {
       before = undefined;
       refreshBasket();
       return true;

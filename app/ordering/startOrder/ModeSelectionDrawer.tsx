@@ -7,7 +7,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { LiveOrderView } from '#/ordering/startOrder/LiveOrderView';
 import { OrderModeDrawer } from '#/ordering/startOrder/OrderModeDrawer';
-import { isInTheWay } from '#/orders/recent/liveOrderRules';
+import { blocksNextOrder } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import { spacing } from '#/ui-kit/theme/theme';
@@ -26,7 +26,7 @@ export function ModeSelectionDrawer({ displayModal, closeModal, testID }: Props)
   const { recentOrdersHaveExpiredDVItems } = useDisruptiveItems();
 
   const isOrderInTheWay =
-    !allowMultipleOrders && !recentOrdersHaveExpiredDVItems(activeOrders.filter(isInTheWay));
+    !allowMultipleOrders && !recentOrdersHaveExpiredDVItems(activeOrders.filter(blocksNextOrder));
 
   function trackCloseModal() {
     closeModal();

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { toFate } from '#/orders/inDoubt/orderFate';
-import type { OrderFate } from '#/orders/inDoubt/orderFate';
+import { toOutcome } from '#/orders/inDoubt/orderOutcome';
+import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 
 type StatusName =
@@ -17,9 +17,9 @@ export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
 }
 
 /** What became of an order that was to be paid. */
-export function findCollectFate(answer: OrderStatusResponse): OrderFate {
+export function findCollectOutcome(answer: OrderStatusResponse): OrderOutcome {
   const { customerStatus } = answer;
   if (isAnyOf(customerStatus, ['recalling', 'recalled', 'collected'])) return 'known';
   if (isAnyOf(customerStatus, ['draft'])) return 'unpaid';
-  return toFate(judgeCollectStatus(answer));
+  return toOutcome(judgeCollectStatus(answer));
 }

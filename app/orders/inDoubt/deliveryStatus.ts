@@ -2,8 +2,8 @@ import type { ApolloClient } from '@apollo/client';
 
 import { isError } from '#/core/logging/errorMessage';
 import { logInfo } from '#/core/logging/logger';
-import { toFate } from '#/orders/inDoubt/orderFate';
-import type { OrderFate } from '#/orders/inDoubt/orderFate';
+import { toOutcome } from '#/orders/inDoubt/orderOutcome';
+import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
 import { getOrderStatusQuery } from '#/orders/placing/deliveryOrderDocuments';
 import type { DeliveryStatusAnswer } from '#/orders/placing/deliveryOrderDocuments';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
@@ -40,10 +40,10 @@ export function judgeDeliveryStatus(order: DeliveryStatusAnswer) {
 }
 
 /** What became of a delivery that was to be paid. */
-export function findDeliveryFate(order: DeliveryStatusAnswer): OrderFate {
+export function findDeliveryOutcome(order: DeliveryStatusAnswer): OrderOutcome {
   if (order?.orderStatus === DeliveryOrderStatus.Draft) return 'unpaid';
   if (delivered.includes(order?.orderStatus)) return 'known';
-  return toFate(judgeDeliveryStatus(order));
+  return toOutcome(judgeDeliveryStatus(order));
 }
 
 /** How far the delivery service says an order is; null when it doesn't know the order. */

@@ -1,8 +1,8 @@
 import { judgeDoubt } from '#/orders/inDoubt/judgeDoubt';
 import type { DoubtedReservation, Verdict } from '#/orders/inDoubt/judgeDoubt';
-import type { OrderFate } from '#/orders/inDoubt/orderFate';
+import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
 
-test.each<[OrderFate | 'unknown', DoubtedReservation, Verdict, Verdict]>([
+test.each<[OrderOutcome | 'unknown', DoubtedReservation, Verdict, Verdict]>([
   // What the services say, the bank's part, and what it means after 14 and after 16 minutes.
   ['unpaid', 'possible', 'perhaps paid', 'unpaid'],
   ['unpaid', 'unlikely', 'unpaid', 'unpaid'],
@@ -12,8 +12,8 @@ test.each<[OrderFate | 'unknown', DoubtedReservation, Verdict, Verdict]>([
   ['unknown', 'unlikely', 'unknown', 'out of time'],
   ['taken', 'unlikely', 'taken', 'taken'],
   ['failed', 'made', 'failed', 'failed'],
-])('%s, with a reservation %s: %s, later %s', (fate, reservation, early, late) => {
+])('%s, with a reservation %s: %s, later %s', (outcome, reservation, early, late) => {
   const judgeAfter = (minutes: number) =>
-    judgeDoubt({ reservation, since: 0 }, fate, minutes * 60_000);
+    judgeDoubt({ reservation, since: 0 }, outcome, minutes * 60_000);
   expect([judgeAfter(14), judgeAfter(16)]).toEqual([early, late]);
 });

@@ -1,5 +1,5 @@
-import { LONGEST_DOUBT } from '#/orders/inDoubt/orderFate';
-import type { OrderFate } from '#/orders/inDoubt/orderFate';
+import { LONGEST_DOUBT } from '#/orders/inDoubt/orderOutcome';
+import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
 
 /**
  * Whether the bank has reserved the money for an order: "possible" while it may be at work,
@@ -9,7 +9,7 @@ export type DoubtedReservation = 'possible' | 'unlikely' | 'made';
 
 export type Verdict =
   /** "unpaid": no money will move any more. */
-  | OrderFate
+  | OrderOutcome
   /** The services know of no payment, but the bank may still make it. */
   | 'perhaps paid'
   /** Nobody answered. */
@@ -26,15 +26,15 @@ type Doubt = {
 /** What an answer of the services means for an order in doubt: may its money still move? */
 export function judgeDoubt(
   { reservation, since }: Doubt,
-  fate: OrderFate | 'unknown',
+  outcome: OrderOutcome | 'unknown',
   now: number,
 ): Verdict {
-  if (fate === 'taken' || fate === 'known' || fate === 'failed') return fate;
+  if (outcome === 'taken' || outcome === 'known' || outcome === 'failed') return outcome;
   const isOutOfTime = now - since > LONGEST_DOUBT;
-  if (fate === 'unpaid' && reservation !== 'made') {
+  if (outcome === 'unpaid' && reservation !== 'made') {
     return reservation === 'possible' && !isOutOfTime ? 'perhaps paid' : 'unpaid';
   }
   if (isOutOfTime) return 'out of time';
   // The services hear of a payment later than the bank.
-  return fate === 'unpaid' ? 'on its way' : fate;
+  return outcome === 'unpaid' ? 'on its way' : outcome;
 }

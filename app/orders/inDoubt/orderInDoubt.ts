@@ -8,8 +8,8 @@ import { isRecord } from '#/core/records/isRecord';
 import { describeFood } from '#/orders/inDoubt/describeFood';
 import { judgeDoubt } from '#/orders/inDoubt/judgeDoubt';
 import type { DoubtedReservation } from '#/orders/inDoubt/judgeDoubt';
-import { LONGEST_DOUBT } from '#/orders/inDoubt/orderFate';
-import type { OrderFate } from '#/orders/inDoubt/orderFate';
+import { LONGEST_DOUBT } from '#/orders/inDoubt/orderOutcome';
+import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
 import { isOrder } from '#/orders/isOrder';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { getOrderMode } from '#/orderState/orderTypeInForce';
@@ -47,7 +47,7 @@ type Doubts = {
   /** Oldest first. A member has several after paying again while the first was in doubt. */
   orders: OrderInDoubt[];
   /** Whether a checkout follows the order itself; nothing else may settle it then. */
-  isAttended: boolean;
+  isInCheckout: boolean;
 };
 
 const isOrderInDoubt = (value: unknown): value is OrderInDoubt =>
@@ -70,9 +70,9 @@ function listStored(orders: unknown): unknown[] {
 /** Written at once: the app may be killed while the bank is at work. */
 export const useOrdersInDoubtStore = createPersistedStore<Doubts>(
   StoreName.OrdersInDoubt,
-  () => ({ orders: [], isAttended: false }),
+  () => ({ orders: [], isInCheckout: false }),
   {
-    leaveOut: ['isAttended'],
+    leaveOut: ['isInCheckout'],
     merge: (stored, initial) => ({
       ...initial,
       orders: listStored(Object(stored).orders).filter(isOrderInDoubt),
@@ -195,17 +195,20 @@ export function settleSuccess(webOrderNumber: string): OrderInDoubt | undefined 
   return settled;
 }
 
-export const attendOrder = (isAttended: boolean) => {
-  if (isAttended !== read().isAttended) useOrdersInDoubtStore.setState({ isAttended });
+export const setInCheckout = (isInCheckout: boolean) => {
+  if (isInCheckout !== read().isInCheckout) useOrdersInDoubtStore.setState({ isInCheckout });
 };
 
 /**
  * The error to show at the end of the wait for an order that is unpaid, as the gateway has said;
  * nothing while its money may still move.
  */
-export function findRefusal(webOrderNumber: string, fate: OrderFate): PaymentError | undefined {
+export function findRefusal(
+  webOrderNumber: string,
+  outcome: OrderOutcome,
+): PaymentError | undefined {
   const order = read().orders.find(({ webordernumber }) => webordernumber === webOrderNumber);
-  if (!order || judgeDoubt(order, fate, Date.now()) !== 'unpaid') return undefined;
+  if (!order || judgeDoubt(order, outcome, Date.now()) !== 'unpaid') return undefined;
   return new PaymentError(PaymentErrorCode.UnknownError, 'The order is still unpaid');
 }
 

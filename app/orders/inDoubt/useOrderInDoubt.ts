@@ -4,11 +4,10 @@ import { withTabLock } from '#/core/platform/app/tabLock';
 import { closePaymentSheet } from '#/core/platform/payment/cardGateway';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
-import { findCollectFate } from '#/orders/inDoubt/collectStatus';
-import { findDeliveryFate, readDeliveryStatus } from '#/orders/inDoubt/deliveryStatus';
+import { findCollectOutcome } from '#/orders/inDoubt/collectStatus';
+import { findDeliveryOutcome, readDeliveryStatus } from '#/orders/inDoubt/deliveryStatus';
 import { judgeDoubt } from '#/orders/inDoubt/judgeDoubt';
 import type { Verdict } from '#/orders/inDoubt/judgeDoubt';
-import type { OrderFate } from '#/orders/inDoubt/orderFate';
 import {
   beginDoubt,
   changeDoubt,
@@ -18,6 +17,7 @@ import {
   useOrdersInDoubtStore,
 } from '#/orders/inDoubt/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
+import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
 import { getOrderStatus } from '#/orders/orderCalls';
 import { isDelivery } from '#/orderState/orderTypes';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
@@ -40,27 +40,27 @@ export type LastOrderOutcome =
 export function useOrderInDoubt() {
   const client = useVexaDeliveryGraphQLClient();
 
-  async function askFor(lastOrder: OrderInDoubt): Promise<OrderFate> {
+  async function askFor(lastOrder: OrderInDoubt): Promise<OrderOutcome> {
     const { webordernumber: webOrderNumber, order } = lastOrder;
     if (isDelivery(order.modeType)) {
-      return findDeliveryFate(await readDeliveryStatus(client, webOrderNumber));
+      return findDeliveryOutcome(await readDeliveryStatus(client, webOrderNumber));
     }
     const externalUserId = readMemberId();
-    return findCollectFate(await getOrderStatus({ externalUserId, webOrderNumber }));
+    return findCollectOutcome(await getOrderStatus({ externalUserId, webOrderNumber }));
   }
 
   /** Asks the services once about an order in doubt. */
-  async function lookAfter(order: OrderInDoubt): Promise<Verdict> {
+  async function fetchVerdict(order: OrderInDoubt): Promise<Verdict> {
     const question = withTimeLimit(askFor(order), getStatusTime('timeout'));
-    const fate = await question.catch(() => 'unknown' as const);
+    const outcome = await question.catch(() => 'unknown' as const);
     // An order on its way is paid, whatever the gateway has said.
-    const reservation = fate === 'on its way' ? 'made' : order.reservation;
+    const reservation = outcome === 'on its way' ? 'made' : order.reservation;
     // The phone's clock may have been put back.
     const since = Math.min(order.since, Date.now());
     if (reservation !== order.reservation || since !== order.since) {
       changeDoubt(order.webordernumber, { reservation, since });
     }
-    return judgeDoubt({ reservation, since }, fate, Date.now());
+    return judgeDoubt({ reservation, since }, outcome, Date.now());
   }
 
   /** Whether a payment without success has ended without a reservation of the money. */
@@ -74,7 +74,7 @@ export function useOrderInDoubt() {
     // The gateway can give up on a payment that the bank has made.
     return (
       code === PaymentErrorCode.UserCancelled ||
-      (await lookAfter({ ...order, reservation })) === 'unpaid'
+      (await fetchVerdict({ ...order, reservation })) === 'unpaid'
     );
   }
 
@@ -115,7 +115,7 @@ export function useOrderInDoubt() {
   async function checkLastOrder(isWanted = () => true): Promise<LastOrderOutcome> {
     // A second meal keeps nobody from ordering a third.
     const orders = listOrdersInDoubt().filter(({ isSecond }) => !isSecond);
-    const verdicts = await Promise.all(orders.map(lookAfter));
+    const verdicts = await Promise.all(orders.map(fetchVerdict));
     const findLast = (verdict: Verdict) => orders[verdicts.lastIndexOf(verdict)];
 
     const [taken, perhapsPaid] = [findLast('taken'), findLast('perhaps paid')];
@@ -127,5 +127,5 @@ export function useOrderInDoubt() {
     return { state: 'settled', end: verdicts.at(-1) };
   }
 
-  return { lookAfter, payOrder, checkLastOrder };
+  return { fetchVerdict, payOrder, checkLastOrder };
 }

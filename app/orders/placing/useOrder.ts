@@ -16,7 +16,7 @@ import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/app/platformName';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { awaitOrderStatus } from '#/orders/inDoubt/awaitOrderStatus';
-import { findCollectFate, judgeCollectStatus } from '#/orders/inDoubt/collectStatus';
+import { findCollectOutcome, judgeCollectStatus } from '#/orders/inDoubt/collectStatus';
 import { findRefusal, settleOrder } from '#/orders/inDoubt/orderInDoubt';
 import { getOrderStatus } from '#/orders/orderCalls';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
@@ -133,7 +133,7 @@ async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusRespo
       throw new OrderError(OrderErrorCode.OrderInjectionFailure);
     case 'undecided':
       throw (
-        findRefusal(webOrderNumber, findCollectFate(outcome.answer)) ??
+        findRefusal(webOrderNumber, findCollectOutcome(outcome.answer)) ??
         new OrderError(OrderErrorCode.OrderStatusTimeout)
       );
     case 'unknown':

@@ -2,7 +2,7 @@ import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { isError } from '#/core/logging/errorMessage';
 import { awaitOrderStatus, getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
 import {
-  findDeliveryFate,
+  findDeliveryOutcome,
   judgeDeliveryStatus,
   readDeliveryStatus,
 } from '#/orders/inDoubt/deliveryStatus';
@@ -74,7 +74,7 @@ export function useVexaDeliveryOrder() {
         );
       case 'undecided':
         throw (
-          findRefusal(id, findDeliveryFate(outcome.answer)) ??
+          findRefusal(id, findDeliveryOutcome(outcome.answer)) ??
           new DeliveryOrderError(
             `Timed out waiting for order status to change (waited ${time})`,
             '',

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { TextPath } from '#/core/config/settingPaths';
-import { LONGEST_DOUBT } from '#/orders/inDoubt/orderFate';
+import { LONGEST_DOUBT } from '#/orders/inDoubt/orderOutcome';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 
 /** For how many milliseconds an order stays live once its customer has asked to check in. */
@@ -40,7 +40,7 @@ export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
  * Whether an order blocks the next one. With its payment in doubt, only the pay button waits; one
  * that was checked in elsewhere may be eaten by now.
  */
-export const isInTheWay = ({ doubt, isCheckInSeen }: RecentOrderEntry): boolean =>
+export const blocksNextOrder = ({ doubt, isCheckInSeen }: RecentOrderEntry): boolean =>
   doubt !== 'payment' && !isCheckInSeen;
 
 /** An older order counts as past, since a live one would block the next. */

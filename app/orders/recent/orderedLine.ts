@@ -1,4 +1,4 @@
-import { putOnMenu } from '#/basket/lines/lineOnMenu';
+import { matchLineToMenu } from '#/basket/lines/matchLineToMenu';
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { BasketItemConfig, MenuLevel } from '#/menu/product/BasketItemConfig';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
@@ -14,7 +14,7 @@ export function toOrderedLine(line: OrderLine, menu: MenuProduct[]) {
   const product = getProductByPosItemId(menu, line.posItemId);
   if (!product) return undefined;
   const item = new MenuItem(product);
-  return putOnMenu({ item, config: getOrderedConfig(line, item) }, product);
+  return matchLineToMenu({ item, config: getOrderedConfig(line, item) }, product);
 }
 
 /** A line's choices. Orders tell components by `posItemId`, changes by name, and no menu keys. */

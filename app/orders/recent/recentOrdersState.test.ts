@@ -1,5 +1,5 @@
 import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { isInTheWay } from '#/orders/recent/liveOrderRules';
+import { blocksNextOrder } from '#/orders/recent/liveOrderRules';
 import {
   initialState,
   recentOrdersActions,
@@ -107,7 +107,7 @@ test.each([
   const recalled = order({ customerStatus: 'Recalled', createdAt, modeType });
   const { activeOrders } = run(setRecentOrders([recalled]));
   expect(activeOrders).toMatchObject(live ? [{ isCheckedIn: true }] : []);
-  expect(activeOrders.filter(isInTheWay)).toEqual([]);
+  expect(activeOrders.filter(blocksNextOrder)).toEqual([]);
 });
 
 test('an order that another phone has checked in is live for half an hour from then on', () => {

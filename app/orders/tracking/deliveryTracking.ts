@@ -16,7 +16,7 @@ import {
   stateChangeSubscription,
 } from '#/orders/tracking/deliveryTrackingDocuments';
 import type { DeliveryStateChange } from '#/orders/tracking/deliveryTrackingDocuments';
-import { reportLostSubscription } from '#/restaurants/deliveryService/keepSubscriptions';
+import { reportLostSubscription } from '#/restaurants/deliveryService/subscriptionRetryOptions';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 

@@ -6,7 +6,7 @@ import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStor
 import { useRecentSearchesStore } from '#/restaurants/search/recentSearchesStore';
 
 /** Forgets where the last customer's deliveries went, and where they looked for restaurants. */
-export function forgetPlaces() {
+export function clearAddresses() {
   useFindRestaurantStore.getState().reset();
   useFindRestaurantStore.setState({
     deliveryAddress: null,
@@ -27,7 +27,7 @@ export function useAddressOwner() {
   useEffect(() => {
     if (!memberId) return;
     const { ownerId } = useRecentAddressStore.getState();
-    if (ownerId && ownerId !== memberId) forgetPlaces();
+    if (ownerId && ownerId !== memberId) clearAddresses();
     useRecentAddressStore.setState({ ownerId: memberId });
   }, [memberId]);
 }

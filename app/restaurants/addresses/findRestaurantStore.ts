@@ -13,13 +13,13 @@ import {
 } from '#/restaurants/addresses/slices/addressSearchSlice';
 import type { AddressSearchSlice } from '#/restaurants/addresses/slices/addressSearchSlice';
 import {
-  backAt,
+  withOrderDestination,
   createDestinationSlice,
   noDestination,
 } from '#/restaurants/addresses/slices/destinationSlice';
 import type { DestinationSlice } from '#/restaurants/addresses/slices/destinationSlice';
-import { createOpenNextSlice } from '#/restaurants/addresses/slices/openNextSlice';
-import type { OpenNextSlice } from '#/restaurants/addresses/slices/openNextSlice';
+import { createPendingNavigationSlice } from '#/restaurants/addresses/slices/pendingNavigationSlice';
+import type { PendingNavigationSlice } from '#/restaurants/addresses/slices/pendingNavigationSlice';
 import {
   createQuoteSlice,
   endAsking,
@@ -31,7 +31,7 @@ import type { QuoteSlice } from '#/restaurants/addresses/slices/quoteSlice';
 type FindRestaurantState = AddressSearchSlice &
   DestinationSlice &
   QuoteSlice &
-  OpenNextSlice & {
+  PendingNavigationSlice & {
     /** Clears the search. The delivery address, its quote and what to open next stay. */
     reset: () => void;
   };
@@ -45,7 +45,7 @@ function restore(stored: unknown, initial: FindRestaurantState): FindRestaurantS
   const { orderDestination } = kept;
   return {
     ...kept,
-    ...(orderDestination && backAt(orderDestination)),
+    ...(orderDestination && withOrderDestination(orderDestination)),
     ...quoteAfterRestart(kept),
   };
 }
@@ -57,7 +57,7 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
     ...createAddressSearchSlice(set),
     ...createDestinationSlice(set),
     ...createQuoteSlice(set),
-    ...createOpenNextSlice(set),
+    ...createPendingNavigationSlice(set),
 
     reset() {
       clearTimeout(get().fetchQuoteTimeoutId);

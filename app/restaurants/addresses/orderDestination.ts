@@ -4,7 +4,7 @@ import {
   beginRestaurantSearch,
 } from '#/restaurants/addresses/addressRequests';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { backAt } from '#/restaurants/addresses/slices/destinationSlice';
+import { withOrderDestination } from '#/restaurants/addresses/slices/destinationSlice';
 
 const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 
@@ -40,5 +40,5 @@ export function restoreOrderDestination() {
   beginAddressSearch();
   beginRestaurantSearch();
   beginLocating();
-  updateStore(backAt(orderDestination));
+  updateStore(withOrderDestination(orderDestination));
 }

@@ -105,19 +105,19 @@ function useAddressSearch(settings: AddressSearchSettings) {
     return 'answered';
   }
 
-  async function lookInto({ id, type }: CustomerAddress): Promise<Outcome> {
+  async function expandSuggestion({ id, type }: CustomerAddress): Promise<Outcome> {
     if (!id) return 'failed';
     if (type === FULL_ADDRESS) return retrieve(String(id));
     const outcome = await searchForAddress(readStore().addressQuery, String(id));
     const [member, ...others] = readStore().foundSearchedAddresses;
     // A group with one address is that address.
     const isAlone = member?.type === FULL_ADDRESS && others.length === 0;
-    return outcome === 'answered' && isAlone ? lookInto(member) : outcome;
+    return outcome === 'answered' && isAlone ? expandSuggestion(member) : outcome;
   }
 
   /** Takes a full address as the one to deliver to, and looks further into a suggestion. */
   async function selectCustomerAddress(address: CustomerAddress): Promise<Outcome> {
-    if (!address.accurate) return lookInto(address);
+    if (!address.accurate) return expandSuggestion(address);
     if (!('addressline1' in address)) return 'failed';
 
     beginAddressSearch();

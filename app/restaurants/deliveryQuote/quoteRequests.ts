@@ -16,7 +16,7 @@ import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTy
 // The quote belongs to the order, as the screen that asks for it closes at once. So the whole app
 // has one request, one retry or one renewal at a time.
 
-type Means = {
+type QuoteRequestConfig = {
   client: ApolloClient;
   maxRetries: number;
   /** Seconds, like `refetchBuffer`. */
@@ -36,15 +36,15 @@ const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 /** The longest that a timer can wait: with more, it fires at once. */
 const LONGEST_WAIT = 2 ** 31 - 1;
 
-let means: Means;
+let config: QuoteRequestConfig;
 /** The delivery that the quote in force is for; unknown when it came with a search. */
 let lastDelivery: string | undefined;
 /** Whether the next request renews a quote that is about to run out. */
 let isExpiring = false;
 
 /** Sets what all requests use from now on, also renewals: the member may have changed by then. */
-export function setQuoteMeans(newest: Means) {
-  means = newest;
+export function configureQuoteRequests(newest: QuoteRequestConfig) {
+  config = newest;
 }
 
 /** Drops the request on its way and the waiting timer, and begins a new request. */
@@ -74,7 +74,7 @@ function dropWhenOver(quote: DeliveryQuote) {
 }
 
 function renewInTime(quote: DeliveryQuote, renew: () => void, isRenewed: boolean) {
-  const { retryDelay, refetchBuffer } = means;
+  const { retryDelay, refetchBuffer } = config;
   const delay = Math.trunc(timeLeft(quote) / 1000) - refetchBuffer;
   const isDue = !(delay > 0);
   dropWhenOver(quote);
@@ -85,7 +85,7 @@ function renewInTime(quote: DeliveryQuote, renew: () => void, isRenewed: boolean
 async function findRestaurant({ refid, address }: QuoteRequest) {
   // Read as late as this, since the customer may have moved the pin.
   const { latitude, longitude } = getOrderDestination().position;
-  const { data, error } = await means.client.query({
+  const { data, error } = await config.client.query({
     ...uncachedQuery,
     query: searchRestaurants,
     variables: {
@@ -113,9 +113,9 @@ async function send(request: QuoteRequest, retries = 0): Promise<boolean> {
     // Takes the restaurant's record as well, as only this service knows who delivers for it.
     updateStore({ getQuoteStatus: 'fetched', deliveryQuote: quote, selectedStore: restaurant });
     renewInTime(quote, () => void send({ ...request, isRenewal: true }), request.isRenewal);
-  } else if (retries < means.maxRetries) {
+  } else if (retries < config.maxRetries) {
     updateStore({ getQuoteStatus: 'retrying' });
-    runIn(means.retryDelay, () => void send(request, retries + 1));
+    runIn(config.retryDelay, () => void send(request, retries + 1));
   } else {
     const { deliveryQuote } = readStore();
     const holds = deliveryQuote && timeLeft(deliveryQuote) > 0;

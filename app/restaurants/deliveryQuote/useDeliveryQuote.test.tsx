@@ -14,7 +14,7 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import type * as Store from '#/restaurants/addresses/findRestaurantStore';
 import { DeliveryQuoteRefresher } from '#/restaurants/deliveryQuote/DeliveryQuoteRefresher';
-import { getQuoteOutlook } from '#/restaurants/deliveryQuote/getQuoteOutlook';
+import { getQuoteAvailability } from '#/restaurants/deliveryQuote/getQuoteAvailability';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 import { VexaDeliveryGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { DeliveryQuote, RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -138,7 +138,7 @@ test.each([
 });
 
 test('only the service’s own no means that nobody can deliver', async () => {
-  const outlook = () => getQuoteOutlook(useFindRestaurantStore.getState());
+  const outlook = () => getQuoteAvailability(useFindRestaurantStore.getState());
   const { current } = openApp();
   service.isDown = true;
   await act(() => current.getQuote(marina, home));

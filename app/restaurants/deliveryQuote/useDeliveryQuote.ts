@@ -7,7 +7,7 @@ import {
   getQuote,
   refetchOnExpiry,
   replaceQuote,
-  setQuoteMeans,
+  configureQuoteRequests,
 } from '#/restaurants/deliveryQuote/quoteRequests';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 
@@ -19,7 +19,7 @@ export function useDeliveryQuote() {
   const getQuoteStatus = useFindRestaurantStore((store) => store.getQuoteStatus);
 
   useEffect(() => {
-    setQuoteMeans({
+    configureQuoteRequests({
       client,
       maxRetries: convertSettingToNumber(settings?.maxRetries, 2),
       retryDelay: convertSettingToNumber(settings?.retryDelay, 30),

@@ -14,7 +14,7 @@ import {
   getSubscriptionAndHttpLink,
 } from '#/core/graphql/links';
 import { useUser } from '#/core/member/UserProvider';
-import { keepSubscriptions } from '#/restaurants/deliveryService/keepSubscriptions';
+import { subscriptionRetryOptions } from '#/restaurants/deliveryService/subscriptionRetryOptions';
 
 type ClientContext = { graphQLClient: ApolloClient | null };
 
@@ -68,7 +68,7 @@ export function VexaDeliveryDefaultGraphQLProvider({ children }: PropsWithChildr
       attachUserAuthToken(),
       attachApiAccessTokenLink(),
       ...(externalUserId ? [attachExternalUserId(externalUserId)] : []),
-      getRetryLink(keepSubscriptions),
+      getRetryLink(subscriptionRetryOptions),
       getSubscriptionAndHttpLink({ uri: endpointUrl, apiKey }),
     ]);
   }, [details]);

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { localizeString } from '#/core/texts/localizeString';
-import { useLookInto } from '#/ordering/addresses/useLookInto';
+import { useExpandSuggestion } from '#/ordering/addresses/useExpandSuggestion';
 import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
@@ -55,14 +55,14 @@ export function AddressAutocomplete({ onSelectAddress }: Props) {
     void selectCustomerAddress(address);
     onSelectAddress(address);
   }
-  const lookInto = useLookInto(selectFull);
+  const expandSuggestion = useExpandSuggestion(selectFull);
 
   function select(address: CustomerAddress) {
     if (address.accurate) {
       selectFull(address);
     } else {
       field.current?.open();
-      void lookInto(address);
+      void expandSuggestion(address);
     }
   }
 

@@ -25,8 +25,8 @@ import { ShowRestaurantAvailableList } from '#/screens/delivery/restaurants/Show
 import { useRestaurantChoice } from '#/screens/delivery/restaurants/useRestaurantChoice';
 import { useAddressChoice } from '#/screens/delivery/useAddressChoice';
 import { useChangeToPickup } from '#/screens/delivery/useChangeToPickup';
-import { useKeptSearch } from '#/screens/delivery/useKeptSearch';
-import { useNamedAddress } from '#/screens/delivery/useNamedAddress';
+import { usePreselectedAddress } from '#/screens/delivery/usePreselectedAddress';
+import { useRestoreSearch } from '#/screens/delivery/useRestoreSearch';
 import { VexaDeliveryFooter } from '#/screens/delivery/VexaDeliveryFooter';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
@@ -53,8 +53,8 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
   const choice = useAddressChoice(field);
   const onSelectRestaurant = useRestaurantChoice(type && id && `delivery/menu/${type}/${id}`);
   const { changeToPickup, isAsking, stopAsking } = useChangeToPickup();
-  useKeptSearch(field);
-  useNamedAddress(addressId, choice);
+  useRestoreSearch(field);
+  usePreselectedAddress(addressId, choice);
 
   const isSearching = isLoadingRestaurants || choice.isLocating;
   const recentCount = useRecentAddressStore((store) => store.recentAddresses.length);

@@ -6,7 +6,7 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import { numberRequests } from '#/core/time/numberRequests';
-import { useLookInto } from '#/ordering/addresses/useLookInto';
+import { useExpandSuggestion } from '#/ordering/addresses/useExpandSuggestion';
 import { useLookUpAlert } from '#/ordering/addresses/useLookUpAlert';
 import type { CustomerAddress } from '#/restaurants/addresses/addressTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -75,7 +75,7 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
 
   const selectFull = (address: CustomerAddress) =>
     follow(address.summaryline ?? '', () => showOnMap(address));
-  const lookInto = useLookInto((address) => void selectFull(address));
+  const expandSuggestion = useExpandSuggestion((address) => void selectFull(address));
 
   function selectSuggestion(id: string) {
     const { accurateSearchedAddresses, foundSearchedAddresses } = useFindRestaurantStore.getState();
@@ -86,7 +86,7 @@ export function useAddressChoice(field: RefObject<AutocompleteController | null>
       void selectFull(address);
     } else if (address) {
       field.current?.open();
-      void lookInto(address);
+      void expandSuggestion(address);
     }
     trackEvent(events.buttonClick, { actionName: isFull ? selectFullAddress : selectPartAddress });
     trackEvent(events.selectFullAddress);

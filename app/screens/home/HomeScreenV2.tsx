@@ -16,10 +16,9 @@ import { lazyScreen } from '#/navigation/lazyScreen';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useHasOffersTab } from '#/navigation/tabs/useHasOffersTab';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { isBeingPlaced, isInTheWay } from '#/orders/recent/liveOrderRules';
+import { isBeingPlaced, blocksNextOrder } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { resetItemPressed } from '#/screens/home/goToIntents';
 import { Greetings } from '#/screens/home/greeting/Greetings';
 import { hasBasketItems } from '#/screens/home/hasBasketItems';
 import { OrderCTAHeader } from '#/screens/home/header/OrderCTAHeader';
@@ -28,6 +27,7 @@ import { HeroPromotions } from '#/screens/home/hero/HeroPromotions';
 import { HomeStatusBar } from '#/screens/home/HomeStatusBar';
 import { OrderCtaSection } from '#/screens/home/order/OrderCtaSection';
 import { ReOrderSection } from '#/screens/home/order/ReOrderSection';
+import { resetItemPressed } from '#/screens/home/resetItemPressed';
 import { useHomeLinks } from '#/screens/home/useHomeLinks';
 import { getBoundingRect } from '#/ui-kit/getBoundingRect';
 import { colors } from '#/ui-kit/theme/theme';
@@ -92,7 +92,7 @@ export function HomeScreenV2({ route }: ScreenProps<ScreenNames.home>) {
   // `recentOrdersHaveExpiredDVItems` is also true when there are no orders.
   const hasLiveOrder = !recentOrdersHaveExpiredDVItems(activeOrders);
   const shouldPreventAnotherOrder =
-    !allowMultipleOrders && !recentOrdersHaveExpiredDVItems(activeOrders.filter(isInTheWay));
+    !allowMultipleOrders && !recentOrdersHaveExpiredDVItems(activeOrders.filter(blocksNextOrder));
 
   function openMenuOrDrawer() {
     if (hasBasketItems()) menuScreen();

@@ -9,7 +9,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { EmptyInbox } from '#/screens/messageCentre/EmptyInbox';
 import { MessageCentreRow } from '#/screens/messageCentre/MessageCentreRow';
-import { MessagesOnTheirWay } from '#/screens/messageCentre/MessagesOnTheirWay';
+import { MessagesLoading } from '#/screens/messageCentre/MessagesLoading';
 import { SkeletonMessageRows } from '#/screens/messageCentre/SkeletonMessageRows';
 import { RefreshControl } from '#/ui-kit/components/RefreshControl';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -78,9 +78,9 @@ export function MessageCentre() {
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
       ListEmptyComponent={
         isLoading ? (
-          <MessagesOnTheirWay>
+          <MessagesLoading>
             <SkeletonMessageRows numberOfRows={6} />
-          </MessagesOnTheirWay>
+          </MessagesLoading>
         ) : (
           <EmptyInbox />
         )

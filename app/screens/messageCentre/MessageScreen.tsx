@@ -8,7 +8,7 @@ import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
 import { Message } from '#/screens/messageCentre/Message';
-import { MessagesOnTheirWay } from '#/screens/messageCentre/MessagesOnTheirWay';
+import { MessagesLoading } from '#/screens/messageCentre/MessagesLoading';
 import { SkeletonMessageScreen } from '#/screens/messageCentre/SkeletonMessageScreen';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { spacing } from '#/ui-kit/theme/theme';
@@ -59,9 +59,9 @@ export function MessageScreen({ route }: ScreenProps<typeof ScreenNames.messageS
 
   if (!card) {
     return (
-      <MessagesOnTheirWay>
+      <MessagesLoading>
         <SkeletonMessageScreen />
-      </MessagesOnTheirWay>
+      </MessagesLoading>
     );
   }
   return <Message key={card.image} card={card} isNew={isNew || !card.clicked} />;

@@ -11,7 +11,7 @@ import { useQrCodeStore } from '#/loyalty/qrCodeStore';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useFailureAlert } from '#/notices/useFailureAlert';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { forgetPlaces } from '#/restaurants/addresses/addressOwner';
+import { clearAddresses } from '#/restaurants/addresses/addressOwner';
 
 /** Signs the member out, and leaves nothing of them to whoever comes next. */
 export function useLogout() {
@@ -39,7 +39,7 @@ export function useLogout() {
     clearOrders();
     emptyBasket();
     useQrCodeStore.getState().clear();
-    forgetPlaces();
+    clearAddresses();
     // An open reward in another tab could be redeemed by the next member.
     resetTabs([{ name: ScreenNames.tabMore }]);
   }

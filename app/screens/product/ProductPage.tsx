@@ -29,7 +29,7 @@ import { ProductIntro } from '#/screens/product/ProductIntro';
 import { UpsellsBottomDrawer } from '#/screens/product/upsells/UpsellsBottomDrawer';
 import { useUpsellsForProduct } from '#/screens/product/upsells/useUpsellsForProduct';
 import { useAddUpdateToBasket } from '#/screens/product/useAddUpdateToBasket';
-import { useFollowedLink } from '#/screens/product/useFollowedLink';
+import { useClearLinkOnLeave } from '#/screens/product/useClearLinkOnLeave';
 import { useMissingProduct } from '#/screens/product/useMissingProduct';
 import { useNutritionDocument } from '#/screens/product/useNutritionDocument';
 import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
@@ -59,7 +59,7 @@ export function ProductPage({ params }: { params: ProductRouteParams }) {
   const [upsells, setUpsells] = useState<MenuProduct[]>([]);
   const [isOfferingUpsells, setIsOfferingUpsells] = useState(false);
   const openNutritionDocument = useNutritionDocument();
-  useFollowedLink();
+  useClearLinkOnLeave();
   useMissingProduct(model);
 
   const title = localizeString(

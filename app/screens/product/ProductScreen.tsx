@@ -3,7 +3,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
 import { ProductPage } from '#/screens/product/ProductPage';
-import { useRestaurantFirst } from '#/screens/product/useRestaurantFirst';
+import { useRequireRestaurant } from '#/screens/product/useRequireRestaurant';
 
 type Props =
   | ScreenProps<ScreenNames.product>
@@ -14,7 +14,7 @@ type Props =
 export function ProductScreen({ route }: Props) {
   useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route);
-  const hasRestaurant = useRestaurantFirst(route.params);
+  const hasRestaurant = useRequireRestaurant(route.params);
   if (!hasRestaurant) return null;
 
   const { posItemId, basketItemKey, soldAs } = route.params;

@@ -2,7 +2,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { displayPrice } from '#/core/market/displayPrice';
 import type { ProductModel } from '#/menu/product/useMenuItem';
-import { isFollowingProductLink } from '#/screens/product/useFollowedLink';
+import { isFollowingProductLink } from '#/screens/product/useClearLinkOnLeave';
 
 type Line = NonNullable<ReturnType<ProductModel['convertToBasketItem']>>;
 

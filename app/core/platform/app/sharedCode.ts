@@ -1,2 +1,2 @@
 /** Does nothing on phones, whose bundle holds all code. */
-export function loadSharedCodeLater() {}
+export function deferSharedCode() {}

@@ -17,7 +17,7 @@ type SharedCode = {
 };
 
 /** Loads shared code with the first screen that needs it, not at the start. */
-export function loadSharedCodeLater() {
+export function deferSharedCode() {
   const names = document.getElementById('shared-code')?.textContent;
   const load = globalThis.__loadBundleAsync;
   if (!names || !load) return;

@@ -55,7 +55,7 @@ function keepDestination({
  * The order's own address in place of the one that the customer looks at. The search ends, too, as
  * the restaurants that it found may not deliver there.
  */
-export const backAt = (orderDestination: Destination) => ({
+export const withOrderDestination = (orderDestination: Destination) => ({
   ...orderDestination,
   ...noAddressSearch,
   orderDestination: null,

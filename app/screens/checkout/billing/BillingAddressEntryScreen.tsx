@@ -11,7 +11,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import type { BillingAddress } from '#/payments/paymentTypes';
 import { getCountryOfApp } from '#/screens/checkout/billing/billingAddresses';
-import { useHandOver } from '#/screens/checkout/useHandOver';
+import { useReturnChoice } from '#/screens/checkout/useReturnChoice';
 import { ControlledInput, ControlledPicker } from '#/ui-kit/forms/ControlledFields';
 import { focusNextField } from '#/ui-kit/forms/focusNextField';
 import { FormButton } from '#/ui-kit/forms/FormButton';
@@ -72,7 +72,7 @@ type Fields = z.input<ReturnType<typeof generateBillingDetailsSchema>>;
 export function BillingAddressEntryScreen({ route }: ScreenProps<ScreenNames.billingAddressEntry>) {
   const { onComplete, defaultValues } = route.params;
   const { trackButtonClick, trackEvent } = useEventTracker();
-  const handOver = useHandOver(onComplete);
+  const returnChoice = useReturnChoice(onComplete);
   const { control, handleSubmit, formState, setFocus } = useForm<Fields, unknown, BillingAddress>({
     resolver: zodResolver(generateBillingDetailsSchema()),
     mode: 'all',
@@ -80,7 +80,7 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<ScreenNames.bil
   });
 
   const submit = handleSubmit((address) =>
-    handOver(address, () => {
+    returnChoice(address, () => {
       trackButtonClick(actions.checkout.addBillingAddress);
       trackEvent(events.selectBillingAddress, { address_type: 'new' });
     }),

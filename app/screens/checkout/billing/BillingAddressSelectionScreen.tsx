@@ -14,7 +14,7 @@ import { RecentAddressCard } from '#/ordering/addresses/RecentAddressCard';
 import type { BillingAddress } from '#/payments/paymentTypes';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
 import { fromRecentAddress, fromSavedAddress } from '#/screens/checkout/billing/billingAddresses';
-import { useHandOver } from '#/screens/checkout/useHandOver';
+import { useReturnChoice } from '#/screens/checkout/useReturnChoice';
 import { CtaCard } from '#/ui-kit/components/cards/CtaCard';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -37,7 +37,7 @@ export function BillingAddressSelectionScreen({
   const { allowAddressBook, enableRecentAddresses } = useConfig();
   const { addresses } = useMember();
   const { recentAddresses } = useRecentAddressStore();
-  const handOver = useHandOver(onComplete);
+  const returnChoice = useReturnChoice(onComplete);
 
   const enter = (values?: Partial<BillingAddress>) =>
     navigate(ScreenNames.billingAddressEntry, { onComplete, defaultValues: values });
@@ -46,7 +46,7 @@ export function BillingAddressSelectionScreen({
     const report = () => trackEvent(events.selectBillingAddress, { address_type: type });
     const { data: complete } = generateBillingDetailsSchema().safeParse(address);
     if (complete) {
-      handOver(complete, report);
+      returnChoice(complete, report);
     } else {
       report();
       enter(address);

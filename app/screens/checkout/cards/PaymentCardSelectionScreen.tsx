@@ -11,7 +11,7 @@ import { useSavedCards } from '#/payments/savedCards/useSavedCards';
 import { CardListError } from '#/screens/checkout/cards/CardListError';
 import { SavedCardsList } from '#/screens/checkout/cards/SavedCardsList';
 import { useCardListTracking } from '#/screens/checkout/cards/useCardListTracking';
-import { useHandOver } from '#/screens/checkout/useHandOver';
+import { useReturnChoice } from '#/screens/checkout/useReturnChoice';
 import { CtaCard } from '#/ui-kit/components/cards/CtaCard';
 import { LoadingOverlay } from '#/ui-kit/components/modals/LoadingOverlay';
 import { colors, spacing } from '#/ui-kit/theme/theme';
@@ -30,11 +30,11 @@ export function PaymentCardSelectionScreen({
   const { trackEvent } = useEventTracker();
   const savedCards = useSavedCards();
   const { savedCardsResults, savedCardsLoading, savedCardsError } = savedCards;
-  const handOver = useHandOver(onComplete);
+  const returnChoice = useReturnChoice(onComplete);
   useCardListTracking(savedCards);
 
   function choose(savedCard: SavedCard) {
-    handOver({ type: 'saved-card', savedCard }, () =>
+    returnChoice({ type: 'saved-card', savedCard }, () =>
       trackEvent(events.paymentType, { payment_type: 'SavedCard' }),
     );
   }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { attendOrder } from '#/orders/inDoubt/orderInDoubt';
+import { setInCheckout } from '#/orders/inDoubt/orderInDoubt';
 import type { OrderFailure } from '#/screens/checkout/flow/checkoutErrors';
 
 export type CheckoutStatus =
@@ -33,14 +33,14 @@ export function useCheckoutStatus() {
     hasLeft.current = false;
     return () => {
       hasLeft.current = true;
-      attendOrder(false);
+      setInCheckout(false);
     };
   }, []);
 
   function enter(next: CheckoutStatus) {
     latest.current = next;
     setStatus(next);
-    if (!hasLeft.current) attendOrder(isAttending(next));
+    if (!hasLeft.current) setInCheckout(isAttending(next));
   }
 
   return {

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 
 import { useLatest } from '#/core/hooks/useLatest';
-import { useKeepAsking } from '#/ordering/inDoubt/useKeepAsking';
+import { useCompleteOrder } from '#/ordering/inDoubt/useCompleteOrder';
 import { useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
-import { useWelcomeOrder } from '#/ordering/inDoubt/useWelcomeOrder';
+import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
 import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
 import type { LastOrderOutcome } from '#/orders/inDoubt/useOrderInDoubt';
@@ -26,7 +26,7 @@ export function useLastOrderCheck({
   isIn,
 }: ReturnType<typeof useCheckoutStatus>) {
   const { checkLastOrder } = useOrderInDoubt();
-  const welcomeOrder = useWelcomeOrder();
+  const completeOrder = useCompleteOrder();
   const { showSuccessAlert } = useOrderInDoubtAlerts();
   // A connection can be lost while an order is on its way.
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
@@ -36,7 +36,7 @@ export function useLastOrderCheck({
   const showNotice = (failure: OrderFailure) => enter({ name: 'checkout failure', failure });
 
   async function succeed(order: OrderInDoubt) {
-    await welcomeOrder(order);
+    await completeOrder(order);
     enter({ name: 'checkout success', orderNumber: order.webordernumber });
   }
 
@@ -46,7 +46,7 @@ export function useLastOrderCheck({
     else if (lastOrder.state === 'perhaps paid') showNotice(orderPerhapsPaid(lastOrder.order));
     else if (lastOrder.isBasketUnchanged) await succeed(lastOrder.order);
     else {
-      await welcomeOrder(lastOrder.order);
+      await completeOrder(lastOrder.order);
       showSuccessAlert();
       enter({ name: 'checkout complete', keepsBasket: true });
     }
@@ -69,7 +69,7 @@ export function useLastOrderCheck({
   const notice = status.name === 'checkout failure' ? status.failure : undefined;
   const isNoticeOpen = notice !== undefined && isUndecided(notice);
   // The notice follows what becomes known while the customer looks at it.
-  useKeepAsking(isNoticeOpen, async () => {
+  useOrderPolling(isNoticeOpen, async () => {
     const isStillOpen = () => isIn('checkout failure');
     const lastOrder = await checkLastOrder(isStillOpen);
     if (!isStillOpen()) return;

@@ -12,8 +12,8 @@ type Props = {
 };
 
 // Loaded later, as its animation library would hold up the start.
-const MovingCards = lazyScreen(
-  async () => (await import('#/screens/home/hero/MovingCards')).MovingCards,
+const AutoplayCarousel = lazyScreen(
+  async () => (await import('#/screens/home/hero/AutoplayCarousel')).AutoplayCarousel,
   null,
 );
 
@@ -24,7 +24,7 @@ export function HeroCarousel({ items, testId, onItemPressed }: Props) {
     <View style={styles.carousel} testID={testId}>
       <RoomForAll items={items} />
       <View style={StyleSheet.absoluteFill}>
-        <MovingCards items={items} onItemPressed={onItemPressed} />
+        <AutoplayCarousel items={items} onItemPressed={onItemPressed} />
       </View>
     </View>
   );

@@ -7,7 +7,7 @@ import { UIError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { useHasOffersTab } from '#/navigation/tabs/useHasOffersTab';
 import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
-import { keepHeroCards } from '#/screens/home/hero/heroCards';
+import { readHeroCards } from '#/screens/home/hero/heroCards';
 import { HeroCarousel } from '#/screens/home/hero/HeroCarousel';
 import { useHeroPress } from '#/screens/home/hero/useHeroPress';
 import { colors } from '#/ui-kit/theme/theme';
@@ -26,7 +26,7 @@ export function HeroPromotions(props: Props) {
   const { products } = useV10MenuAdapter();
   const onItemPressed = useHeroPress(props);
   const hasOffersTab = useHasOffersTab();
-  const cards = enableHeroCarouselOffers ? keepHeroCards(data, products) : [];
+  const cards = enableHeroCarouselOffers ? readHeroCards(data, products) : [];
   const items = cards.filter(({ isOffer }) => !isOffer || hasOffersTab);
 
   const isEmpty = items.length === 0;

@@ -1,4 +1,4 @@
-import { keepHeroCards } from '#/screens/home/hero/heroCards';
+import { readHeroCards } from '#/screens/home/hero/heroCards';
 
 const products = [{ posItemId: '1503', name: 'Bacon Meal' }];
 const image = 'https://pictures.example/1.png';
@@ -18,7 +18,7 @@ test.each<[string, unknown, boolean]>([
   ['no picture', { extras: { goToMenu: 'true' } }, false],
   ['no card at all', null, false],
 ])('%s', (_, entry, isKept) => {
-  expect(keepHeroCards([entry], products)).toHaveLength(isKept ? 1 : 0);
+  expect(readHeroCards([entry], products)).toHaveLength(isKept ? 1 : 0);
 });
 
 test.each([
@@ -29,6 +29,6 @@ test.each([
   [-1, 1.36],
   ['wide', 1.36],
 ])('a picture’s ratio of %j is taken as %d', (imageAspectRatio, ratio) => {
-  const [card] = keepHeroCards([{ image, imageAspectRatio, extras: { goToMenu: 1 } }], products);
+  const [card] = readHeroCards([{ image, imageAspectRatio, extras: { goToMenu: 1 } }], products);
   expect(card.imageAspectRatio).toBe(ratio);
 });

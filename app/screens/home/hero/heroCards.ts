@@ -67,7 +67,7 @@ function readCard(entry: unknown, sold: ReadonlyMap<unknown, string>): HeroCard[
 }
 
 /** Marketing's cards, without those that lead nowhere on the current menu. */
-export function keepHeroCards(
+export function readHeroCards(
   entries: unknown[],
   products: Pick<MenuProduct, 'posItemId' | 'name'>[],
 ): HeroCard[] {

@@ -12,9 +12,9 @@ import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { AlertContext } from '#/providers/AlertProvider';
 import type { AlertContextValue } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
-import { resetItemPressed } from '#/screens/home/goToIntents';
 import type { HeroCard } from '#/screens/home/hero/heroCards';
 import { useHeroPress } from '#/screens/home/hero/useHeroPress';
+import { resetItemPressed } from '#/screens/home/resetItemPressed';
 
 import { appRoutes, placeholders } from '../../../../jest/appRoutes';
 import { basketLine } from '../../../../jest/basketLine';

@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useUser } from '#/core/member/UserProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { useQrModalContext } from '#/providers/QrModalProvider';
-import { useBrightWhile } from '#/screens/loyalty/qrCode/useBrightWhile';
+import { useBrightScreen } from '#/screens/loyalty/qrCode/useBrightScreen';
 
 /** The state of the member's code, and what its opening and closing bring along. */
 export function useQrCodeModal() {
@@ -16,7 +16,7 @@ export function useQrCodeModal() {
 
   const isVerified = user?.checkEmail === true;
   const isShown = isVisible && isVerified;
-  useBrightWhile(isShown);
+  useBrightScreen(isShown);
 
   // For a guest, the code stays requested, and shows once they have signed in.
   const isUnconfirmed = isVisible && user !== null && !isVerified;

@@ -7,7 +7,7 @@ import type { PromotionRouteParams } from '#/navigation/routeParams';
 import { ChangedYourMindModal } from '#/ordering/itemValidator/ChangedYourMindModal';
 import { OfferRow } from '#/screens/loyalty/OfferRow';
 import { QrCode } from '#/screens/loyalty/qrCode/QrCode';
-import { useBrightWhile } from '#/screens/loyalty/qrCode/useBrightWhile';
+import { useBrightScreen } from '#/screens/loyalty/qrCode/useBrightScreen';
 import { ChangeOrderChannelModal } from '#/screens/loyalty/rewardDetail/ChangeOrderChannelModal';
 import { ShareSection } from '#/screens/loyalty/rewardDetail/ShareSection';
 import { useRedemption } from '#/screens/loyalty/rewardDetail/useRedemption';
@@ -27,7 +27,7 @@ export function PromotionDetail({ item, type }: PromotionRouteParams) {
   const { redeem, modeQuestion, modalData, isModalVisibile } = useRedemption(item);
   const isReward = type === 'Reward';
   const hasCode = !item.isDelivery;
-  useBrightWhile(useIsFocused() && hasCode);
+  useBrightScreen(useIsFocused() && hasCode);
 
   const canBeShared =
     isRewardSharingAvailable && item.isReward && item.isShareable && !item.isShared;

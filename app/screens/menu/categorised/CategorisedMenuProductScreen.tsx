@@ -17,7 +17,7 @@ import { useShownSections } from '#/ordering/useShownSections';
 import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { CategorisedMenuList } from '#/screens/menu/categorised/rows/CategorisedMenuList';
 import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
-import { PressPrompts } from '#/screens/menu/PressPrompts';
+import { ItemPrompts } from '#/screens/menu/ItemPrompts';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors, spacing } from '#/ui-kit/theme/theme';
@@ -72,7 +72,7 @@ export function CategorisedMenuProductScreen({
         hasBasketButton={basketHasItems}
       />
       <ViewBasketButton />
-      <PressPrompts {...prompts} />
+      <ItemPrompts {...prompts} />
     </View>
   );
 }

@@ -32,7 +32,7 @@ import { MenuToastBanner } from '#/screens/menu/categorised/toasts/MenuToastBann
 import { useMenuToast } from '#/screens/menu/categorised/toasts/useMenuToast';
 import { useMarketSwitch } from '#/screens/menu/categorised/useMarketSwitch';
 import { useMenuOrderModeToggle } from '#/screens/menu/categorised/useMenuOrderModeToggle';
-import { PressPrompts } from '#/screens/menu/PressPrompts';
+import { ItemPrompts } from '#/screens/menu/ItemPrompts';
 import { StartAnOrder } from '#/screens/menu/StartAnOrder';
 import { ViewBasketButton } from '#/screens/menu/ViewBasketButton';
 import { colors } from '#/ui-kit/theme/theme';
@@ -157,7 +157,7 @@ export function CategorisedMenuScreen({ route }: ScreenProps<ScreenNames.menu>) 
         />
       )}
       <ViewBasketButton />
-      <PressPrompts {...prompts} />
+      <ItemPrompts {...prompts} />
       {orderMode.showBasketClearModal ? (
         <DeliveryChangeModal
           errorType="clearBasket"

@@ -4,8 +4,8 @@ import { logError } from '#/core/logging/logger';
 import { getUserCountryCode } from '#/core/market/country';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
-import { followToCountry } from '#/orderState/followToCountry';
 import type { ModeType } from '#/orderState/orderTypes';
+import { switchToRestaurantCountry } from '#/orderState/switchToRestaurantCountry';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import type { MaybeRestaurant } from '#/restaurants/restaurantTypes';
 
@@ -22,7 +22,7 @@ export function useMarketSwitch(restaurant: MaybeRestaurant, modeType: ModeType)
 
     const closeProgress = showProgress(true);
     try {
-      await followToCountry(countryCode);
+      await switchToRestaurantCountry(countryCode);
       await handleLocalisationWithCountry(true, refid, refreshRewards, modeType);
     } catch (error) {
       logError(error);

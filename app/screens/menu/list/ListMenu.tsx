@@ -7,8 +7,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
 import { useShownSections } from '#/ordering/useShownSections';
+import { ItemPrompts } from '#/screens/menu/ItemPrompts';
 import { MenuScroll } from '#/screens/menu/list/MenuScroll';
-import { PressPrompts } from '#/screens/menu/PressPrompts';
 
 type Props = {
   /** Rows above the menu. */
@@ -44,7 +44,7 @@ export function ListMenu({ headerItems, hasItems = false }: Props) {
         }
         marginBottom={getMarginBottom(hasItems, isSearchV1Enabled)}
       />
-      <PressPrompts {...prompts} />
+      <ItemPrompts {...prompts} />
     </View>
   );
 }

@@ -10,8 +10,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import type { ShownSection } from '#/ordering/menuSections';
 import { useIsDisruptive } from '#/ordering/useIsDisruptive';
 import { MenuSection } from '#/screens/menu/list/MenuSection';
-import { useArrivingSections } from '#/screens/menu/list/useArrivingSections';
 import { useCategoryIntent } from '#/screens/menu/list/useCategoryIntent';
+import { useIncrementalSections } from '#/screens/menu/list/useIncrementalSections';
 import { MenuScrollButtons } from '#/screens/menu/scrolling/MenuScrollButtons';
 import { findFirstInView } from '#/screens/menu/scrolling/rowSizes';
 import { useRows } from '#/screens/menu/scrolling/useRows';
@@ -44,7 +44,7 @@ export function MenuScroll({
   const { trackEvent } = useEventTracker();
   const isDisruptive = useIsDisruptive();
   const { searchText, setSearchText, searchResults } = useMenuSearch(sections);
-  const arrivedSections = useArrivingSections(sections);
+  const arrivedSections = useIncrementalSections(sections);
   const [firstRow, setFirstRow] = useState(0);
 
   const keys = [

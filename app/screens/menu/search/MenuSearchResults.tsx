@@ -6,7 +6,7 @@ import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { DisruptiveItems } from '#/screens/menu/disruptive/DisruptiveItems';
 import { MenuProductRow } from '#/screens/menu/list/MenuProductRow';
-import { useArrivals } from '#/screens/menu/list/useArrivals';
+import { useIncrementalRows } from '#/screens/menu/list/useIncrementalRows';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
 import { Card } from '#/ui-kit/components/layout/Card';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -20,7 +20,7 @@ type Props = {
 
 /** What a search has found on the menu, without the categories' titles. */
 export function MenuSearchResults({ results, isDisruptive, onItemPress }: Props) {
-  const arrived = useArrivals(results.length);
+  const arrived = useIncrementalRows(results.length);
   const problem =
     results.length === 0 ? localizeString('orderMenuScreen.noSearchResults') : undefined;
   useAnnouncement(problem);

@@ -9,14 +9,14 @@ import { DiscountsSection } from '#/screens/loyalty/hub/offers/DiscountsSection'
 import { mapOffersToUi } from '#/screens/loyalty/hub/offers/mapOffersToUi';
 import { TileGrid } from '#/screens/loyalty/hub/tiles/TileGrid';
 import { TilePlaceholders } from '#/screens/loyalty/hub/tiles/TilePlaceholders';
-import { useFirstView } from '#/screens/loyalty/hub/useFirstView';
 import { useOpenPromotion } from '#/screens/loyalty/hub/useOpenPromotion';
+import { useTrackFirstView } from '#/screens/loyalty/hub/useTrackFirstView';
 
 /** The member's discounts and offers. */
 export function OffersScreen() {
   const { offers, isAwaitingPromotions, getPromotionsError } = usePromotions();
   const openPromotion = useOpenPromotion();
-  useFirstView(events.viewOffersList);
+  useTrackFirstView(events.viewOffersList);
 
   const { featuredOffer, mappedOffers } = mapOffersToUi(offers);
   return (

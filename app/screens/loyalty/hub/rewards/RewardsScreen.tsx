@@ -5,8 +5,8 @@ import { useLoyaltyScrollAnimation } from '#/screens/loyalty/hub/LoyaltyScrollPr
 import { LoyaltyScrollView } from '#/screens/loyalty/hub/LoyaltyScrollView';
 import { ActiveRewards } from '#/screens/loyalty/hub/rewards/ActiveRewards';
 import { PastRewards } from '#/screens/loyalty/hub/rewards/PastRewards';
-import { useFirstView } from '#/screens/loyalty/hub/useFirstView';
 import { useOpenPromotion } from '#/screens/loyalty/hub/useOpenPromotion';
+import { useTrackFirstView } from '#/screens/loyalty/hub/useTrackFirstView';
 import { SharingTutorialBanner } from '#/screens/loyalty/sharing/SharingTutorialBanner';
 
 /** The member's rewards, and what became of earlier ones. */
@@ -14,7 +14,7 @@ export function RewardsScreen() {
   const promotions = usePromotions();
   const { scrollViewRef, contentRef, highlightPromotion } = useLoyaltyScrollAnimation();
   const openPromotion = useOpenPromotion();
-  useFirstView(events.viewRewardsList);
+  useTrackFirstView(events.viewRewardsList);
 
   return (
     <LoyaltyScrollView

@@ -11,7 +11,7 @@ import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInF
  * Whether a restaurant is chosen. If a link opens a product before that, this chooses the
  * restaurant that the link names, or lets the customer choose one and come back.
  */
-export function useRestaurantFirst({ refid, modeType = MODE_TYPE.COLLECT }: OrderLinkParams) {
+export function useRequireRestaurant({ refid, modeType = MODE_TYPE.COLLECT }: OrderLinkParams) {
   const { goBack, isFocused, navigate } = useNavigation();
   const hasRestaurant = isChosen(useActiveRestaurantAdapter());
   const isInFront = useIsFocused();

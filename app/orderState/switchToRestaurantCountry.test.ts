@@ -5,9 +5,9 @@ import { buildV10Menu } from '#/menu/buildMenu';
 import { setMenuOfMode } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useActiveMenu } from '#/orderState/bothMenus/useActiveMenu';
-import { followToCountry } from '#/orderState/followToCountry';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';
+import { switchToRestaurantCountry } from '#/orderState/switchToRestaurantCountry';
 
 import { buildMenu } from '../../sandbox/data/menu/buildMenu';
 
@@ -25,6 +25,6 @@ test('a menu that came before its country is priced in its money', async () => {
     );
   expect(getPrices()).toEqual(['£4.50', '£4.50']);
 
-  await act(() => followToCountry('IE'));
+  await act(() => switchToRestaurantCountry('IE'));
   expect(getPrices()).toEqual(['€4.50', '€4.50']);
 });

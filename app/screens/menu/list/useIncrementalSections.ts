@@ -1,5 +1,5 @@
 import type { ShownSection } from '#/ordering/menuSections';
-import { useArrivals } from '#/screens/menu/list/useArrivals';
+import { useIncrementalRows } from '#/screens/menu/list/useIncrementalRows';
 
 /** The first `count` rows of a menu. Whole categories keep their records, so aren't drawn anew. */
 export function takeRows(sections: ShownSection[], count: number): ShownSection[] {
@@ -15,7 +15,7 @@ export function takeRows(sections: ShownSection[], count: number): ShownSection[
 }
 
 /** The menu as far as it is to be drawn by now. */
-export function useArrivingSections(sections: ShownSection[]): ShownSection[] {
-  const arrived = useArrivals(sections.reduce((sum, { data }) => sum + data.length, 0));
+export function useIncrementalSections(sections: ShownSection[]): ShownSection[] {
+  const arrived = useIncrementalRows(sections.reduce((sum, { data }) => sum + data.length, 0));
   return takeRows(sections, arrived);
 }

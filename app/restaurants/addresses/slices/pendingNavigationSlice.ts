@@ -1,4 +1,4 @@
-type OpenNextFields = {
+type PendingNavigationFields = {
   goToProduct: { posItemId: string } | null;
   goToMenuCategory: string | null;
   /** The order mode that `goToMenuCategory` is meant for; null for any. */
@@ -7,7 +7,7 @@ type OpenNextFields = {
   activeDeepLink: string;
 };
 
-export type OpenNextSlice = OpenNextFields & {
+export type PendingNavigationSlice = PendingNavigationFields & {
   setGoToProduct: (product: { posItemId: string } | null) => void;
   setGoToMenuCategory: (category: string | null) => void;
   setgoToOnSpecificOrderMode: (mode: string | null) => void;
@@ -15,9 +15,9 @@ export type OpenNextSlice = OpenNextFields & {
 };
 
 /** What to open once there is a menu. */
-export const createOpenNextSlice = (
-  set: (changes: Partial<OpenNextFields>) => void,
-): OpenNextSlice => ({
+export const createPendingNavigationSlice = (
+  set: (changes: Partial<PendingNavigationFields>) => void,
+): PendingNavigationSlice => ({
   goToProduct: null,
   goToMenuCategory: null,
   goToOnSpecificOrderMode: null,

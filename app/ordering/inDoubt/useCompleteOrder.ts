@@ -9,7 +9,7 @@ import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 /** What follows once a restaurant has an order. Failures are only logged: the order succeeded. */
-export function useWelcomeOrder() {
+export function useCompleteOrder() {
   const { setNewOrder } = useRecentOrders();
   const getPromotions = useLatest(usePromotions());
   const collect = useTrackCheckout();
@@ -36,7 +36,7 @@ export function useWelcomeOrder() {
   }
 
   /** Settles the order and returns it; undefined when something else has settled it meanwhile. */
-  return async function welcomeOrder(order: OrderInDoubt, isMine = () => true) {
+  return async function completeOrder(order: OrderInDoubt, isMine = () => true) {
     // Added before it is settled, so that it never leaves the list.
     await setNewOrder(order.webordernumber, order.serviceType).catch(logError);
     const settled = isMine() ? settleSuccess(order.webordernumber) : undefined;

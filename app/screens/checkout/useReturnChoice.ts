@@ -5,11 +5,11 @@ import { useRef } from 'react';
  * Gives what the customer has chosen to the checkout that asked for it and goes back there, past
  * the screens between. Only the first choice counts, however fast the next press comes.
  */
-export function useHandOver<Choice>(onComplete: (choice: Choice) => void) {
+export function useReturnChoice<Choice>(onComplete: (choice: Choice) => void) {
   const { dispatch } = useNavigation();
   const hasChosen = useRef(false);
 
-  return function handOver(choice: Choice, report: () => void) {
+  return function returnChoice(choice: Choice, report: () => void) {
     if (hasChosen.current) return;
     hasChosen.current = true;
     report();

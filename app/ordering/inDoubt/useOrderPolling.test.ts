@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { useKeepAsking } from '#/ordering/inDoubt/useKeepAsking';
+import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 
 test('a question about an order is asked more and more seldom', async () => {
   jest.useFakeTimers();
   const ask = jest.fn(async () => {});
-  const { unmount } = renderHook(() => useKeepAsking(true, ask));
+  const { unmount } = renderHook(() => useOrderPolling(true, ask));
   const asked: number[] = [];
   for (let minute = 0; minute < 15; minute += 1) {
     ask.mockClear();

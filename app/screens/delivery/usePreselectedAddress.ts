@@ -8,7 +8,7 @@ import type { AddressChoice } from '#/screens/delivery/useAddressChoice';
  * Chooses the address that the search was opened for as soon as the address book has it, unless the
  * customer has begun with another one.
  */
-export function useNamedAddress(
+export function usePreselectedAddress(
   addressId: string | undefined,
   { hasBegun, selectSaved, selectRecent }: AddressChoice,
 ) {

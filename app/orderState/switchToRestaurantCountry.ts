@@ -6,7 +6,7 @@ import { renewMenuPrices } from '#/orderState/oneMenu/loadActiveMenu';
 let switches: Promise<unknown> = Promise.resolve();
 
 /** Has prices and texts follow a restaurant; settles when they do. */
-export function followToCountry(countryCode: string): Promise<unknown> {
+export function switchToRestaurantCountry(countryCode: string): Promise<unknown> {
   switches = switches
     .then(() => switchCountryCode(countryCode))
     .then((hasChanged) => hasChanged && renewMenuPrices())

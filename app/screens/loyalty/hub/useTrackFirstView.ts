@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 
 /** Reports a tab as viewed once the hub is in front: a link may open it under another screen. */
-export function useFirstView(name: string) {
+export function useTrackFirstView(name: string) {
   const isSeen = useIsFocused();
   const { trackScreenView } = useEventTracker();
   const isReported = useRef(false);

@@ -8,7 +8,7 @@ import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
  * Repeats a question about an order that is being placed, at once when the phone is back online.
  * The longer the wait, the more seldom: the answer comes at most a tenth later than it could.
  */
-export function useKeepAsking(isWaiting: boolean, ask: () => Promise<unknown>) {
+export function useOrderPolling(isWaiting: boolean, ask: () => Promise<unknown>) {
   const askNow = useEffectEvent(() => ask().catch(logError));
   const [returns, setReturns] = useState(0);
   useReturnToNetwork(() => setReturns((count) => count + 1));

@@ -4,9 +4,9 @@ import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { logError } from '#/core/logging/logger';
-import { followToCountry } from '#/orderState/followToCountry';
 import { migrateChoices } from '#/orderState/migration/migrateChoices';
 import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { switchToRestaurantCountry } from '#/orderState/switchToRestaurantCountry';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 
 /** Has the customer's choices follow the feature that says where they are kept. */
@@ -26,7 +26,7 @@ function useCountryOfRestaurant(isRestored: boolean) {
   const { refid, countryCode } = useActiveRestaurantAdapter() ?? {};
 
   useEffect(() => {
-    if (isRestored && countryCode) void followToCountry(countryCode);
+    if (isRestored && countryCode) void switchToRestaurantCountry(countryCode);
   }, [isRestored, refid, countryCode]);
 }
 
@@ -37,7 +37,7 @@ function useFreshRecord() {
 }
 
 /** Keeps the restaurant in force, and what belongs to it, together and up to date. */
-export function RestaurantUpkeep() {
+export function RestaurantSync() {
   const isRestored = useIsRestored();
   useMigratedChoices(isRestored);
   useCountryOfRestaurant(isRestored);

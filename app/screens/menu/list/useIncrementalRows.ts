@@ -7,7 +7,7 @@ const PIECE = 8;
  * How many rows of a long list to draw. The number grows step by step, so that the app can answer
  * the customer in between.
  */
-export function useArrivals(total: number): number {
+export function useIncrementalRows(total: number): number {
   const [arrived, setArrived] = useState(PIECE);
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import type { useFindRestaurantStore } from '#/restaurants/addresses/findRestaur
 type Store = ReturnType<typeof useFindRestaurantStore.getState>;
 
 /** What is known of when a delivery can come: only the service's own no means that it can't. */
-export function getQuoteOutlook({
+export function getQuoteAvailability({
   deliveryQuote,
   getQuoteStatus,
   isQuoteRefused,

@@ -1,5 +1,5 @@
 /** What the status of an order proves about it once its payment was begun. */
-export type OrderFate =
+export type OrderOutcome =
   /** The restaurant has it. */
   | 'taken'
   /** The customer knows of the order: it was checked in, collected or delivered. */
@@ -14,7 +14,7 @@ export type OrderFate =
 /** How many milliseconds an order can be in doubt. */
 export const LONGEST_DOUBT = 15 * 60_000;
 
-export function toFate(verdict: 'success' | 'failure' | undefined): OrderFate {
+export function toOutcome(verdict: 'success' | 'failure' | undefined): OrderOutcome {
   if (!verdict) return 'on its way';
   return verdict === 'success' ? 'taken' : 'failed';
 }

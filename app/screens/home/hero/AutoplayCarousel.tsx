@@ -29,14 +29,14 @@ function moveSidewaysOnly(gesture: CarouselPanGesture) {
   gesture.activeOffsetX([-10, 10]);
 }
 
-type MovingCardProps = {
+type AutoplayCardProps = {
   item: HeroCard;
   /** 0 in the middle, 1 or -1 beside it. */
   relativeProgress: SharedValue<number>;
   onItemPressed: Props['onItemPressed'];
 };
 
-function MovingCard({ relativeProgress, ...card }: MovingCardProps) {
+function AutoplayCard({ relativeProgress, ...card }: AutoplayCardProps) {
   const [isShown, setIsShown] = useState(false);
   useAnimatedReaction(
     () => Math.abs(relativeProgress.value) < 0.5,
@@ -48,7 +48,7 @@ function MovingCard({ relativeProgress, ...card }: MovingCardProps) {
 }
 
 /** The cards, moving on by themselves while they are seen, and a dot for each. */
-export function MovingCards({ items, onItemPressed }: Props) {
+export function AutoplayCarousel({ items, onItemPressed }: Props) {
   const isFocused = useIsFocused();
   const isStill = useReducedMotion();
   const [isInUse, setIsInUse] = useState(false);
@@ -63,7 +63,7 @@ export function MovingCards({ items, onItemPressed }: Props) {
           // Two cards may have the same picture.
           keyExtractor={({ image }, index) => `${index}:${image}`}
           renderItem={({ item, relativeProgress }) => (
-            <MovingCard
+            <AutoplayCard
               item={item}
               relativeProgress={relativeProgress}
               onItemPressed={onItemPressed}

@@ -11,7 +11,7 @@ const hasQuote = ({ deliveryQuote }: RestaurantRecord) =>
   Boolean(deliveryQuote?.success && timeLeft(deliveryQuote.success) > 0);
 
 /** Restores the last search, and repeats it if the delivery quotes have run out. */
-export function useKeptSearch(field: RefObject<AutocompleteController | null>) {
+export function useRestoreSearch(field: RefObject<AutocompleteController | null>) {
   const { displayNoInternetAlert } = useAlert();
   const { fetchStores } = useFindDeliveryAddressAndStore();
 

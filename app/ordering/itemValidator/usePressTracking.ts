@@ -26,7 +26,7 @@ function findWithCategory({ posItemId }: ValidatableItem) {
 }
 
 /** Reports what a press on a product, an offer or a reward led to. */
-export function usePressReports() {
+export function usePressTracking() {
   const { trackEvent, trackSelectItem } = useEventTracker();
 
   function reportPress(actionName: string, item: ValidatableItem, productCategory = 'NA') {

@@ -8,7 +8,7 @@ type Props = Omit<
 >;
 
 /** What a press on a row of the menu may ask before it opens a page. */
-export function PressPrompts(prompts: Props) {
+export function ItemPrompts(prompts: Props) {
   return (
     <>
       <UpsellPrompt

@@ -5,7 +5,7 @@ import { useDeferAlerts } from '#/notices/deferredAlerts';
 import { useBrightness } from '#/screens/loyalty/qrCode/useBrightness';
 
 /** Lights the screen for a scanner, for as long as a code is on it. */
-export function useBrightWhile(isShown: boolean) {
+export function useBrightScreen(isShown: boolean) {
   useDeferAlerts(isShown);
   const { increaseBrightness, resetScreenBrightness } = useBrightness();
   const raise = useEffectEvent(increaseBrightness);

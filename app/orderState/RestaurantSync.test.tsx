@@ -4,7 +4,7 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
 import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
-import { RestaurantUpkeep } from '#/orderState/RestaurantUpkeep';
+import { RestaurantSync } from '#/orderState/RestaurantSync';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import { openServices } from '../../jest/openServices';
@@ -16,6 +16,6 @@ test('an app that was closed on the way abroad opens in the country of its resta
   const [highStreet] = createRestaurants();
   store.dispatch(restaurantsSlice.setActiveRestaurant(highStreet));
   useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' });
-  render(<RestaurantUpkeep />, { wrapper: deliveryServices(sandbox) });
+  render(<RestaurantSync />, { wrapper: deliveryServices(sandbox) });
   await waitFor(() => expect(getUserCountryCode()).toBe('GB'));
 });

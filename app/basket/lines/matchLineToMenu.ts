@@ -10,7 +10,7 @@ type Line = Pick<BasketItemEntry, 'item' | 'config'>;
  * A line with its product as the menu in force has it. A line that can't be had as it was chosen is
  * marked and keeps its price and choices, so that it recovers when the menu has them again.
  */
-export function putOnMenu({ item, config }: Line, product: MenuProduct | null): Line {
+export function matchLineToMenu({ item, config }: Line, product: MenuProduct | null): Line {
   const { isOffer, isReward, validations, permutedCategoryId, soldAs, parent } = item;
   const current =
     product &&

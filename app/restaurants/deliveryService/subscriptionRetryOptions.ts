@@ -14,7 +14,7 @@ export function reportLostSubscription(webOrderNumber: string, error: unknown) {
 }
 
 /** Renews lost subscriptions for as long as they are wanted. Queries and mutations fail at once. */
-export const keepSubscriptions: RetryLink.Options = {
+export const subscriptionRetryOptions: RetryLink.Options = {
   attempts(_count, operation, error) {
     if (operation.operationType !== OperationTypeNode.SUBSCRIPTION) return false;
     // Reported once, as a time without reception brings the same failure many times.

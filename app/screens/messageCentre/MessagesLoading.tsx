@@ -10,7 +10,7 @@ import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 import { spacing } from '#/ui-kit/theme/theme';
 
 /** Draws the placeholders of messages, or that these can't come without a connection. */
-export function MessagesOnTheirWay({ children }: PropsWithChildren) {
+export function MessagesLoading({ children }: PropsWithChildren) {
   const { refreshMessages } = useMessageCentre();
   const { isConnected } = useNetworkConnectionContext();
   const whenOnline = useWhenOnline();

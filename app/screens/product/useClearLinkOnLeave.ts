@@ -8,7 +8,7 @@ export const isFollowingProductLink = () =>
   isDeliveryProductDeepLink(useFindRestaurantStore.getState().activeDeepLink);
 
 /** Ends the link that led to the page when the customer leaves it. */
-export function useFollowedLink() {
+export function useClearLinkOnLeave() {
   useEffect(() => {
     const { activeDeepLink, setActiveDeepLink } = useFindRestaurantStore.getState();
     if (!isFollowingProductLink()) return undefined;
