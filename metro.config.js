@@ -38,12 +38,15 @@ const leftOutOfBrowsers = [
 // Browsers take fonts in half the size.
 config.resolver.assetExts.push('woff2');
 
+const queryLanguage = require.resolve('./app/core/graphql/queryLanguage.ts');
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (leftOut.includes(name)) return { type: 'empty' };
   if (platform === 'web' && leftOutOfBrowsers.includes(name)) return { type: 'empty' };
   // The app gets `graphql` as ES modules, so a package that names its CommonJS files would add a second copy.
   const wanted = /^graphql\/.+\.js$/.test(name) ? 'graphql' : name;
-  return context.resolveRequest(context, wanted, platform);
+  const isForBrowser = wanted === 'graphql' && platform === 'web';
+  return context.resolveRequest(context, isForBrowser ? queryLanguage : wanted, platform);
 };
 
 module.exports = config;
