@@ -1,4 +1,4 @@
-import { addItemToBasket, setPromotionInForce } from '#/basket/basketOperations';
+import { addItemToBasket, setActivePromotion } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
@@ -26,7 +26,7 @@ export function fillBasket(): () => void {
   const file = buildMenu(MODE_TYPE.COLLECT);
   const menu = { channel: '', lastModifiedDate: '', menuUrl: '' };
   store.dispatch(menuSlice.setActiveMenu({ ...file, menu }));
-  setPromotionInForce(kidsMealRule);
+  setActivePromotion(kidsMealRule);
 
   const products = file.items.filter(({ categoryId = 0 }) => [BURGERS, KIDS].includes(categoryId));
   const adders = Array.from({ length: 51 }, (_, index) => {

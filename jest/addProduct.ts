@@ -6,7 +6,7 @@ import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import { defaultCustomisation, toBasketConfig } from '#/menu/product/customisation';
 import { MenuItem } from '#/menu/product/MenuItem';
 import { getProductByPosItemId } from '#/menu/productLookup';
-import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 
 /** Makes these products the menu of the global store. */

@@ -3,7 +3,7 @@ import {
   refreshBasket,
   removeItemFromBasket,
   resetBasketToDefault,
-  setPromotionInForce,
+  setActivePromotion,
 } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { store } from '#/core/globalStore/store';
@@ -42,12 +42,12 @@ const promotions = () => store.getState().Basket.promotions;
 
 beforeEach(() => {
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   sell(menu);
 });
 
-test('every change of the basket goes by the promotion in force', () => {
-  setPromotionInForce(kidsMealRule);
+test('every change of the basket goes by the active promotion', () => {
+  setActivePromotion(kidsMealRule);
   addProduct(BURGER_MEAL);
   expect(promotions()).toEqual([]);
   addProduct(KIDS_MEAL);
@@ -73,13 +73,13 @@ test('a promotion that arrives late or ends prices the lines that are there', ()
   addProduct(KIDS_MEAL);
   expect(savings()).toBe(0);
 
-  setPromotionInForce(kidsMealRule);
+  setActivePromotion(kidsMealRule);
   expect(savings()).toBeGreaterThan(0);
   const priced = store.getState().Basket;
-  setPromotionInForce(kidsMealRule);
+  setActivePromotion(kidsMealRule);
   expect(store.getState().Basket).toBe(priced);
 
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   expect(savings()).toBe(0);
 });
 

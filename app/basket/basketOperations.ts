@@ -13,27 +13,27 @@ import { applyPromotions, findFullPriceItemId } from '#/discounts/applyPromotion
 import type { DiscountInstance, DiscountRule } from '#/discounts/discountTypes';
 import type { MenuId } from '#/menu/menuTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
-import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
+import { getProductByPosItemIdAdapter } from '#/orderState/activeMenu';
 
 /** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
-let promotionInForce: DiscountRule | undefined;
+let activePromotion: DiscountRule | undefined;
 
-/** Sets the promotion in force, and prices the basket anew if it is another one. */
-export function setPromotionInForce(rule: DiscountRule | undefined) {
-  if (rule === promotionInForce) return;
-  promotionInForce = rule;
+/** Sets the active promotion, and prices the basket anew if it is another one. */
+export function setActivePromotion(rule: DiscountRule | undefined) {
+  if (rule === activePromotion) return;
+  activePromotion = rule;
   if (store.getState().Basket.items.size > 0) applyBasketAdjustments();
 }
 
 /** The `posItemId` of a product on the menu, also if a promotion orders its units under another. */
 export function getItemIdOnMenu(posItemId: MenuId): MenuId {
-  return (promotionInForce && findFullPriceItemId(promotionInForce, posItemId)) ?? posItemId;
+  return (activePromotion && findFullPriceItemId(activePromotion, posItemId)) ?? posItemId;
 }
 
-/** Works out anew what the promotion in force takes off each line. */
+/** Works out anew what the active promotion takes off each line. */
 export function applyBasketAdjustments() {
   const state = store.getState();
-  const rules = promotionInForce ? [promotionInForce] : [];
+  const rules = activePromotion ? [activePromotion] : [];
   const lines = basketSelectors.getBasketItems(state);
   const { discounts, refusedPromotions } = state.Basket;
   const { basketItems, promotions } = applyPromotions(rules, lines, discounts, refusedPromotions);
@@ -102,7 +102,7 @@ export function resetBasketToDefault() {
   store.dispatch(basketSlice.resetBasket());
 }
 
-/** Takes every line's product and price from the menu in force. */
+/** Takes every line's product and price from the active menu. */
 export function refreshBasket() {
   const lines = basketSelectors.getBasketItems(store.getState());
   if (lines.length === 0) return;

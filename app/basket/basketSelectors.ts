@@ -6,8 +6,8 @@ import type {
 } from '#/basket/basketTypes';
 import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
 import { roundMoney } from '#/core/market/roundMoney';
-import { getOrderMode } from '#/orderState/orderTypeInForce';
-import type { WithOrder } from '#/orderState/orderTypeInForce';
+import { getOrderMode } from '#/orderState/activeOrderType';
+import type { WithOrder } from '#/orderState/activeOrderType';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 
 type WithBasket = { Basket: BasketState };

@@ -1,4 +1,4 @@
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSlice } from '#/basket/basketSlice';
 import { getBasketMessage, getBasketValidity, isBasketValid } from '#/basket/basketValidity';
 import type { BasketPhase } from '#/basket/basketValidity';
@@ -36,7 +36,7 @@ beforeEach(() => {
   const wednesdayNoon = new Date('2026-03-04T12:00:00Z');
   jest.useFakeTimers({ now: wednesdayNoon });
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   sell(buildMenu('ClickAndCollect').items);
   store.dispatch(basketSlice.setBasketConfig({ ...basketSlice.initialState.config, ...limits }));
   store.dispatch(restaurantsSlice.setActiveRestaurant(restaurant));

@@ -4,7 +4,7 @@ import { store } from '#/core/globalStore/store';
 import { roundMoney } from '#/core/market/roundMoney';
 import { localizeString } from '#/core/texts/localizeString';
 import type { OfferValidation } from '#/menu/product/BasketItemConfig';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { getOpeningType } from '#/restaurants/hours/openingHours';
 import { getActiveRestaurantAvailability } from '#/restaurants/hours/serviceAvailability';
 

@@ -2,8 +2,8 @@ import { basketSelectors } from '#/basket/basketSelectors';
 import type { Config } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
-import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 
 /** Whether to offer a bag: the restaurant sells them, and the basket has none. */
 export function isBagTaxApplicable({

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import type { CollectBasketInput } from '#/basket/service/CollectBasketInput';
 import { BasketValidationError, OrderError, OrderErrorCode } from '#/basket/service/OrderError';
 import { useBasket } from '#/basket/useBasket';
@@ -28,7 +28,7 @@ const input = { payment: { total: '4.49' } } as CollectBasketInput;
 
 beforeEach(() => {
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   setOrderType('ClickAndCollect', 'TakeAway');
   sell(buildMenu('ClickAndCollect').items);
 });

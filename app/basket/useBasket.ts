@@ -32,7 +32,7 @@ import type { RootState } from '#/core/globalStore/store';
 import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 
 /** A line as screens get it. */

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { basketSlice } from '#/basket/basketSlice';
 import { BasketValidationError } from '#/basket/service/OrderError';
@@ -42,7 +42,7 @@ const choose = (refid: string) =>
 
 beforeEach(() => {
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   setOrderType('ClickAndCollect', 'TakeAway');
   sell(buildMenu('ClickAndCollect').items);
 });

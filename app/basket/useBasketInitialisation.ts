@@ -4,7 +4,7 @@ import {
   grantPromotions,
   refreshBasket,
   removeItemFromBasket,
-  setPromotionInForce,
+  setActivePromotion,
 } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { useBasket } from '#/basket/useBasket';
@@ -15,10 +15,10 @@ import { useUser } from '#/core/member/UserProvider';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountType } from '#/discounts/discountTypes';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 
 /** Keeps the basket in step with the configuration, the menu, the discounts and the promotions. */
 export function useBasketInitialisation() {
@@ -27,7 +27,7 @@ export function useBasketInitialisation() {
   const { discountInstances, isFetching, isMissing } = useDiscounts();
   const basket = useBasket();
   const { basketInitialisationState, setBasketConfig } = basket;
-  usePromotionInForce();
+  useActivePromotion();
   useNewerMenu();
   useOwnRewards();
   useBagToTakeAway();
@@ -71,8 +71,8 @@ export function useBasketInitialisation() {
   }, [isReady]);
 }
 
-/** Keeps the promotion in force up to date: that of this customer at this restaurant. */
-function usePromotionInForce() {
+/** Keeps the active promotion up to date: that of this customer at this restaurant. */
+function useActivePromotion() {
   const { discountRules, isFetching, fetchingError } = useDiscounts();
   const { matchDiscountRules } = useDiscountRules();
   const restaurantId = useActiveRestaurantAdapter()?.refid;
@@ -82,7 +82,7 @@ function usePromotionInForce() {
   // After every drawing, since promotions also begin and end with time.
   useEffect(() => {
     if (isKnown) {
-      setPromotionInForce(matchDiscountRules({ discountType: 'BUYXGETY', restaurantId }));
+      setActivePromotion(matchDiscountRules({ discountType: 'BUYXGETY', restaurantId }));
     }
   });
 }

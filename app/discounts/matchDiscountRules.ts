@@ -10,7 +10,7 @@ import type {
   DiscountRule,
   DiscountType,
 } from '#/discounts/discountTypes';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import type { ModeType } from '#/orderState/orderTypes';
 
 const MINUTE = 60_000;
@@ -20,7 +20,7 @@ export type RuleQuery = {
   /** The rule's id. */
   ruleName?: string;
   discountType?: DiscountType;
-  /** Only rules in force now, unless false. */
+  /** Only rules that apply now, unless false. */
   activeOnly?: boolean;
   categoryId?: DiscountId;
   restaurantId?: DiscountId;
@@ -115,7 +115,7 @@ export function useDiscountRules() {
   // Screens show a price by what is found, and promotions end with time.
   const now = useNow(MINUTE);
   return {
-    /** A rule may depend on the order mode: the one in force, unless `mode` names another. */
+    /** A rule may depend on the order mode: the active one, unless `mode` names another. */
     matchDiscountRules: (query: RuleQuery, mode = modeType) =>
       matchDiscountRules(discountRules, query, { countryCode, modeType: mode, profile }, now),
   };

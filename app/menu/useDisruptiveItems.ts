@@ -9,7 +9,7 @@ import {
 } from '#/menu/disruptiveItems';
 import type { DisruptiveItemStatus, OrderWithItems } from '#/menu/disruptiveItems';
 import type { DisruptiveValue, MenuId } from '#/menu/menuTypes';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 
 type OrderEntry = { order?: OrderWithItems | null };
 

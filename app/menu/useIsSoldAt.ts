@@ -1,7 +1,7 @@
 import { useConfig } from '#/core/config/ConfigProvider';
 import { getDisruptiveItemStatus, toHostTime } from '#/menu/disruptiveItems';
 import type { MenuProduct } from '#/menu/menuTypes';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 
 /**
  * Tells whether a product can be ordered at a time on the phone's clock: always, unless it is a

@@ -123,8 +123,8 @@ test.each([
   const { Basket } = store.getState();
   expect(Basket.items.size).toBe(0);
   const { getServiceType } = useOrderModeAndServiceTypeStore.getState();
-  const inForce = enableMenuStateSaving === 'true' ? getServiceType() : Basket.serviceType;
-  expect(inForce).toBeUndefined();
+  const active = enableMenuStateSaving === 'true' ? getServiceType() : Basket.serviceType;
+  expect(active).toBeUndefined();
 });
 
 test.each([

@@ -4,8 +4,8 @@ import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { logError } from '#/core/logging/logger';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { migrateChoices } from '#/orderState/migration/migrateChoices';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { switchToRestaurantCountry } from '#/orderState/switchToRestaurantCountry';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 
@@ -36,7 +36,7 @@ function useFreshRecord() {
   useReturnToForeground(() => void updateActiveRestaurant().catch(logError));
 }
 
-/** Keeps the restaurant in force, and what belongs to it, together and up to date. */
+/** Keeps the active restaurant, and what belongs to it, together and up to date. */
 export function RestaurantSync() {
   const isRestored = useIsRestored();
   useMigratedChoices(isRestored);

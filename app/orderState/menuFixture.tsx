@@ -9,12 +9,12 @@ import type { Config } from '#/core/config/ConfigProvider';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
 import { getGraphQLClient } from '#/core/graphql/graphQLClients';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { useOrderType } from '#/orderState/oneMenu/orderType';
 import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { VexaDeliveryGraphQLProvider } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

@@ -53,7 +53,7 @@ export function getOrderTypeEventParams({
 export type OrderTypeValue = OrderType & {
   setModeType: (modeType?: ModeType) => void;
   setServiceType: (serviceType?: ServiceType) => void;
-  /** Sets both and tells what is now in force. */
+  /** Sets both and tells what is now active. */
   setOrderType: (modeType?: ModeType, serviceType?: ServiceType) => OrderType;
   getOrderTypeEventParams: () => OrderTypeEventParams;
 };

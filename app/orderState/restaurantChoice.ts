@@ -3,12 +3,12 @@ import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { getUserCountryCode } from '#/core/market/country';
 import { MenuLoads } from '#/menu/loading/MenuLoads';
+import { isChosen } from '#/orderState/activeRestaurant';
 import { getLocalisedActiveRestaurant } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
 import { moveChoices } from '#/orderState/migration/migrateChoices';
 import { getActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import type { ModeType } from '#/orderState/orderTypes';
-import { isChosen } from '#/orderState/restaurantInForce';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 

@@ -5,10 +5,10 @@ import { useSelector } from 'react-redux';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { useMigrations } from '#/orderState/migration/useMigrations';
 import type { ModeType } from '#/orderState/orderTypes';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 import { deliveryServices } from '../../jest/deliveryServices';

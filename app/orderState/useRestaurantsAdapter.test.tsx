@@ -268,7 +268,7 @@ test('a delivery whose menu comes late leaves the collection that was chosen sin
   expect(screen.current.shown).toMatchObject({ burger: 'Burger of R102', inBasket: 1 });
 });
 
-test('the country is that of the restaurant in force', async () => {
+test('the country is that of the active restaurant', async () => {
   const { choose } = openRestaurantsScreen(sandbox, true);
   const orderFor = (modeType: ModeType) =>
     act(() => useOrderModeAndServiceTypeStore.getState().setModeType(modeType));

@@ -1,8 +1,8 @@
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { logError } from '#/core/logging/logger';
 import { switchCountryCode } from '#/core/market/switchCountryCode';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import type { ModeType } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useAssets } from '#/providers/AssetProvider';
 

@@ -1,7 +1,7 @@
 import type { MenuId } from '#/menu/menuTypes';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 
 /**
  * Tells which rows are disruptive items. The function stays the same as long as the menu does, so

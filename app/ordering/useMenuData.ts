@@ -3,9 +3,9 @@ import { useExperiment } from '#/core/config/features/useExperiment';
 import { useUser } from '#/core/member/UserProvider';
 import { buildMenuSections } from '#/ordering/menuSections';
 import type { ShownSection } from '#/ordering/menuSections';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 /**

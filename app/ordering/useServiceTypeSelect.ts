@@ -11,7 +11,7 @@ import { useNextStep } from '#/ordering/serviceType/useNextStep';
 import { useOfferedServiceTypes } from '#/ordering/serviceType/useOfferedServiceTypes';
 import { useOrderRestaurant } from '#/ordering/serviceType/useOrderRestaurant';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ServiceType } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';

@@ -7,8 +7,8 @@ import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { areValidRecords, validRecords } from '#/core/records/validRecords';
 import { DateUtils } from '#/core/time/DateUtils';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
-import { useActiveMenuItems } from '#/orderState/useMenuInForce';
+import { useActiveMenuItems } from '#/orderState/activeMenuHooks';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import type { PromotionsData } from '#/promotions/promotionDocuments';
 import {
   sortOffers,

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { logError } from '#/core/logging/logger';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import {
   getIsUnavailableModalShown,
   getIsUserFirstRestaurantSelection,

@@ -7,7 +7,7 @@ import { MenuItem } from '#/menu/product/MenuItem';
 type Line = Pick<BasketItemEntry, 'item' | 'config'>;
 
 /**
- * A line with its product as the menu in force has it. A line that can't be had as it was chosen is
+ * A line with its product as the active menu has it. A line that can't be had as it was chosen is
  * marked and keeps its price and choices, so that it recovers when the menu has them again.
  */
 export function matchLineToMenu({ item, config }: Line, product: MenuProduct | null): Line {

@@ -1,4 +1,4 @@
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { basketSlice } from '#/basket/basketSlice';
 import type { PromotionMeta } from '#/basket/basketTypes';
@@ -22,7 +22,7 @@ let menu: MenuProduct[];
 
 beforeEach(() => {
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   menu = buildMenu('ClickAndCollect').items;
   sell(menu);
 });
@@ -138,7 +138,7 @@ describe('a promotion', () => {
 });
 
 test('a promotion can make a unit free, but never pays for it', () => {
-  setPromotionInForce(
+  setActivePromotion(
     mockDiscountInstance.mock_generateDiscountRule({
       usageLimitPerTransaction: 3,
       conditions: [

@@ -3,9 +3,9 @@ import { addFeeLines, getDeposit, getDepositFees } from '#/basket/totals/deposit
 import type { LineWithDeposits } from '#/basket/totals/depositFees';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { MenuProduct } from '#/menu/menuTypes';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useActiveMenuItems } from '#/orderState/activeMenuHooks';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { useActiveMenuItems } from '#/orderState/useMenuInForce';
 
 /** Always the same empty list, as `getDepositFees` remembers its tables by list. */
 const noProducts: MenuProduct[] = [];

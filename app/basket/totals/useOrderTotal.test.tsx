@@ -1,4 +1,4 @@
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSlice } from '#/basket/basketSlice';
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -93,7 +93,7 @@ function fillBasket({ lines, level = 1, serviceType = 'TakeAway', ...order }: Or
     deliveryFee: { amount: order.quoted ?? 2.99, posItemId: '7001' },
   });
   setOrderType(isDelivery(serviceType) ? 'Delivery' : 'ClickAndCollect', serviceType);
-  setPromotionInForce(order.promotion);
+  setActivePromotion(order.promotion);
   for (const [posItemId, quantity] of lines) {
     addProduct(posItemId, quantity, { config: { level: posItemId === BURGER_MEAL ? level : 1 } });
   }

@@ -18,7 +18,7 @@ import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
 import { localizeString } from '#/core/texts/localizeString';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 
 /** One line between the subtotal and the total. */

@@ -3,7 +3,7 @@ import { roundMoney } from '#/core/market/roundMoney';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
 
-/** What the delivery promotion in force takes off a delivery fee. */
+/** What the active delivery promotion takes off a delivery fee. */
 export function useShippingDiscounts() {
   const { matchDiscountRules } = useDiscountRules();
   return {

@@ -2,7 +2,7 @@ import type { MenuFileModifierGroup } from '#/menu/menuTypes';
 
 /** One choice for a component of a meal at one level. */
 export type ComponentOption = {
-  /** Null when the product is not on the menu in force. */
+  /** Null when the product is not on the active menu. */
   name: string | null;
   singleItemObjectKey: string;
   /** False when the menu gives no price at this level. */

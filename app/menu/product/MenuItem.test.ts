@@ -113,7 +113,7 @@ test('a meal offers the changes of its products once, however often it is built'
   expect(new MenuItem(burger()).modifiers.groups.get('changes')?.componentGroupKey).toBeUndefined();
 });
 
-test('looks components up in the menu in force', () => {
+test('looks components up in the active menu', () => {
   const [first] = sell([burger(), burger()]);
   expect(MenuItem.loadBySingleItemObjectKey('key-10')).toBe(first);
   sell([meal()]);

@@ -16,7 +16,7 @@ import {
 } from '#/menu/product/modifierGroups';
 import { parseSalesPrice } from '#/menu/product/parsePrice';
 import { getProductsByKey } from '#/menu/productLookup';
-import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/menuInForce';
+import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/activeMenu';
 
 export type ProductLevel = { name: string; price: number };
 
@@ -82,12 +82,12 @@ export class MenuItem {
     this.initialise(source, menu);
   }
 
-  /** The product with an object key on the menu in force; false when there is no menu. */
+  /** The product with an object key on the active menu; false when there is no menu. */
   static loadBySingleItemObjectKey(objectKey: string): MenuProduct | undefined | false {
     return getActiveMenuItemsAdapter() ? getActiveProductByKey(objectKey) : false;
   }
 
-  /** Takes over a record. A meal's components come from the menu in force, or the one given. */
+  /** Takes over a record. A meal's components come from the active menu, or the one given. */
   initialise(product: MenuProduct, menu = getActiveMenuItemsAdapter()): void {
     const modifiersValid = modifiersAreValid(product.modifierGroups ?? []).valid;
 

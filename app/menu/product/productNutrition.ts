@@ -4,7 +4,7 @@ import type { ComponentOption } from '#/menu/product/ComponentOption';
 import type { MenuItem } from '#/menu/product/MenuItem';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 import { getProductByPosItemId } from '#/menu/productLookup';
-import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/menuInForce';
+import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/activeMenu';
 
 export type NutritionTotals = {
   totalKJ: number;

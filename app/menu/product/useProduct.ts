@@ -1,6 +1,6 @@
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import { getProductByPosItemId } from '#/menu/productLookup';
-import { useActiveMenuItems } from '#/orderState/useMenuInForce';
+import { useActiveMenuItems } from '#/orderState/activeMenuHooks';
 
 type Product = {
   product: MenuProduct | null;
@@ -8,7 +8,7 @@ type Product = {
   isProductInMenu: true | null;
 };
 
-/** The product with this `posItemId` on the menu in force. */
+/** The product with this `posItemId` on the active menu. */
 export function useProduct(posItemId: MenuId | null | undefined): Product {
   const product = getProductByPosItemId(useActiveMenuItems(), posItemId);
   return { product, isProductInMenu: product ? true : null };

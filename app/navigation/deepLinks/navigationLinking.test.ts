@@ -26,12 +26,12 @@ import {
 } from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
 
 import { basketLine } from '../../../jest/basketLine';
 

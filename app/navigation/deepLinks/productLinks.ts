@@ -7,8 +7,8 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { getActiveMenuItemsAdapter, isMenuOnItsWay } from '#/orderState/menuInForce';
-import { chooseTakeAway } from '#/orderState/orderTypeInForce';
+import { getActiveMenuItemsAdapter, isMenuOnItsWay } from '#/orderState/activeMenu';
+import { chooseTakeAway } from '#/orderState/activeOrderType';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
 

@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { HeaderTitle } from '#/navigation/header/HeaderTitle';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 

@@ -3,8 +3,8 @@ import { store } from '#/core/globalStore/store';
 import { ScreenNames } from '#/core/ScreenNames';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
@@ -50,7 +50,7 @@ export function useResetToTakeAway() {
     const isReady = await prepareCollectMenu();
     closeNotice?.();
     if (!isReady) {
-      // The delivery menu is still in force, and its products must not be sold for collection.
+      // The delivery menu is still active, and its products must not be sold for collection.
       setOrderType(MODE_TYPE.DELIVERY);
       if (showProcessing) showFailureAlert();
       return false;

@@ -7,7 +7,7 @@ import type { RootState } from '#/core/globalStore/store';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { TabName } from '#/navigation/tabs/resetTabs';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 
 export type TabOverlays = { showVexaDeliveryModal: () => void; showStartOrderModal: () => void };

@@ -6,7 +6,7 @@ import type { ModeType } from '#/orderState/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 type LocalisedRestaurantsState = {
-  /** Whether these were in force when the app last looked, and not the global store's. */
+  /** Whether these were active when the app last looked, and not the global store's. */
   isInForce: boolean | null;
   setIsInForce: (isInForce: boolean) => void;
   localisedCollectRestaurantRefId: string | null;

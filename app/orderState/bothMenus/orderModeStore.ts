@@ -11,7 +11,7 @@ type OrderModeState = {
   setModeType: (modeType: ModeType | undefined) => void;
   /** Takes only a collect service type, and only in collect mode. */
   setServiceType: (serviceType: ServiceType | undefined) => void;
-  /** The service type in force: "Delivery" in delivery mode. */
+  /** The active service type: "Delivery" in delivery mode. */
   getServiceType: () => ServiceType | undefined;
 };
 

@@ -6,6 +6,7 @@ import { buildV10Menu } from '#/menu/buildMenu';
 import { isMenuOf } from '#/menu/loading/loadMenu';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import type { V10Menu } from '#/menu/V10Menu';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/activeRestaurant';
 import { getLocalisedActiveRestaurant } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import {
   setLocalisedRefid,
@@ -21,7 +22,6 @@ import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
 import { decorateRestaurant } from '#/restaurants/decorateRestaurant';
 
 function moveToOwnStores() {

@@ -7,6 +7,7 @@ import { store } from '#/core/globalStore/store';
 import { useIsRestored } from '#/core/globalStore/useIsRestored';
 import { getMenuFileDate } from '#/menu/loading/loadMenu';
 import type { V10Menu } from '#/menu/V10Menu';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
@@ -14,7 +15,6 @@ import { getServiceType } from '#/orderState/oneMenu/orderType';
 import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 
 const getRefid = () => getActiveRestaurantServiceAdapter()?.refid;
 const getMenu = () => v10MenuSlice.getV10Menu(store.getState());

@@ -35,7 +35,7 @@ function pairUp(modeType?: ModeType, serviceType?: ServiceType): OrderType {
   }
 }
 
-/** Sets both in the global store and tells what is now in force. */
+/** Sets both in the global store and tells what is now active. */
 export function setOrderType(modeType?: ModeType, serviceType?: ServiceType): OrderType {
   const orderType = pairUp(modeType, serviceType);
   setModeType(orderType.modeType);

@@ -4,6 +4,7 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { persistor, store } from '#/core/globalStore/store';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
+import { isChosen } from '#/orderState/activeRestaurant';
 import {
   getRefid,
   isActiveRestaurant,
@@ -18,7 +19,6 @@ import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { chooseRestaurant } from '#/orderState/restaurantChoice';
-import { isChosen } from '#/orderState/restaurantInForce';
 import { decorateRestaurant, getAggregatorsForRestaurant } from '#/restaurants/decorateRestaurant';
 import { getRestaurantHours } from '#/restaurants/hours/openingHours';
 import { getRestaurantDetails } from '#/restaurants/restaurantLoaders';

@@ -3,7 +3,7 @@ import { events } from '#/core/analytics/events';
 import type { EventParams } from '#/core/analytics/EventTracker';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useLatest } from '#/core/hooks/useLatest';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import {
   getPaymentTypeForEventTracking,

@@ -11,7 +11,7 @@ import { DeliveryEstimationCard } from '#/ordering/delivery/DeliveryEstimationCa
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';

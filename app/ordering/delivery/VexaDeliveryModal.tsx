@@ -8,7 +8,7 @@ import { VexaDeliveryActions } from '#/core/analytics/vocabularies';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 
 type Props = {

@@ -3,7 +3,7 @@ import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import { MenuItem } from '#/menu/product/MenuItem';
 import { getProductByPosItemId } from '#/menu/productLookup';
 import { useUpsellsStore } from '#/menu/upsellRules';
-import { getActiveMenuItemsAdapter } from '#/orderState/menuInForce';
+import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 
 export type UpsellSuggestion = {
   promptTitle: string;

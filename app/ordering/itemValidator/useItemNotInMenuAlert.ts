@@ -4,7 +4,7 @@ import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 

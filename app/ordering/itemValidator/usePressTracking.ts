@@ -4,10 +4,7 @@ import { actions } from '#/core/analytics/vocabularies';
 import { store } from '#/core/globalStore/store';
 import { MenuItem } from '#/menu/product/MenuItem';
 import type { ValidatableItem } from '#/ordering/itemValidator/ValidatableItem';
-import {
-  getActiveMenuCategoriesAdapter,
-  getActiveMenuItemsAdapter,
-} from '#/orderState/menuInForce';
+import { getActiveMenuCategoriesAdapter, getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 
 function describeItem({ posItemId, name, order, isOffer, isReward }: ValidatableItem) {
   if (isOffer) return { offerName: name, offerOrder: order, offerProductId: posItemId };

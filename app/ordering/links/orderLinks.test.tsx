@@ -16,12 +16,12 @@ import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 

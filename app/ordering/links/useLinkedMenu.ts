@@ -4,13 +4,13 @@ import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { askToClearBasket } from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
+import { isMenuOnSale } from '#/orderState/activeMenu';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
-import { isMenuOnSale } from '#/orderState/menuInForce';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
 import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
 import { wouldEmptyBasket, isRestaurantChoiceIdle } from '#/orderState/restaurantChoice';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 const beginLink = numberRequests();
@@ -18,7 +18,7 @@ const beginLink = numberRequests();
 /** The order type from before the links that are being followed. */
 let before: OrderType | undefined;
 
-/** Puts the order mode of a link in force, together with the menu that goes with it. */
+/** Makes the order mode of a link active, together with the menu that goes with it. */
 export function useLinkedMenu() {
   const keepsBothMenus = useKeepsBothMenus();
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();

@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import type { ModeType } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
 
 const followed: OrderLinkParams = {

@@ -4,7 +4,7 @@ import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
 
 /**
- * Puts the order mode of a link to a product or the basket in force. Call it before
+ * Makes the order mode of a link to a product or the basket active. Call it before
  * `useServiceTypeDeepLink`, as each mode has a service type of its own.
  */
 export function useOrderModeDeepLink({ params }: { params?: OrderLinkParams }) {

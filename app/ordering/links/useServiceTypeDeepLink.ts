@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { OrderLinkParams } from '#/navigation/routeParams';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';
 
 /**
- * Puts the service type of a link to a product or the basket in force if the restaurant is open for
+ * Makes the service type of a link to a product or the basket active if the restaurant is open for
  * it now. Another restaurant that is chosen later gets the same check.
  */
 export function useServiceTypeDeepLink({ params }: { params?: OrderLinkParams }) {

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
 import type { DiscountRule } from '#/discounts/discountTypes';
@@ -51,7 +51,7 @@ function draw(element: ReactElement, enableBuyXGetYPromotions = 'true') {
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-04T21:59:50Z') });
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   setOrderType('ClickAndCollect', 'TakeAway');
   sell(buildMenu('ClickAndCollect').items);
   store.dispatch(basketSlice.setBasketValidationErrors(refusals));

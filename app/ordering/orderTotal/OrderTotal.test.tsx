@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -30,7 +30,7 @@ const readLines = () => {
 
 beforeEach(() => {
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   setOrderType('ClickAndCollect', 'TakeAway');
   sell(buildMenu('ClickAndCollect').items);
   addProduct(BURGER);

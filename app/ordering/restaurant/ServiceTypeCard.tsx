@@ -6,7 +6,7 @@ import { actions } from '#/core/analytics/vocabularies';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useServiceTypeHours } from '#/ordering/restaurant/useServiceTypeHours';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { serviceTypes } from '#/orderState/serviceTypes';
 import { ServiceTypeBasketCard } from '#/ui-kit/restaurants/ServiceTypeBasketCard';
 

@@ -1,6 +1,6 @@
 import { useNow } from '#/core/device/useNow';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import type { ServiceType } from '#/orderState/orderTypes';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
 
 type Hours = ReturnType<typeof getServiceTypeHours>;
@@ -8,7 +8,7 @@ type Hours = ReturnType<typeof getServiceTypeHours>;
 const noHours: Hours = { isOpen: false, timeMessage: '', timeWarning: '', timespan: '' };
 
 /**
- * The hours of a service type, or of all together, at the restaurant in force. They stay up to date
+ * The hours of a service type, or of all together, at the active restaurant. They stay up to date
  * while the screen has focus.
  */
 export function useServiceTypeHours(serviceType?: ServiceType, interval = 30_000): Hours {

@@ -10,7 +10,9 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { useKeptDeliveryRefid } from '#/orderState/activeRestaurant';
 import {
   getOrderTypeEventParams,
   isDelivery,
@@ -18,8 +20,6 @@ import {
   SERVICE_TYPE,
 } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
-import { useKeptDeliveryRefid } from '#/orderState/restaurantInForce';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';

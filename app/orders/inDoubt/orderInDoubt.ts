@@ -12,9 +12,9 @@ import { LONGEST_DOUBT } from '#/orders/inDoubt/orderOutcome';
 import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
 import { isOrder } from '#/orders/isOrder';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { getOrderMode } from '#/orderState/orderTypeInForce';
+import { getOrderMode } from '#/orderState/activeOrderType';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import type { ModeType, ServiceType } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 

@@ -20,7 +20,7 @@ import { toFeeItem, toOrderItem } from '#/orders/placing/deliveryOrderItems';
 import { formatUKMobilePhone } from '#/orders/placing/formatUKMobilePhone';
 import { mapPaymentMethod } from '#/orders/placing/paymentMethodName';
 import { useOrderOriginAnnotations } from '#/orders/placing/useOrderOriginAnnotations';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';

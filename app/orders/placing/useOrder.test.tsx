@@ -1,4 +1,4 @@
-import { resetBasketToDefault, setPromotionInForce } from '#/basket/basketOperations';
+import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSlice } from '#/basket/basketSlice';
 import { OrderErrorCode, OrderUnknownError } from '#/basket/service/OrderError';
 import { EnvUtils } from '#/core/config/EnvUtils';
@@ -33,7 +33,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   configure();
   resetBasketToDefault();
-  setPromotionInForce(undefined);
+  setActivePromotion(undefined);
   setActiveRestaurant(sandbox.control.world().restaurants[0], true);
   setOrderType('ClickAndCollect', 'DineIn');
   addProduct(BURGER, 2);

@@ -23,9 +23,9 @@ import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { createOrder } from '#/orders/placing/createOrder';
 import { mapPaymentMethod } from '#/orders/placing/paymentMethodName';
 import { toPennies } from '#/orders/placing/toPennies';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { SERVICE_TYPE } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 
 /** For members without a number; the till wants one. */

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
-import { setPromotionInForce } from '#/basket/basketOperations';
+import { setActivePromotion } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { basketSlice } from '#/basket/basketSlice';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
@@ -297,7 +297,7 @@ describe('ordering again', () => {
   test('leaves it to the basket to grant a promotion once more', async () => {
     const itemReplacements = [{ fullPriceItemId: '2001', discountItemId: '2901' }];
     const conditions = [{ type: 'BUYXGETY' as const, itemReplacements }];
-    setPromotionInForce(mockDiscountInstance.mock_generateDiscountRule({ conditions }));
+    setActivePromotion(mockDiscountInstance.mock_generateDiscountRule({ conditions }));
     const [wrap] = sandbox.control.world().orders[2].items;
     Object.assign(wrap, { posItemId: '2901', type: 'Meal', name: 'Kids meal for £1' });
     const { orders } = await startAppWithOrders();
@@ -305,7 +305,7 @@ describe('ordering again', () => {
     act(() => orders.current.addReorderItemsToBasket());
     const [kidsMeal] = basketSelectors.getBasketItems(store.getState());
     expect(kidsMeal).toMatchObject({ item: { posItemId: 2001 }, config: { price: 3.49 } });
-    setPromotionInForce(undefined);
+    setActivePromotion(undefined);
   });
 
   test.each([

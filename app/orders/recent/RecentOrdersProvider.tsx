@@ -24,7 +24,7 @@ import { createMemberOrders } from '#/orders/recent/memberOrders';
 import { withOrdersInDoubt } from '#/orders/recent/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recent/recentOrdersState';
 import { useReorder } from '#/orders/recent/useReorder';
-import { useKnownProducts } from '#/orderState/useMenuInForce';
+import { useKnownProducts } from '#/orderState/activeMenuHooks';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 type RecentOrders = RecentOrdersState &

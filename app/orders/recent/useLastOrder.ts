@@ -1,6 +1,6 @@
 import type { MenuProduct } from '#/menu/menuTypes';
 import type { OrderLine } from '#/orders/orderRecords';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 
 const prefixes = new Map([
   ['Meal', 'MI'],
@@ -15,7 +15,7 @@ function readItemKey({ objectKey }: MenuProduct): string | undefined {
   return found ? `${found[1]}-${found[2]}` : undefined;
 }
 
-/** Tells whether the menu in force still has what a past order holds. */
+/** Tells whether the active menu still has what a past order holds. */
 export function useLastOrder() {
   const { products } = useV10MenuAdapter();
   const sold = new Set(products.map(readItemKey));

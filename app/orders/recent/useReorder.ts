@@ -8,8 +8,8 @@ import type { OrderLine, RecentOrderEntry, RecentOrderSummary } from '#/orders/o
 import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { toOrderedLine } from '#/orders/recent/orderedLine';
 import { useLastOrder } from '#/orders/recent/useLastOrder';
-import { getActiveMenuItemsAdapter, loadProductsToCollect } from '#/orderState/menuInForce';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { getActiveMenuItemsAdapter, loadProductsToCollect } from '#/orderState/activeMenu';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 
 /** Whether a menu lists the product: what only an offer or a promotion sells has no category. */
 function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {

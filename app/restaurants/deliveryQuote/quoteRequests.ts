@@ -27,7 +27,7 @@ type QuoteRequestConfig = {
 type QuoteRequest = {
   refid: string;
   address: { city?: string; line1?: string; line2?: string; postcode?: string };
-  /** The quote in force is for the same delivery, and holds until there is another one. */
+  /** The active quote is for the same delivery, and holds until there is another one. */
   isRenewal: boolean;
 };
 
@@ -37,7 +37,7 @@ const { getState: readStore, setState: updateStore } = useFindRestaurantStore;
 const LONGEST_WAIT = 2 ** 31 - 1;
 
 let config: QuoteRequestConfig;
-/** The delivery that the quote in force is for; unknown when it came with a search. */
+/** The delivery that the active quote is for; unknown when it came with a search. */
 let lastDelivery: string | undefined;
 /** Whether the next request renews a quote that is about to run out. */
 let isExpiring = false;
@@ -126,7 +126,7 @@ async function send(request: QuoteRequest, retries = 0): Promise<boolean> {
 
 /**
  * Asks for the quote of a delivery, in place of any request before, and renews it in time. The
- * quote in force only stays when it is for the same delivery. Resolves with whether the service has
+ * active quote only stays when it is for the same delivery. Resolves with whether the service has
  * answered at once.
  */
 export async function getQuote(
@@ -147,7 +147,7 @@ export async function getQuote(
   return send({ ...delivery, isRenewal });
 }
 
-/** Runs a step whose request renews the quote in force, which holds until there is another one. */
+/** Runs a step whose request renews the active quote, which holds until there is another one. */
 function asRenewal<Result>(step: () => Result): Result {
   isExpiring = true;
   try {
@@ -158,7 +158,7 @@ function asRenewal<Result>(step: () => Result): Result {
 }
 
 /**
- * Asks for another quote for the delivery, as the service may not accept the one in force any more.
+ * Asks for another quote for the delivery, as the service may not accept the active one any more.
  * That one stays only if nobody answers.
  */
 export async function replaceQuote(...delivery: Parameters<typeof getQuote>) {
@@ -167,7 +167,7 @@ export async function replaceQuote(...delivery: Parameters<typeof getQuote>) {
   if (isAnswered && readStore().deliveryQuote?.id === old?.id) updateStore({ deliveryQuote: null });
 }
 
-/** Puts a quote in force, and runs the step shortly before it runs out. */
+/** Makes a quote the active one, and runs the step shortly before it runs out. */
 export function refetchOnExpiry(quote: DeliveryQuote, onExpiry: () => unknown) {
   beginAnew();
   lastDelivery = undefined;

@@ -27,7 +27,7 @@ const home = { addressline1: 'Flat 2', posttown: 'Swansea', postcode: 'SA1 1AA' 
 const work = { addressline1: '1 Pier Road', posttown: 'Swansea', postcode: 'SA1 3QQ' };
 const [marina, harbour] = ['R101', 'R102'].map((refid) => ({ refid }) as RestaurantRecord);
 
-const inForce = () => useFindRestaurantStore.getState().deliveryQuote?.id;
+const activeQuoteId = () => useFindRestaurantStore.getState().deliveryQuote?.id;
 const status = () => useFindRestaurantStore.getState().getQuoteStatus;
 const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
@@ -103,21 +103,21 @@ afterEach(() => jest.useRealTimers());
 test('a quote is asked for again before it runs out, and holds until the next one is there', async () => {
   const { current } = openApp();
   await act(() => current.getQuote(marina, home));
-  expect([inForce(), status()]).toEqual(['1', 'fetched']);
+  expect([activeQuoteId(), status()]).toEqual(['1', 'fetched']);
 
   await wait(539);
   expect(service.asked).toHaveLength(1);
   service.isAway = true;
   await wait(1);
-  expect([inForce(), status()]).toEqual(['1', 'retrying']);
+  expect([activeQuoteId(), status()]).toEqual(['1', 'retrying']);
   service.isAway = false;
   await wait(30);
-  expect([inForce(), status()]).toEqual(['3', 'fetched']);
+  expect([activeQuoteId(), status()]).toEqual(['3', 'fetched']);
 
   // Yet not beyond its time.
   service.isAway = true;
   await wait(600);
-  expect([inForce(), status()]).toEqual([undefined, 'failed']);
+  expect([activeQuoteId(), status()]).toEqual([undefined, 'failed']);
   expect(service.asked).toHaveLength(6);
 });
 
@@ -162,11 +162,11 @@ test('what was asked for last counts, whichever answer comes last', async () => 
   await act(() => current.getQuote(marina, home));
   service.seconds = 5;
   act(() => void current.getQuote(marina, work));
-  expect(inForce()).toBeUndefined();
+  expect(activeQuoteId()).toBeUndefined();
   service.seconds = 1;
   act(() => void current.getQuote(harbour, work));
   await wait(10);
-  expect(inForce()).toBe('3');
+  expect(activeQuoteId()).toBe('3');
 
   // A retry that waits ends with a quote that came with the search.
   service.isAway = true;
@@ -176,9 +176,9 @@ test('what was asked for last counts, whichever answer comes last', async () => 
   act(() => current.refetchOnExpiry(quote('found', 600), () => current.getQuote(harbour, home)));
   service.isAway = false;
   await wait(539);
-  expect([inForce(), service.asked.length]).toEqual(['found', 4]);
+  expect([activeQuoteId(), service.asked.length]).toEqual(['found', 4]);
   await wait(1);
-  expect([inForce(), service.asked.at(-1)]).toEqual(['found', 'R102 SA1 1AA']);
+  expect([activeQuoteId(), service.asked.at(-1)]).toEqual(['found', 'R102 SA1 1AA']);
 
   act(() => useFindRestaurantStore.getState().reset());
   await wait(3600);
@@ -193,13 +193,13 @@ test.each([
   const { current } = openApp();
   service.life = life;
   await act(() => current.getQuote(marina, home));
-  expect(inForce()).toBe('1');
+  expect(activeQuoteId()).toBe('1');
   await wait(1);
-  expect(inForce()).toBe('2');
+  expect(activeQuoteId()).toBe('2');
   await wait(28);
   expect(service.asked).toHaveLength(2);
   await wait(2);
-  expect(inForce()).toBe('3');
+  expect(activeQuoteId()).toBe('3');
 });
 
 test('a closed app forgets a quote that has run out, and what nobody waits for any more', () => {
@@ -234,7 +234,7 @@ describe('the app itself sees to the quote of a delivery order', () => {
     expect(service.asked).toEqual([]);
     act(() => setModeType(MODE_TYPE.DELIVERY));
     await wait(1);
-    expect(inForce()).toBe('1');
+    expect(activeQuoteId()).toBe('1');
 
     act(() => setLocalisedRefid(MODE_TYPE.DELIVERY, harbour.refid));
     await wait(1);
@@ -257,7 +257,7 @@ describe('the app itself sees to the quote of a delivery order', () => {
     service.isAway = false;
     await comeBack();
     await wait(1);
-    expect(inForce()).toBe('4');
+    expect(activeQuoteId()).toBe('4');
     await comeBack();
     await wait(1);
     expect(service.asked).toHaveLength(4);
@@ -270,6 +270,6 @@ describe('the app itself sees to the quote of a delivery order', () => {
     await wait(39);
     expect(service.asked).toEqual([]);
     await wait(1);
-    expect(inForce()).toBe('1');
+    expect(activeQuoteId()).toBe('1');
   });
 });

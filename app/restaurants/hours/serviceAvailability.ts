@@ -1,4 +1,4 @@
-import { getActiveRestaurantServiceAdapter } from '#/orderState/restaurantInForce';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { isServiceAvailable as isServiceAvailableAt } from '#/restaurants/hours/openingHours';
 import { getCollectServiceTypes } from '#/restaurants/hours/restaurantHours';
 import type { Availability, MaybeRestaurant } from '#/restaurants/restaurantTypes';
@@ -11,7 +11,7 @@ export function isServiceTypeAvailable(
   return getCollectServiceTypes(restaurant).some((offered) => offered === serviceType);
 }
 
-/** Whether the restaurant in force is open now for an opening type. */
+/** Whether the active restaurant is open now for an opening type. */
 export function getActiveRestaurantAvailability(openingType: string | undefined): Availability {
   return isServiceAvailableAt(getActiveRestaurantServiceAdapter(), openingType);
 }

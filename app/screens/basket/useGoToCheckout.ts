@@ -34,7 +34,7 @@ import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useOrder } from '#/orders/placing/useOrder';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { usePromotions } from '#/promotions/PromotionsProvider';

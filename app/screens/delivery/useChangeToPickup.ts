@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { useBasket } from '#/basket/useBasket';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
 
 /** The way from the delivery search to an order that is picked up. */

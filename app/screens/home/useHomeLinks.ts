@@ -11,7 +11,7 @@ import {
 } from '#/navigation/deepLinks/deliveryLinks';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import type { RouteParams } from '#/navigation/routeParams';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 

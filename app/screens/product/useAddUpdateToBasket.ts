@@ -8,7 +8,7 @@ import type { ProductModel } from '#/menu/product/useMenuItem';
 import type { ProductRouteParams } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useWhenOnline } from '#/notices/useWhenOnline';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { initialUpsellsState, type UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 import { useAddUpsells } from '#/screens/product/upsells/useAddUpsells';
 import { useTrackAddToBasket } from '#/screens/product/useTrackAddToBasket';

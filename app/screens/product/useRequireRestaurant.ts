@@ -4,8 +4,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
+import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { MODE_TYPE } from '#/orderState/orderTypes';
-import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 
 /**
  * Whether a restaurant is chosen. If a link opens a product before that, this chooses the

@@ -11,7 +11,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
 import { useServiceTypeSelect } from '#/ordering/useServiceTypeSelect';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { getOrderTypeEventParams } from '#/orderState/orderTypes';
 import type { ServiceType } from '#/orderState/orderTypes';
 import { AggregatorDeliveryUnavailableMessage } from '#/screens/serviceType/AggregatorDeliveryUnavailableMessage';

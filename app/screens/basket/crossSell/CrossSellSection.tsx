@@ -14,8 +14,8 @@ import { store } from '#/core/globalStore/store';
 import { localizeString } from '#/core/texts/localizeString';
 import { useIsSoldAt } from '#/menu/useIsSoldAt';
 import { useShownSections } from '#/ordering/useShownSections';
-import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { getProductByPosItemIdAdapter } from '#/orderState/activeMenu';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 import { CrossSellItem } from '#/screens/basket/crossSell/CrossSellItem';
 import {
   isCrossSellProduct,

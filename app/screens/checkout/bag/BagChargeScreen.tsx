@@ -11,7 +11,7 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useMenuItem } from '#/menu/product/useMenuItem';
-import { useActiveMenuItems } from '#/orderState/useMenuInForce';
+import { useActiveMenuItems } from '#/orderState/activeMenuHooks';
 import { TouchedButton } from '#/screens/checkout/bag/TouchedButton';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { isBagTaxApplicable } from '#/basket/isBagTaxApplicable';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 
 /** Asks about a bag when the order becomes one to take away while the checkout is open. */
 export function useBagQuestion() {

@@ -10,7 +10,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import { describeOrderToPay } from '#/orders/inDoubt/orderInDoubt';
 import { useOrder } from '#/orders/placing/useOrder';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { PaymentError } from '#/payments/PaymentError';
 import { getErrorCode, isCancelledByCustomer } from '#/screens/checkout/flow/checkoutErrors';

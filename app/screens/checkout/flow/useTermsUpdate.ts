@@ -1,9 +1,9 @@
 import { logError } from '#/core/logging/logger';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { getServiceTypeAdapter } from '#/orderState/orderTypeInForce';
+import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/activeRestaurant';
 import { isDelivery } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
 import { useUpdateActiveRestaurant } from '#/orderState/useRestaurantsAdapter';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';

@@ -5,7 +5,7 @@ import { useBasket } from '#/basket/useBasket';
 import { FeeType } from '#/basket/totals/feeTypes';
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { totalChanged } from '#/screens/checkout/flow/checkoutErrors';
 import type { CheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';

@@ -1,6 +1,6 @@
 import { localizeString } from '#/core/texts/localizeString';
 import { useLinkHandlers } from '#/navigation/actions/useLinkHandlers';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Text } from '#/ui-kit/components/texts/Text';

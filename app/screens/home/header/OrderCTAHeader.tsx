@@ -5,7 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
@@ -13,7 +13,7 @@ import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { restaurantNameTestId: 'OrderCTARestaurantName:Text' } as const;
 
-/** The bar with the name of the restaurant in force; `children` hang below it. */
+/** The bar with the name of the active restaurant; `children` hang below it. */
 export function OrderCTAHeader({ children }: PropsWithChildren) {
   const restaurant = useActiveRestaurantAdapter();
   const { findRestaurant } = useTabOrderNavigate();

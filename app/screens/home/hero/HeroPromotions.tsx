@@ -6,7 +6,7 @@ import { useExperiment } from '#/core/config/features/useExperiment';
 import { UIError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { useHasOffersTab } from '#/navigation/tabs/useHasOffersTab';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 import { readHeroCards } from '#/screens/home/hero/heroCards';
 import { HeroCarousel } from '#/screens/home/hero/HeroCarousel';
 import { useHeroPress } from '#/screens/home/hero/useHeroPress';

@@ -8,7 +8,7 @@ import { store } from '#/core/globalStore/store';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
+import { getProductByPosItemIdAdapter } from '#/orderState/activeMenu';
 import { useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { hasBasketItems } from '#/screens/home/hasBasketItems';

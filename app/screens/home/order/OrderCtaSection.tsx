@@ -6,7 +6,7 @@ import { images } from '#/core/assets/images';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { BobbingBag } from '#/screens/home/order/BobbingBag';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';

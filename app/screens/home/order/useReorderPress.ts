@@ -13,9 +13,9 @@ import { useItemNotInMenuAlert } from '#/ordering/itemValidator/useItemNotInMenu
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery, MODE_TYPE, type ServiceType } from '#/orderState/orderTypes';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
 import { isServiceTypeAvailable } from '#/restaurants/hours/serviceAvailability';

@@ -4,11 +4,11 @@ import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useItemValidator } from '#/ordering/itemValidator/useItemValidator';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/activeRestaurant';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
-import { getActiveRestaurantServiceAdapter, isChosen } from '#/orderState/restaurantInForce';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 import { useModeQuestion } from '#/screens/loyalty/rewardDetail/useModeQuestion';
 
@@ -30,7 +30,7 @@ export function useRedemption(item: PromotionItem) {
     if (!isChosen(getActiveRestaurantServiceAdapter())) {
       return isDelivery(modeType) ? deliveryAddress() : findRestaurant();
     }
-    // `isInMenu` may be out of date, as another menu may be in force by now.
+    // `isInMenu` may be out of date, as another menu may be active by now.
     const wanted = { ...item, posItemId: item.posItemId ?? '', isInMenu: undefined };
     // `true` offers no upgrade: the customer gets what they pressed.
     checkItemValidity(wanted, true);

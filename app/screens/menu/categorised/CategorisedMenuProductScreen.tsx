@@ -14,7 +14,7 @@ import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { useShownSections } from '#/ordering/useShownSections';
-import { isChosen, useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
+import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { CategorisedMenuList } from '#/screens/menu/categorised/rows/CategorisedMenuList';
 import { ProductCard } from '#/screens/menu/categorised/rows/ProductCard';
 import { ItemPrompts } from '#/screens/menu/ItemPrompts';

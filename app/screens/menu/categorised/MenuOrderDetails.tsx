@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { localizeString } from '#/core/texts/localizeString';
 import { DeliveryEstimation } from '#/ordering/delivery/DeliveryEstimation';
 import { BasketRestaurantCard } from '#/ordering/restaurant/BasketRestaurantCard';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 import { CalorieNote } from '#/screens/menu/categorised/CalorieNote';
 import { colors, spacing } from '#/ui-kit/theme/theme';

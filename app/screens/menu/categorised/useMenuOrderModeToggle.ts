@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useBasket } from '#/basket/useBasket';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import type { ShownSection } from '#/ordering/menuSections';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 

@@ -11,7 +11,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import type { ActiveComponent } from '#/menu/product/useMenuItem';
 import { getProductByPosItemId } from '#/menu/productLookup';
-import { useActiveMenuItems } from '#/orderState/useMenuInForce';
+import { useActiveMenuItems } from '#/orderState/activeMenuHooks';
 import { ChoiceRow } from '#/screens/product/customising/ChoiceRow';
 import { ModalHeader } from '#/screens/product/customising/ModalHeader';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { getNutritionTotals } from '#/menu/product/productNutrition';
 import type { ProductModel } from '#/menu/product/useMenuItem';
-import { getActiveProductByKey } from '#/orderState/menuInForce';
+import { getActiveProductByKey } from '#/orderState/activeMenu';
 import { ComponentBlock } from '#/screens/product/customising/ComponentBlock';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { getTypeText } from '#/screens/product/customising/typeText';

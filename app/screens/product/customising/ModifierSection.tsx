@@ -5,7 +5,7 @@ import { displayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 import { getProductByPosItemId } from '#/menu/productLookup';
-import { useActiveMenuItems } from '#/orderState/useMenuInForce';
+import { useActiveMenuItems } from '#/orderState/activeMenuHooks';
 import { ChoiceRow } from '#/screens/product/customising/ChoiceRow';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { Text } from '#/ui-kit/components/texts/Text';

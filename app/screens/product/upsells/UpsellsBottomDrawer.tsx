@@ -12,7 +12,7 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 type Props = {
   /** As they were when the drawer was opened. */
   upsells: MenuProduct[];
-  /** Gives the upsells of the menu in force. */
+  /** Gives the upsells of the active menu. */
   findUpsellsAt: (now: number) => MenuProduct[];
   isVisible: boolean;
   onClose: () => void;

@@ -5,7 +5,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { store } from '#/core/globalStore/store';
 import { displayPrice } from '#/core/market/displayPrice';
-import { getProductByPosItemIdAdapter } from '#/orderState/menuInForce';
+import { getProductByPosItemIdAdapter } from '#/orderState/activeMenu';
 import type { UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 
 /** Makes a line of each upsell; one that the menu lacks, or gives no price, is left out. */

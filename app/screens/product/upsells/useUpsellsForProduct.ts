@@ -3,7 +3,7 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { useIsSoldAt } from '#/menu/useIsSoldAt';
 import type { V10Menu } from '#/menu/V10Menu';
 import type { ProductRouteParams } from '#/navigation/routeParams';
-import { useV10MenuAdapter } from '#/orderState/useMenuInForce';
+import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 
 /** The upsells of a product; with `hasOwnOnly`, not those of its category. */
 export function findUpsells(

@@ -9,7 +9,7 @@ import { openInMaps } from '#/core/platform/otherApps/mapsApp';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { isDelivery } from '#/orderState/orderTypes';
 import { useCheckIn } from '#/screens/recents/checkIn/useCheckIn';
 import { useRestaurantDistance } from '#/screens/recents/checkIn/useRestaurantDistance';

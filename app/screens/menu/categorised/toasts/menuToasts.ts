@@ -33,7 +33,7 @@ export type MenuToastInputs = {
   deliveryQuote: DeliveryQuote | null;
   isQuoteRefused: boolean;
   selectedCustomerAddress: CustomerAddress | null;
-  /** This and the next three describe the restaurant in force, if there is one. */
+  /** This and the next three describe the active restaurant, if there is one. */
   restaurantRefid?: string;
   isRestaurantAvailable: boolean;
   isRestaurantClosed: boolean;

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { shallow } from 'zustand/shallow';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
+import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
-import { useActiveRestaurantAdapter } from '#/orderState/restaurantInForce';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { findMenuToast } from '#/screens/menu/categorised/toasts/menuToasts';

@@ -7,7 +7,7 @@ import type { Config } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
-import { useOrderTypeAdapter } from '#/orderState/orderTypeInForce';
+import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 
 /** The order type as a screen gets it, with state saving on or off. */
 function renderOrderType(enableMenuStateSaving: boolean) {

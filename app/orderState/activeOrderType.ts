@@ -10,7 +10,7 @@ import type { OrderTypeValue, ServiceType } from '#/orderState/orderTypes';
 
 export type WithOrder = { Order: OrderState };
 
-/** The order mode in force. */
+/** The active order mode. */
 export const getOrderMode = (state: WithOrder) =>
   keepsBothMenus()
     ? useOrderModeAndServiceTypeStore.getState().modeType

@@ -61,7 +61,7 @@ export function getActiveMenuCategoriesAdapter(state: {
   return keepsBothMenus() ? getStoredMenu()?.categories : menuSlice.getActiveMenuCategories(state);
 }
 
-/** A restaurant's products for collection, also while the order mode in force is delivery. */
+/** A restaurant's products for collection, also while the active order mode is delivery. */
 export async function loadProductsToCollect(refid: string): Promise<MenuProduct[]> {
   if (keepsBothMenus()) return useMenuStore.getState().collectRestaurantMenu?.items ?? [];
   return (await fetchMenu(MODE_TYPE.COLLECT, refid, true)).items;

@@ -2,12 +2,9 @@ import { FeatureUtils } from '#/core/config/features/FeatureUtils';
 import { store } from '#/core/globalStore/store';
 import type { MenuProduct, RestaurantMenu } from '#/menu/menuTypes';
 import { getProductByPosItemId } from '#/menu/productLookup';
+import { getActiveMenuCategoriesAdapter, getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import {
-  getActiveMenuCategoriesAdapter,
-  getActiveMenuItemsAdapter,
-} from '#/orderState/menuInForce';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 
 const product = (name: string, posItemId = '1', type = 'Single'): MenuProduct => ({

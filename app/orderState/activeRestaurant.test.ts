@@ -1,14 +1,14 @@
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
+import {
+  getActiveRestaurantAdapter,
+  getActiveRestaurantServiceAdapter,
+} from '#/orderState/activeRestaurant';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { getName, setActiveRestaurant } from '#/orderState/oneMenu/activeRestaurant';
 import type { ModeType } from '#/orderState/orderTypes';
-import {
-  getActiveRestaurantAdapter,
-  getActiveRestaurantServiceAdapter,
-} from '#/orderState/restaurantInForce';
 import { decorateRestaurant } from '#/restaurants/decorateRestaurant';
 
 import { createRestaurants } from '../../sandbox/data/restaurants';

@@ -6,14 +6,11 @@ import { store } from '#/core/globalStore/store';
 import { subscribeToStores } from '#/core/persistedStores/subscribeToStores';
 import type { MenuFileCategory, MenuProduct } from '#/menu/menuTypes';
 import type { V10Menu } from '#/menu/V10Menu';
+import { getActiveMenuCategoriesAdapter, getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useV10Menu } from '#/orderState/bothMenus/useV10Menu';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
-import {
-  getActiveMenuCategoriesAdapter,
-  getActiveMenuItemsAdapter,
-} from '#/orderState/menuInForce';
 import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 
 /** The menu for every screen, wherever it is kept. */
@@ -44,7 +41,7 @@ export function useActiveMenuCategories(): MenuFileCategory[] | undefined {
   return useSyncExternalStore(subscribe, getCategories);
 }
 
-/** The products of all menus on the phone: past orders may be from another than that in force. */
+/** The products of all menus on the phone: past orders may be from another than the active one. */
 export function useKnownProducts(): MenuProduct[] {
   const { products } = useV10MenuAdapter();
   const { collectRestaurantMenu, deliveryRestaurantMenu } = useMenuStore();
