@@ -1,5 +1,5 @@
 import { basketSelectors } from '#/basket/basketSelectors';
-import { getBasketSubTotal, isSubTotalValid } from '#/basket/totals/basketTotals';
+import { getAvailableSubTotal, isSubTotalValid } from '#/basket/totals/basketTotals';
 import { store } from '#/core/globalStore/store';
 import { roundMoney } from '#/core/market/roundMoney';
 import { localizeString } from '#/core/texts/localizeString';
@@ -128,7 +128,7 @@ export const validationConfig: Record<'default' | 'checkout' | 'payment', Basket
 
 function validatorMinSpendPromo({ value, message }: OfferValidation) {
   const leastSpend = roundMoney(Number(value));
-  const isMissed = roundMoney(getBasketSubTotal()) < leastSpend;
+  const isMissed = roundMoney(getAvailableSubTotal()) < leastSpend;
   return isMissed ? failWith({ type: message, leastSpend }) : undefined;
 }
 

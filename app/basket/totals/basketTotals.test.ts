@@ -4,7 +4,7 @@ import type { BasketMenuItem } from '#/basket/basketTypes';
 import {
   getBasketOfferItemAndKey,
   getBasketRewardItemKey,
-  getBasketSubTotal,
+  getAvailableSubTotal,
 } from '#/basket/totals/basketTotals';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
@@ -24,7 +24,7 @@ beforeEach(() => store.dispatch(basketSlice.resetBasket()));
 test('what can no longer be ordered is worth nothing', () => {
   add(1, 1.5);
   add(2, 4, { isInvalid: true });
-  expect(getBasketSubTotal()).toBe(3);
+  expect(getAvailableSubTotal()).toBe(3);
 });
 
 test('names the last offer and the last reward, with the level that the member has', () => {

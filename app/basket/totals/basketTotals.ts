@@ -6,7 +6,7 @@ import { userSlice } from '#/core/member/userSlice';
 import { isRecord } from '#/core/records/isRecord';
 
 /** The price of what can be ordered in the current basket, before any discount. */
-export function getBasketSubTotal(): number {
+export function getAvailableSubTotal(): number {
   return sumLines(store.getState().Basket.items, (line) =>
     line.item.isInvalid ? 0 : getLineTotal(line),
   );

@@ -17,7 +17,7 @@ import {
   OrderErrorCode,
 } from '#/basket/service/OrderError';
 import { useCollectBasket } from '#/basket/service/useCollectBasket';
-import { getBasketSubTotal } from '#/basket/totals/basketTotals';
+import { getAvailableSubTotal } from '#/basket/totals/basketTotals';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
@@ -139,7 +139,7 @@ export function useGoToCheckout({ validateTimes, onInvalid, onRefused }: Options
         _source: item._source,
         config: { price, quantity },
       }));
-    trackBeginCheckout(lines, roundMoney(getBasketSubTotal()).toFixed(2));
+    trackBeginCheckout(lines, roundMoney(getAvailableSubTotal()).toFixed(2));
     trackEvent(events.beginCheckout, { discount_type: Basket.discounts.at(0)?.discountType });
   }
 

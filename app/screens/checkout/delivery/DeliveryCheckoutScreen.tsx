@@ -39,7 +39,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.delive
 
   function mayPay(): boolean {
     if (obstacle) {
-      // `DeliveryDetails` scrolls to the obstacle.
+      // `CheckoutDeliveryDetails` scrolls to the obstacle.
       setRefusals((count) => count + 1);
       return false;
     }
