@@ -36,7 +36,7 @@ import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
 
 /** A line as screens get it. */
-export type BasketLine = KeyedBasketItem & { removals: string[]; ingredients: string[] };
+type BasketLine = KeyedBasketItem & { removals: string[]; ingredients: string[] };
 
 /** A line with its product's and its configuration's fields at the top, ready to be drawn. */
 export type BasketDisplayLine = ReturnType<

@@ -18,7 +18,7 @@ import type {
 } from '#/discounts/discountTypes';
 
 /** The lines with what the promotions take off them, and how each promotion went. */
-export type BasketAdjustment = { basketItems: KeyedBasketItem[]; promotions: BasketPromotion[] };
+type BasketAdjustment = { basketItems: KeyedBasketItem[]; promotions: BasketPromotion[] };
 
 type PromotionDetails = {
   discountedItems: KeyedBasketItem[];

@@ -74,7 +74,7 @@ export function getDiscountLinkName(type: DiscountType) {
 }
 
 /** A discount that the basket service refused, with its rule where the app knows it. */
-export type RuleErrorPair = { rule?: DiscountRule; error: DiscountResult };
+type RuleErrorPair = { rule?: DiscountRule; error: DiscountResult };
 
 export function mergeDiscountRulesWithErrors(
   rules: DiscountRule[],

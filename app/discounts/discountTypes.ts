@@ -28,7 +28,7 @@ export const StatusTypeEnum = names('ACTIVE', 'INACTIVE', 'REDEEMED', 'EXPIRED')
 export type StatusType = keyof typeof StatusTypeEnum;
 
 export const DiscountModeEnum = names('PERCENTAGE', 'FIXED', 'SHIPPING');
-export type DiscountMode = keyof typeof DiscountModeEnum;
+type DiscountMode = keyof typeof DiscountModeEnum;
 
 export const DiscountConditionTypeEnum = names(
   'PRODUCT_IDS',
@@ -50,7 +50,7 @@ export const DiscountConditionOperatorEnum = names(
   'LESS_THAN_OR_EQUAL',
   'GREATER_THAN',
 );
-export type DiscountConditionOperator = keyof typeof DiscountConditionOperatorEnum;
+type DiscountConditionOperator = keyof typeof DiscountConditionOperatorEnum;
 
 export type DiscountId = string | number;
 
@@ -107,7 +107,7 @@ export type DiscountInstance = {
   discountDetails?: DiscountRule | DiscountShortRule;
 };
 
-export type DiscountShortRule = Pick<
+type DiscountShortRule = Pick<
   DiscountRule,
   'posPromoId' | 'posItemId' | 'productId' | 'name' | 'value'
 > & { id?: string };

@@ -2,7 +2,7 @@ import type { MenuFileCategory } from '#/menu/menuTypes';
 import type { CategorySection } from '#/menu/V10Menu';
 
 /** By category id. */
-export type CategorySections = Partial<Record<number, CategorySection>>;
+type CategorySections = Partial<Record<number, CategorySection>>;
 
 type CategoryNode = { categoryId: number; children: CategoryNode[] };
 

@@ -65,7 +65,7 @@ type SaveAddressParams = {
   button_close_CMS_key?: string;
 };
 
-export type TooltipParams = {
+type TooltipParams = {
   /** A fee, "MENU", "TABLE_NUMBER", or the name of a promotion. */
   tooltipType: string;
   /** A second event to send when the tooltip opens. */

@@ -31,7 +31,7 @@ export const isDelivery = (type: string | null | undefined): type is 'Delivery' 
 export type OrderType = { modeType?: ModeType; serviceType?: ServiceType };
 
 /** Analytics parameters; absent for a mode or service type that analytics doesn't know. */
-export type OrderTypeEventParams = { order_method?: string; service_type?: string };
+type OrderTypeEventParams = { order_method?: string; service_type?: string };
 
 export const modeTypeToEventMapper: ReadonlyMap<string | undefined, string> = new Map([
   [MODE_TYPE.DELIVERY, 'delivery'],

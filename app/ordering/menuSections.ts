@@ -7,7 +7,7 @@ import type { CategorySection, MenuDisplayItem } from '#/menu/V10Menu';
 import type { PromotionItem } from '#/promotions/promotionTypes';
 
 /** An offer or reward on the menu. Those for guests have only some of the fields. */
-export type PromotionRow = Partial<Omit<PromotionItem, 'posItemId' | 'detail'>> & {
+type PromotionRow = Partial<Omit<PromotionItem, 'posItemId' | 'detail'>> & {
   name: string;
   posItemId: string;
   isOffer: boolean;

@@ -12,7 +12,7 @@ import type { ChargeSources, OrderCharge } from '#/orders/orderItems';
 import type { OrderLine, OrderLineModifier, RecentOrderSummary } from '#/orders/orderRecords';
 
 /** What it takes to make an order ready to show. */
-export type SummaryContext = ChargeSources & {
+type SummaryContext = ChargeSources & {
   formatPrice: (amount: string | number | undefined, countryCode: string) => string;
 };
 

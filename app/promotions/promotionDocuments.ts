@@ -15,7 +15,7 @@ export type PromotionsData = {
   pastRewards?: { records?: PastRewardRecord[] | null } | null;
 };
 
-export type InviteData = { activeInvite?: InstantWinInvite | null };
+type InviteData = { activeInvite?: InstantWinInvite | null };
 
 export type AcceptInviteData = {
   acceptInvite?: {

@@ -12,7 +12,7 @@ type Id = MenuId | null | undefined;
 type MenuIds = Pick<MenuProduct, 'posItemId' | 'productId'>;
 
 /** For how many days a promotion is marked: after it came as new, before it ends as expiring. */
-export type MarkedDays = { isNew: number; isExpiring: number };
+type MarkedDays = { isNew: number; isExpiring: number };
 
 /** An offer or reward as it is shown today, with the menu as it is. */
 export function toPromotionItem(

@@ -5,7 +5,7 @@ export type RewardStatus = 'Active' | 'Locked' | 'Redeemed' | 'Expired' | 'Share
 export type InstantWinInviteStatus = 'Pending' | 'Accepted' | 'Void';
 
 /** "minSpend": the basket must reach `value`, or `message` is reported. */
-export type PromotionValidation = { message: string; type: string; value: string | number };
+type PromotionValidation = { message: string; type: string; value: string | number };
 
 /** An offer or reward as the promotions service gives it; dates are in seconds. */
 export type RewardRecord = {

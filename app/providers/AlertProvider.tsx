@@ -23,7 +23,7 @@ export type AlertRecord = {
   actionCallback?: () => void;
 };
 
-export type AlertOptions = Omit<AlertRecord, 'type' | 'isVisible' | 'showButton'>;
+type AlertOptions = Omit<AlertRecord, 'type' | 'isVisible' | 'showButton'>;
 
 /** Closes the alert that `displayAlert` has shown; does nothing if it has gone. */
 type CloseThisAlert = () => void;

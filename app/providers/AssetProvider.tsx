@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { assetGroups, getAssets } from '#/core/assets/assets';
 import type { AssetGroup } from '#/core/assets/assets';
 
-export type AssetContextValue = {
+type AssetContextValue = {
   /** The local path of a start-up picture; "" if there is none yet. */
   getAsset: (group: AssetGroup, key: string) => string;
   fetchImagePaths: () => Promise<void>;

@@ -16,7 +16,7 @@ const TIME_OUT = 10_000;
 type LoadingState = 'notLoaded' | 'loading' | 'loaded' | 'invalidKey';
 
 /** Each function resolves with a token, or with "" if there is none; they never reject. */
-export type RecaptchaContextValue = {
+type RecaptchaContextValue = {
   loadingState: LoadingState;
   login: () => Promise<string>;
   signup: () => Promise<string>;

@@ -8,7 +8,7 @@ import { readRestaurants } from '#/restaurants/readRestaurants';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** A restaurant near a point, by its distance in metres. */
-export type NearbyMatch = { refid: string; distance: number };
+type NearbyMatch = { refid: string; distance: number };
 
 /** The list that a call promises, once read; any other answer is a failed call. */
 function asList<Item>(result: ApiResult<Item[]>, read: (list: Item[]) => Item[]) {

@@ -10,7 +10,7 @@ export type DiscountLine = Omit<OrderLineItem, 'posItemId' | 'level' | 'category
 };
 
 /** A discount or promotion that the order claims. */
-export type DiscountReference = {
+type DiscountReference = {
   /** Id of the rule. */
   id: string;
   /** Number on the member's card; the rule's id once more for a promotion. */

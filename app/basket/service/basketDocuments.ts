@@ -4,7 +4,7 @@ import type { TypedDocumentNode } from '@apollo/client';
 import type { CollectBasketInput } from '#/basket/service/CollectBasketInput';
 
 /** How the service judged one discount or promotion of the basket. */
-export type DiscountAnswer = {
+type DiscountAnswer = {
   discountId: string;
   id?: string | null;
   isValid?: boolean | null;

@@ -8,7 +8,7 @@ import { parsePrice } from '#/menu/product/parsePrice';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import type { DeliveryQuote } from '#/restaurants/restaurantTypes';
 
-export type SmallOrderFeeTier = {
+type SmallOrderFeeTier = {
   /** The band of basket totals that pay the fee; the lower end is only told to the customer. */
   minValue: number;
   maxValue: number;

@@ -3,7 +3,7 @@ import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import { parsePrice } from '#/menu/product/parsePrice';
 
 /** The fee that goes with each product in a returnable container, by the product's object key. */
-export type DepositFees = ReadonlyMap<string, MenuProduct>;
+type DepositFees = ReadonlyMap<string, MenuProduct>;
 
 /**
  * Only a fee with components of its own sets the optional fields; plain products of a menu don't.

@@ -36,7 +36,7 @@ export type ServiceItem = {
   allowZero?: boolean;
 };
 
-export type OrderTotalValue = {
+type OrderTotalValue = {
   /** What the customer pays; unknown while a delivery has no quote. */
   _currencyTotal: string | undefined;
   /** The price of all products before any discount. */

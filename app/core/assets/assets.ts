@@ -20,7 +20,7 @@ export const assetPrefix = 'ASSET_';
 
 type PictureEntry = { key: string; url: string; path: string };
 
-export type AssetRecord = {
+type AssetRecord = {
   group: string;
   images: Record<string, PictureEntry>;
   lastModifiedDate: string;

@@ -3,10 +3,10 @@ import { buildEnv } from '#/core/platform/app/buildEnv';
 import type { Build } from '../../../app.config';
 
 /** Configuration areas by name. A later block replaces an area as a whole. */
-export type ConfigurationBlock = Record<string, unknown>;
+type ConfigurationBlock = Record<string, unknown>;
 
 /** A "default" block, and a block of differences for each build flavour. */
-export type ConfigurationTable = Record<string, ConfigurationBlock> & {
+type ConfigurationTable = Record<string, ConfigurationBlock> & {
   default: ConfigurationBlock;
 };
 

@@ -60,7 +60,7 @@ export type GameInviteImage = {
 };
 
 /** A field that the menu search looks at. */
-export type SearchKey = { name: string; weight: number };
+type SearchKey = { name: string; weight: number };
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 

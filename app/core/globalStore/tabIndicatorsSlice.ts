@@ -1,7 +1,7 @@
 /** A badge's number or text; null for none. */
 export type TabBadge = number | string | null;
 
-export type TabIndicatorsState = {
+type TabIndicatorsState = {
   ActiveTab?: string;
   PreviousTab?: string;
   TabIndicators: Partial<Record<string, TabBadge>>;
@@ -19,7 +19,7 @@ const setActiveTab = (tab: string) => ({ type: SET_ACTIVE_TAB, tab }) as const;
 const setTabIndicator = (tab: string, value: TabBadge) =>
   ({ type: SET_TAB_INDICATOR, tab, value }) as const;
 
-export type TabIndicatorsAction = ReturnType<typeof setActiveTab | typeof setTabIndicator>;
+type TabIndicatorsAction = ReturnType<typeof setActiveTab | typeof setTabIndicator>;
 
 const getActiveTab = ({ TabIndicators }: WithTabs) => TabIndicators.ActiveTab;
 const getPreviousTab = ({ TabIndicators }: WithTabs) => TabIndicators.PreviousTab;

@@ -7,7 +7,7 @@ import { monitoring } from '#/core/platform/sdks/monitoring';
 type DetailName =
   'refId' | 'modeType' | 'posItemId' | 'itemName' | 'imageURL' | 'buildNumber' | 'reason';
 
-export type ErrorDetails = Partial<Record<DetailName, string | number | null>>;
+type ErrorDetails = Partial<Record<DetailName, string | number | null>>;
 
 function cleanDetails(details: ErrorDetails = {}) {
   const entries = Object.entries(details).map(([name, value]) => [

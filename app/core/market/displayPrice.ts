@@ -4,7 +4,7 @@ import { roundMoney } from '#/core/market/roundMoney';
 import { isRecord } from '#/core/records/isRecord';
 import { localizeString } from '#/core/texts/localizeString';
 
-export type CurrencyDetails = {
+type CurrencyDetails = {
   symbol: string;
   /** The symbol of a hundredth, "p"; empty if the currency has none. */
   smallSymbol: string;

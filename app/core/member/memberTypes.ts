@@ -6,7 +6,7 @@ export const OrderChannel = {
   Drivethru: 'Drivethru',
 } as const;
 
-export type OrderChannelName = keyof typeof OrderChannel;
+type OrderChannelName = keyof typeof OrderChannel;
 
 type AddressText =
   | 'addressName'

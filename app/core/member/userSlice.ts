@@ -22,7 +22,7 @@ export type UserRecord = {
   countrycode__c?: string;
 };
 
-export type UserState = {
+type UserState = {
   Loyalty: { rewards: unknown[]; offers: unknown[] };
   details: { isLoggedIn: boolean; isEmailVerified: boolean; user: UserRecord | null };
   tokens: SessionTokens | { token: null; permanentToken: null };
@@ -64,7 +64,7 @@ const logout = () => ({ type: 'vexa/LOGOUT' }) as const;
 
 const setInvalidToken = () => ({ type: 'vexa/user/SET_INVALID_TOKEN' }) as const;
 
-export type UserAction = ReturnType<
+type UserAction = ReturnType<
   | typeof setUserRewards
   | typeof setUserOffers
   | typeof setUserRecentOrders

@@ -5,7 +5,7 @@ import type { PromotionsChannel } from '#/promotions/promotionTypes';
 
 type RewardVariables = { promotionCode: string };
 
-export type SharedReward = {
+type SharedReward = {
   shared?: boolean | null;
   channel?: PromotionsChannel | null;
   description?: string | null;
@@ -13,7 +13,7 @@ export type SharedReward = {
   promotionCode?: string | null;
 };
 
-export type InitiateShareRewardData = {
+type InitiateShareRewardData = {
   initiateShareReward?: Pick<SharedReward, 'shared'> | null;
 };
 

@@ -67,7 +67,7 @@ export const isMenuMissing = (refid: string, modeType: ModeType) =>
   missingFiles.has(menuFileUrl(EnvUtils.getEnvParam('baseMenuURL'), refid, modeType));
 
 /** Downloads a menu file. */
-export async function downloadMenuFile(url: string): Promise<MenuFile> {
+async function downloadMenuFile(url: string): Promise<MenuFile> {
   const file = await request<unknown>('GET', url, (answer) => {
     if (answer.status === 404) missingFiles.add(url);
     else missingFiles.delete(url);

@@ -5,7 +5,7 @@ import type { ComponentOption } from '#/menu/product/ComponentOption';
 import { getOptionsUnderKey } from '#/menu/product/modifierGroups';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 
-export type ChangedModifiers = { added: ModifierOption[]; removed: ModifierOption[] };
+type ChangedModifiers = { added: ModifierOption[]; removed: ModifierOption[] };
 
 export function getChangedModifiers(options: ModifierOption[]): ChangedModifiers {
   return {

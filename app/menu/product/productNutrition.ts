@@ -6,7 +6,7 @@ import type { ModifierOption } from '#/menu/product/ModifierOption';
 import { getProductByPosItemId } from '#/menu/productLookup';
 import { getActiveMenuItemsAdapter, getActiveProductByKey } from '#/orderState/activeMenu';
 
-export type NutritionTotals = {
+type NutritionTotals = {
   totalKJ: number;
   totalKcal: number;
   /** How many people the biggest component is for. */

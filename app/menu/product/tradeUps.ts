@@ -2,7 +2,7 @@ import type { MenuProduct, TradeUpItem, TradeUps } from '#/menu/menuTypes';
 import type { TradeUpGroup } from '#/menu/V10Menu';
 
 /** The upsells of each category or product, by its id. */
-export type TradeUpGroups = Map<number, TradeUpGroup>;
+type TradeUpGroups = Map<number, TradeUpGroup>;
 
 type TradeUp = {
   keys: number[];

@@ -4,7 +4,7 @@ import { isDelivery } from '#/orderState/orderTypes';
 
 const deliveryPattern = /menu\/(category|product)\/(\d+)/;
 
-export type DeliveryParams = { type: 'category' | 'product'; id: string };
+type DeliveryParams = { type: 'category' | 'product'; id: string };
 
 /** The category or product that a link names; null when it names none. */
 export function getDeliveryParamsFromDeepLink(link: string): DeliveryParams | null {

@@ -88,7 +88,7 @@ const tabRows: TabRow[] = [
 ];
 
 /** The tab bar with the screens behind it. */
-export function AppTabBar(overlays: TabOverlays) {
+function AppTabBar(overlays: TabOverlays) {
   const hasOffersTab = useHasOffersTab();
   const { getTabIndicator } = useTabs();
   const pressTab = useTabPress(overlays);

@@ -12,7 +12,7 @@ export type TabName =
   | ScreenNames.tabRecents
   | ScreenNames.tabMore;
 
-export type TabRoute = {
+type TabRoute = {
   name: TabName;
   /** The routes that the tab's stack gets, the last one on top; by default its first screen. */
   routes?: StackRoute[];

@@ -24,7 +24,7 @@ const initialState: MenuState = {
 const setActiveMenu = (menuPayload: Partial<RestaurantMenu>) =>
   ({ type: SET_ACTIVE_MENU, menuPayload }) as const;
 
-export type MenuAction = ReturnType<typeof setActiveMenu>;
+type MenuAction = ReturnType<typeof setActiveMenu>;
 
 function Menu(state: MenuState = initialState, action: MenuAction): MenuState {
   return action.type === SET_ACTIVE_MENU ? { ...state, menu: action.menuPayload } : state;

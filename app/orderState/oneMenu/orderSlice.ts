@@ -9,7 +9,7 @@ const initialState: OrderState = { modeType: MODE_TYPE.COLLECT };
 const setModeType = (modeType: ModeType | undefined) =>
   ({ type: SET_MODE_TYPE, modeType }) as const;
 
-export type OrderAction = ReturnType<typeof setModeType>;
+type OrderAction = ReturnType<typeof setModeType>;
 
 function Order(state: OrderState = initialState, action: OrderAction): OrderState {
   return action.type === SET_MODE_TYPE ? { ...state, modeType: action.modeType } : state;

@@ -31,7 +31,7 @@ const setActiveRestaurant = (restaurant: RestaurantRecord) =>
 const setRestaurants = (restaurants: Map<string, RestaurantRecord>) =>
   ({ type: SET_RESTAURANTS, restaurants }) as const;
 
-export type RestaurantsAction = ReturnType<
+type RestaurantsAction = ReturnType<
   | typeof addRestaurant
   | typeof removeRestaurant
   | typeof setActiveRestaurant

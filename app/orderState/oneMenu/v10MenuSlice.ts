@@ -5,7 +5,7 @@ export const SET_RESTAURANT = 'vexa/user/restaurant/SET_RESTAURANT';
 export const SET_RESTAURANT_MENU = 'vexa/user/restaurant/SET_RESTAURANT_MENU';
 export const SET_RESTAURANT_PRODUCTS = 'vexa/user/restaurant/SET_RESTAURANT_PRODUCTS';
 
-export type RestaurantState = {
+type RestaurantState = {
   Menu: unknown[];
   Products: unknown[];
   Information: Record<string, unknown>;
@@ -19,7 +19,7 @@ const initialState: RestaurantState = {
   V10Menu: { products: [], menuData: [] },
 };
 
-export type RestaurantAction =
+type RestaurantAction =
   | { type: typeof SET_RESTAURANT; information: Record<string, unknown> }
   | { type: typeof SET_RESTAURANT_MENU; menu: unknown[] }
   | { type: typeof SET_RESTAURANT_PRODUCTS; products: unknown[] }

@@ -3,14 +3,14 @@ import { convertSettingToNumber } from '#/core/config/settingConverters';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 /** How an order's status is read, and which answers end the wait for it. */
-export type StatusQuestion<Answer> = {
+type StatusQuestion<Answer> = {
   /** Asks the service once; after a failure the wait goes on. */
   read: () => Promise<Answer>;
   /** Nothing while the order is still on its way. */
   judge: (answer: Answer) => 'success' | 'failure' | undefined;
 };
 
-export type StatusOutcome<Answer> =
+type StatusOutcome<Answer> =
   /** "undecided": the order was still on its way when the time was up. */
   | { verdict: 'success' | 'failure' | 'undecided'; answer: Answer }
   /** The last question failed as well: the restaurant may have the order all the same. */

@@ -14,7 +14,7 @@ import { useDeliveryOrderRequest } from '#/orders/placing/useDeliveryOrderReques
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 
-export type CreatedDeliveryOrder = {
+type CreatedDeliveryOrder = {
   /** Web order number. */
   id: string;
   /** What the customer is shown. */

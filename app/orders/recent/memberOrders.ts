@@ -20,7 +20,7 @@ import {
 import type { RecentOrdersAction, RecentOrdersState } from '#/orders/recent/recentOrdersState';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-export type OrderServices = {
+type OrderServices = {
   fetchRecents: (externaluserid: string) => Promise<RecentOrdersAnswer | undefined>;
   fetchOrder: (externaluserid: string, webOrderNumber: string) => Promise<RecentOrderSummary>;
 };

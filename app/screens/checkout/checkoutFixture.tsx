@@ -40,7 +40,7 @@ const openTab = () =>
 
 const BURGER = 1003;
 
-export type Road = 'collect' | 'delivery';
+type Road = 'collect' | 'delivery';
 
 export async function goToCheckout(road: Road) {
   const { collectCheckout, deliveryCheckout } = ScreenNames;

@@ -34,7 +34,7 @@ export const testIds = {
 export const FIELDS = { email: 'email', password: 'password' } as const;
 
 /** Both texts are sent as they were typed. */
-export function generateSignInSchema() {
+function generateSignInSchema() {
   const required = localizeString('forms.defaultRequiredTextError');
   return z.object({
     email: z

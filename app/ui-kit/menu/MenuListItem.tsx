@@ -8,7 +8,7 @@ import {
 } from '#/ui-kit/menu/menuContainers';
 import { RowPicture } from '#/ui-kit/menu/RowPicture';
 
-export type MenuListItemInnerProps = {
+type MenuListItemInnerProps = {
   name: string;
   description?: string;
   /** The formatted price. */

@@ -6,7 +6,7 @@ import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
 import { QrSymbol } from '#/ui-kit/orders/QrSymbol';
 import { spacing } from '#/ui-kit/theme/theme';
 
-export type QRCodeProps = {
+type QRCodeProps = {
   value?: string;
   /** The code's number in readable form. */
   displayValue?: string | number | null;

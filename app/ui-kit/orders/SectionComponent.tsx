@@ -7,7 +7,7 @@ import { Section } from '#/ui-kit/components/layout/Section';
 import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
 import { spacing, type AnyColorName, type FontWeight } from '#/ui-kit/theme/theme';
 
-export type SectionComponentProps = {
+type SectionComponentProps = {
   header?: string;
   textType?: TextProps['type'];
   /** For the header and the link. */

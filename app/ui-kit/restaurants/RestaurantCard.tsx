@@ -12,7 +12,7 @@ import {
   type RestaurantSummaryProps,
 } from '#/ui-kit/restaurants/RestaurantSummary';
 
-export type RestaurantCardProps = RestaurantHeaderProps &
+type RestaurantCardProps = RestaurantHeaderProps &
   RestaurantSummaryProps &
   RestaurantDetailProps & {
     refid?: string;

@@ -155,7 +155,7 @@ export const borders = {
   borderBottomRightRadius: length('borderBottomRightRadius'),
 };
 
-export const colorProps = {
+const colorProps = {
   color: color('color'),
   bg: color('backgroundColor'),
   backgroundColor: color('backgroundColor'),
@@ -194,18 +194,18 @@ export type FlexboxProps = Pick<
 export type LayoutProps = Pick<ViewStyle, 'overflow' | 'display'> & {
   [Name in Exclude<keyof typeof layout, 'overflow' | 'display'>]?: Length;
 };
-export type BorderProps = Pick<ViewStyle, 'borderStyle'> & {
+type BorderProps = Pick<ViewStyle, 'borderStyle'> & {
   [Name in Exclude<keyof typeof borders, 'borderStyle'>]?: Name extends `${string}Color`
     ? AnyColorName
     : Length;
 };
-export type ColorProps = {
+type ColorProps = {
   color?: AnyColorName;
   bg?: AnyColorName;
   backgroundColor?: AnyColorName;
   opacity?: number;
 };
-export type PositionProps = Pick<ViewStyle, 'position' | 'zIndex'> & {
+type PositionProps = Pick<ViewStyle, 'position' | 'zIndex'> & {
   top?: Length;
   right?: Length;
   bottom?: Length;

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-export type PlatformName = 'ios' | 'android' | 'web';
+type PlatformName = 'ios' | 'android' | 'web';
 
 export const platformName: PlatformName =
   Platform.OS === 'ios' || Platform.OS === 'android' ? Platform.OS : 'web';

@@ -10,7 +10,7 @@ import {
 } from '#/core/platform/device/positionError';
 import { isRecord } from '#/core/records/isRecord';
 
-export type LocationPermission = 'granted' | 'denied' | 'neverAskAgain';
+type LocationPermission = 'granted' | 'denied' | 'neverAskAgain';
 
 /** How exactly the app may locate the phone; "undecided" while it hasn't asked. */
 export type LocationAccess = 'precise' | 'approximate' | 'undecided' | 'none';
@@ -20,7 +20,7 @@ export type Position = {
   coords: { latitude: number; longitude: number; accuracy: number | null };
 };
 
-export type PositionOptions = {
+type PositionOptions = {
   enableHighAccuracy: boolean;
   /** In milliseconds. */
   timeout: number;

@@ -7,7 +7,7 @@ import type {
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
 /** The details that the local payment page needs. */
-export type SheetPayment = {
+type SheetPayment = {
   paymentSession: string;
   method: 'Card' | 'SavedCard' | 'ApplePay' | 'GooglePay';
   judoId: string;

@@ -1,7 +1,7 @@
 import { buildEnv } from '#/core/platform/app/buildEnv';
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
-export type AnalyticsAttributes = Record<string, unknown>;
+type AnalyticsAttributes = Record<string, unknown>;
 
 export type AnalyticsProduct = {
   name: string;
@@ -12,7 +12,7 @@ export type AnalyticsProduct = {
   category?: string;
 };
 
-export type CommerceEvent = {
+type CommerceEvent = {
   action: 'purchase' | 'checkout' | 'addToCart' | 'viewDetail';
   products: AnalyticsProduct[];
   transactionAttributes?: AnalyticsAttributes;
@@ -21,7 +21,7 @@ export type CommerceEvent = {
 };
 
 /** `linkParameters` is a record or its JSON text. */
-export type AttributionResults = Record<string, { linkParameters?: unknown } | undefined>;
+type AttributionResults = Record<string, { linkParameters?: unknown } | undefined>;
 
 /** The analytics SDK. This is a stand-in that records its calls; the real one plugs in here. */
 export const analyticsSdk = {

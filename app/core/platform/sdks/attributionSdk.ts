@@ -5,7 +5,7 @@ import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 /** The parameters of a link, such as "$canonical_identifier" and the link's own data. */
 export type AttributionParams = Record<string, unknown>;
 
-export type SharedLink = {
+type SharedLink = {
   canonicalPath: string;
   feature: string;
   image: string;

@@ -1,6 +1,6 @@
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
-export type MonitoringConfig = {
+type MonitoringConfig = {
   clientToken: string;
   applicationId: string;
   environment: string;
@@ -14,7 +14,7 @@ export type MonitoringConfig = {
   verbosity: 'debug' | 'error';
 };
 
-export type MonitoringUser = { id?: string };
+type MonitoringUser = { id?: string };
 
 type NavigationContainer = {
   getCurrentRoute: () => { name: string } | undefined;

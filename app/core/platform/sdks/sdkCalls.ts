@@ -1,4 +1,4 @@
-export type SdkCall = { sdk: string; operation: string; details: unknown[] };
+type SdkCall = { sdk: string; operation: string; details: unknown[] };
 
 declare global {
   /** For browser tests. */

@@ -1,7 +1,7 @@
 import * as AppleAuthentication from 'expo-apple-authentication';
 
 /** A customer's Apple account. Name and e-mail address come with the first sign-in only. */
-export type AppleCredential = {
+type AppleCredential = {
   user: string;
   identityToken: string | null;
   email?: string | null;

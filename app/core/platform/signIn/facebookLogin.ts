@@ -1,4 +1,4 @@
-export type FacebookLoginResult = { isCancelled: boolean; declinedPermissions?: string[] };
+type FacebookLoginResult = { isCancelled: boolean; declinedPermissions?: string[] };
 
 export type FacebookAccessToken = { accessToken: string; userID?: string };
 

@@ -1,7 +1,7 @@
 import { recordSdkCall } from '#/core/platform/sdks/sdkCalls';
 
 /** The action that a token is for: a predefined one, or one of the app's own. */
-export type RecaptchaAction = 'login' | 'signup' | (string & {});
+type RecaptchaAction = 'login' | 'signup' | (string & {});
 
 export type RecaptchaClient = {
   execute: (action: RecaptchaAction, timeout: number) => Promise<string>;

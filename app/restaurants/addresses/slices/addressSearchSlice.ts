@@ -18,7 +18,7 @@ export const defaultAddressSearchSettings: AddressSearchSettings = {
 };
 
 /** The address field that is on screen. */
-export type AddressSearchHandle = {
+type AddressSearchHandle = {
   setText: (text: string) => void;
   close: () => void;
   clear: () => void;

@@ -2,7 +2,7 @@ import { timeLeft } from '#/restaurants/deliveryQuote/timeLeft';
 import type { DeliveryQuote } from '#/restaurants/restaurantTypes';
 
 /** "null", as a text, until a quote was asked for. */
-export type QuoteStatus = 'null' | 'fetching' | 'fetched' | 'retrying' | 'failed';
+type QuoteStatus = 'null' | 'fetching' | 'fetched' | 'retrying' | 'failed';
 
 type TimerId = ReturnType<typeof setTimeout> | number;
 

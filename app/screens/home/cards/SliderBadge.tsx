@@ -11,7 +11,7 @@ type Props = {
   color?: AnyColorName;
 };
 
-export const SliderBadgeTextTestId = 'Text:SliderBadge';
+const SliderBadgeTextTestId = 'Text:SliderBadge';
 
 /** What is special about a card, in the top left corner of its picture. */
 export function SliderBadge({ children, textColor, color }: Props) {

@@ -12,7 +12,7 @@ import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { item: ShareableReward };
 
-export const ShareSectionTestId = 'YourRewardScreen:Share';
+const ShareSectionTestId = 'YourRewardScreen:Share';
 
 /** Lets the member give the reward to a friend. */
 export function ShareSection({ item }: Props) {

@@ -2,7 +2,7 @@ import type { ShownSection } from '#/ordering/menuSections';
 import { useIncrementalRows } from '#/screens/menu/list/useIncrementalRows';
 
 /** The first `count` rows of a menu. Whole categories keep their records, so aren't drawn anew. */
-export function takeRows(sections: ShownSection[], count: number): ShownSection[] {
+function takeRows(sections: ShownSection[], count: number): ShownSection[] {
   const taken: ShownSection[] = [];
   let left = count;
   for (const section of sections) {

@@ -4,7 +4,7 @@ type RowKey = string | number;
  * The sizes of rows that lie one behind the other in a scroll view. Places are worked out from
  * them, since a browser doesn't tell when a row was moved.
  */
-export type RowSizes = ReadonlyMap<RowKey, number>;
+type RowSizes = ReadonlyMap<RowKey, number>;
 
 /** Where a row begins; nothing until it and all before it are laid out. */
 export function findStart(keys: RowKey[], sizes: RowSizes, row: number): number | undefined {

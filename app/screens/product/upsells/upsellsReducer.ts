@@ -3,7 +3,7 @@ export type UpsellsState = Readonly<Record<string, number>>;
 
 export const initialUpsellsState: UpsellsState = {};
 
-export type UpsellsAction = { id: string; change: 1 | -1; max: number };
+type UpsellsAction = { id: string; change: 1 | -1; max: number };
 
 export function upsellsReducer(
   counts: UpsellsState,

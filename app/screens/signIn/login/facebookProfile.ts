@@ -7,7 +7,7 @@ import {
 } from '#/core/platform/signIn/facebookLogin';
 import { localizeString } from '#/core/texts/localizeString';
 
-export type FacebookUser = {
+type FacebookUser = {
   id: string;
   email?: string;
   firstName?: string;

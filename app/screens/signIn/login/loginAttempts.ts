@@ -8,7 +8,7 @@ import { localizeString } from '#/core/texts/localizeString';
 type SettingName = keyof BuiltInSettings['login'];
 
 /** How many failures lock an address, and for how many seconds. */
-export type AttemptLimits = {
+type AttemptLimits = {
   level1: number;
   level2: number;
   max: number;

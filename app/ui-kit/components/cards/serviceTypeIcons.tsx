@@ -11,7 +11,7 @@ export const ServiceType = {
   DINE_IN: 'dine in',
 } as const;
 
-export type ServiceTypeValue = (typeof ServiceType)[keyof typeof ServiceType];
+type ServiceTypeValue = (typeof ServiceType)[keyof typeof ServiceType];
 
 export function isServiceType(text: string): text is ServiceTypeValue {
   return Object.values<string>(ServiceType).includes(text);

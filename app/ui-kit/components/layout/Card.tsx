@@ -9,7 +9,7 @@ import {
 } from '#/ui-kit/theme/styleProps';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
-export type CardStyleProps = SpaceProps &
+type CardStyleProps = SpaceProps &
   FlexboxProps & { showShadow?: boolean; fullShadow?: boolean; style?: StyleProp<ViewStyle> };
 
 /** Moves the card's look from its props into `style`, for cards that aren't a plain view. */

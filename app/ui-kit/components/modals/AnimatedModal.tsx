@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { createMotion, MovingView, useReducedMotion } from '#/core/platform/views/MovingView';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 
-export type ModalAnimation =
+type ModalAnimation =
   'slideInUp' | 'slideOutDown' | 'slideInDown' | 'slideOutUp' | 'fadeIn' | 'fadeOutDown';
 
 export type AnimatedModalProps = {

@@ -1,6 +1,6 @@
-export type SidebarRecord = { active: 0 | 1 };
+type SidebarRecord = { active: 0 | 1 };
 
-export type SidebarAction = { type: string; index: number };
+type SidebarAction = { type: string; index: number };
 
 /** Holds the sidebar's items; "SET_ACTIVE" makes one of them active. */
 export function SidebarReducer<Item extends SidebarRecord>(

@@ -14,7 +14,7 @@ import {
 } from '#/ui-kit/restaurants/RestaurantDetail';
 import { spacing } from '#/ui-kit/theme/theme';
 
-export type RestaurantOrderCardProps = RestaurantOrderSummaryProps &
+type RestaurantOrderCardProps = RestaurantOrderSummaryProps &
   RestaurantOrderHeaderProps &
   Omit<RestaurantDetailProps, 'aggregators' | 'showOpeningHoursLabel'> & {
     name?: string;

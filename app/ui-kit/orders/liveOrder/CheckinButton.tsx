@@ -4,7 +4,7 @@ import { Button, type ButtonProps } from '#/ui-kit/components/buttons/Button';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { spacing } from '#/ui-kit/theme/theme';
 
-export type CheckinButtonProps = {
+type CheckinButtonProps = {
   checkInLabel?: string;
   onCheckIn?: () => void;
   checkInEnabled?: boolean;

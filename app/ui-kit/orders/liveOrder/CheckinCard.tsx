@@ -5,7 +5,7 @@ import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
-export type CheckinCardProps = {
+type CheckinCardProps = {
   isUserInCheckInRadius?: boolean;
   title?: string;
   description?: string;

@@ -4,7 +4,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { LiveIndicator } from '#/ui-kit/orders/liveOrder/LiveIndicator';
 import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
-export type LiveOrderHeaderProps = {
+type LiveOrderHeaderProps = {
   title?: string;
   checkedIn?: boolean;
 };

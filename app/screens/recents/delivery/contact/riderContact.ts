@@ -12,7 +12,7 @@ type Rules = {
 
 type Delivery = Pick<DeliveryOrderDetails, 'orderStatus' | 'riderContact' | 'deliveredAt'>;
 
-export function isDelivered({ orderStatus }: Pick<Delivery, 'orderStatus'>): boolean {
+function isDelivered({ orderStatus }: Pick<Delivery, 'orderStatus'>): boolean {
   return (
     orderStatus === DeliveryOrderStatus.Delivered || orderStatus === DeliveryOrderStatus.Complete
   );
