@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { edgesAround, regionOf } from '#/core/platform/map/mapGeometry';
+import { getBoundsAround, toRegion } from '#/core/platform/map/mapGeometry';
 import type {
   MapMarkerProps,
   MapPoint,
@@ -28,9 +28,9 @@ export function MapView(props: MapViewProps) {
       return { latitude, longitude };
     },
     fitToPoints(points) {
-      const [west, south, east, north] = edgesAround(points);
+      const [west, south, east, north] = getBoundsAround(points);
       const middle: [number, number] = [(west + east) / 2, (south + north) / 2];
-      onRegionChange(regionOf(middle, [west, south, east, north]));
+      onRegionChange(toRegion(middle, [west, south, east, north]));
     },
     moveToRegion: onRegionChange,
   }));

@@ -1,13 +1,13 @@
 import type {
   BasketConfig,
   BasketInitialisationState,
-  KeyedBasketItem,
   BasketMenuItem,
   BasketPromotion,
   BasketState,
   DiscountResult,
+  KeyedBasketItem,
 } from '#/basket/basketTypes';
-import { removeParent, putAddOn, replaceInLine } from '#/basket/lines/addOnLines';
+import { putAddOn, removeParent, replaceInLine } from '#/basket/lines/addOnLines';
 import { changeLines, findLine, putLine } from '#/basket/lines/basketLines';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';

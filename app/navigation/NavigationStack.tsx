@@ -6,7 +6,7 @@ import { hideNativeSplash } from '#/core/platform/screen/nativeSplash';
 import { delay } from '#/core/time/delay';
 import { loadWithRetries } from '#/core/time/loadWithRetries';
 import { attPermissionUtils } from '#/navigation/attPermissionUtils';
-import { loadScreensAhead } from '#/navigation/lazyScreen';
+import { preloadScreens } from '#/navigation/lazyScreen';
 import type { MainStack } from '#/navigation/MainStack';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
@@ -65,7 +65,7 @@ export function NavigationStack({ route }: Props) {
   useEffect(() => {
     if (isLoading) return;
     if (platformName === 'ios') attPermissionUtils().handleAttPermission().catch(logError);
-    return loadScreensAhead();
+    return preloadScreens();
   }, [isLoading]);
 
   const screens = Screens ? <Screens needsOnboarding={needsOnboarding} /> : null;

@@ -72,7 +72,7 @@ export function lazyScreen<Props extends object>(
  * Loads the screens that aren't open yet, with pauses so that the app stays responsive. Returns a
  * function that stops this.
  */
-export function loadScreensAhead() {
+export function preloadScreens() {
   let hasEnded = false;
   async function loadAll() {
     await delay(FIRST_PAUSE);

@@ -29,7 +29,7 @@ export function getActiveMenuItemsAdapter(): MenuProduct[] | undefined {
 }
 
 /** Whether the menu that comes next on sale is being loaded. */
-export function isMenuOnItsWay(): boolean {
+export function isMenuLoading(): boolean {
   const { modeType } = useOrderModeAndServiceTypeStore.getState();
   return !(keepsBothMenus() ? menuLoads[modeType] : activeMenuLoads).isIdle();
 }
@@ -49,7 +49,7 @@ export function getProductByPosItemIdAdapter(
 }
 
 /** Whether the menu that is on sale now is a restaurant's for an order mode. */
-export function isMenuOnSale(refid: string, modeType: ModeType): boolean {
+export function isActiveMenu(refid: string, modeType: ModeType): boolean {
   const menu = keepsBothMenus() ? getStoredMenu() : store.getState().Menu.menu;
   return menu !== null && isMenuOf(menu, refid, modeType);
 }

@@ -2,7 +2,7 @@ import { refreshBasket } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { getUserCountryCode } from '#/core/market/country';
-import { MenuLoads } from '#/menu/loading/MenuLoads';
+import { LatestLoad } from '#/menu/loading/LatestLoad';
 import { isChosen } from '#/orderState/activeRestaurant';
 import { getLocalisedActiveRestaurant } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
@@ -12,7 +12,7 @@ import type { ModeType } from '#/orderState/orderTypes';
 import { resetUserRestaurantSelection } from '#/restaurants/restaurantSelectionFlags';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
-const choices = new MenuLoads();
+const choices = new LatestLoad();
 
 /** Whether no restaurant is being chosen that the app would overtake with one of its own accord. */
 export const isRestaurantChoiceIdle = () => choices.isIdle();

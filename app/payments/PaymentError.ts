@@ -1,4 +1,4 @@
-import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
+import { redactPrivateDetails } from '#/core/logging/redactPrivateDetails';
 
 export enum PaymentErrorCode {
   UnknownPaymentMethod = 1000,
@@ -30,7 +30,7 @@ export class PaymentError extends Error {
     message?: string | null,
     readonly reservation: Reservation = 'none',
   ) {
-    super(`${code}: ${withoutPrivateDetails(message || 'Payment error')}`);
+    super(`${code}: ${redactPrivateDetails(message || 'Payment error')}`);
     this.displayCode = `PAY-${code}`;
   }
 }

@@ -12,7 +12,7 @@ import type { GatewayResponse } from '#/core/platform/payment/cardGatewayTypes';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { getGatewayConfiguration } from '#/payments/gatewayConfiguration';
-import { payAtGateway, getPaymentRefusal } from '#/payments/payAtGateway';
+import { getPaymentRefusal, payAtGateway } from '#/payments/payAtGateway';
 import { usePaymentClient } from '#/payments/PaymentClientProvider';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import { createPaymentSession, sessionFailure } from '#/payments/paymentSession';

@@ -38,7 +38,7 @@ const readVerdicts = (page: Page): Promise<string[]> =>
 /** Where the gateway takes the money. */
 export const PAY = '/dev/gateway/pay';
 
-export const roads = {
+export const checkouts = {
   collect: {
     goToCheckout: goToCollectCheckout,
     status: { path: '/dev/api/v3/baskets/W100235/status' },
@@ -63,7 +63,7 @@ export function endTrouble(services: Control) {
 }
 
 /**
- * Tests for both roads that a trouble while paying ends with one meal and one payment, and that
+ * Tests for both checkouts that a trouble while paying ends with one meal and one payment, and that
  * the customer reads these verdicts, in this order.
  */
 export function payingTest(
@@ -71,8 +71,8 @@ export function payingTest(
   begin: (scene: Scene) => Promise<void>,
   expected: string[],
 ) {
-  for (const [road, { goToCheckout, status }] of Object.entries(roads)) {
-    customerTest(`${trouble}: one meal, one payment (${road})`, async ({ page, services }) => {
+  for (const [mode, { goToCheckout, status }] of Object.entries(checkouts)) {
+    customerTest(`${trouble}: one meal, one payment (${mode})`, async ({ page, services }) => {
       const orderStatus = { interval: '200', timeout: '6000' };
       Object.assign(services.world().settings, { orderStatus });
       await listenForVerdicts(page);

@@ -4,7 +4,7 @@ import type { Control } from '../../sandbox/control';
 import { goToDeliveryCheckout, payNow, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
-import { endTrouble, roads } from '../harness/payingTest';
+import { checkouts, endTrouble } from '../harness/payingTest';
 
 function raisePrices(services: Control) {
   for (const menu of Object.values(services.world().menus).flatMap((modes) =>
@@ -28,16 +28,16 @@ async function comeBackLater(page: Page) {
 
 const dearerMenus = [
   // A burger of 6.80, less the tenth that the member is given.
-  { road: 'collect', enableMenuStateSaving: 'true', total: '6.12' },
-  { road: 'delivery', enableMenuStateSaving: 'false', total: '19.33' },
+  { mode: 'collect', enableMenuStateSaving: 'true', total: '6.12' },
+  { mode: 'delivery', enableMenuStateSaving: 'false', total: '19.33' },
 ] as const;
 
-for (const { road, enableMenuStateSaving, total } of dearerMenus) {
-  customerTest(`a menu that got dearer meanwhile (${road})`, async ({ page, services }) => {
+for (const { mode, enableMenuStateSaving, total } of dearerMenus) {
+  customerTest(`a menu that got dearer meanwhile (${mode})`, async ({ page, services }) => {
     Object.assign(services.world().features, { enableMenuStateSaving });
     await page.clock.install();
     await signIn(page, services);
-    await roads[road].goToCheckout(page);
+    await checkouts[mode].goToCheckout(page);
     await page.getByText('Pay by Google Pay').click();
     raisePrices(services);
     await comeBackLater(page);

@@ -4,7 +4,7 @@ import type { Control } from '../../sandbox/control';
 import { payInSheet, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
-import { endTrouble, PAY, roads } from '../harness/payingTest';
+import { checkouts, endTrouble, PAY } from '../harness/payingTest';
 
 /** Presses "Pay" on the gateway's sheet while the bank takes its time; the result lets it pay. */
 async function payAtSlowBank(page: Page) {
@@ -21,11 +21,11 @@ async function pressPayNow(page: Page) {
 }
 
 /** Opens the gateway's sheet, in an app that gives the bank a second. */
-async function openSheet(page: Page, services: Control, road: keyof typeof roads = 'collect') {
+async function openSheet(page: Page, services: Control, mode: keyof typeof checkouts = 'collect') {
   const orderStatus = { interval: '200', timeout: '1000' };
   Object.assign(services.world().settings, { orderStatus });
   await signIn(page, services);
-  await roads[road].goToCheckout(page);
+  await checkouts[mode].goToCheckout(page);
   await pressPayNow(page);
 }
 
@@ -43,11 +43,11 @@ const listPaid = (services: Control) =>
 
 const question = 'If you pay again, you may pay twice';
 
-for (const road of ['collect', 'delivery'] as const) {
+for (const mode of ['collect', 'delivery'] as const) {
   customerTest(
-    `customers decide whether to pay again while a slow bank may still pay (${road})`,
+    `customers decide whether to pay again while a slow bank may still pay (${mode})`,
     async ({ page, services }) => {
-      await openSheet(page, services, road);
+      await openSheet(page, services, mode);
       const payAtLast = await payAtSlowBank(page);
       await press(page, 'Close');
       await page.getByText('We’re still placing your last order').waitFor();

@@ -1,7 +1,7 @@
 import { goToDeliveryCheckout, payInSheet, payNow, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
-import { PAY, roads } from '../harness/payingTest';
+import { checkouts, PAY } from '../harness/payingTest';
 
 customerTest('a quote that isn’t accepted any more is replaced', async ({ page, services }) => {
   await signIn(page, services);
@@ -35,8 +35,8 @@ customerTest('no payment is called reserved before the bank’s yes', async ({ p
   expect(await page.getByText('We have pre-authorised your payment').count()).toBe(0);
 });
 
-for (const [road, { goToCheckout }] of Object.entries(roads)) {
-  customerTest(`a card that was deleted elsewhere (${road})`, async ({ page, services }) => {
+for (const [mode, { goToCheckout }] of Object.entries(checkouts)) {
+  customerTest(`a card that was deleted elsewhere (${mode})`, async ({ page, services }) => {
     await signIn(page, services);
     await goToCheckout(page);
     await page.getByText('**** 4242').click();
@@ -52,7 +52,7 @@ for (const [road, { goToCheckout }] of Object.entries(roads)) {
     expect(services.world().payments).toHaveLength(1);
   });
 
-  customerTest(`a restaurant that has just closed (${road})`, async ({ page, services }) => {
+  customerTest(`a restaurant that has just closed (${mode})`, async ({ page, services }) => {
     await signIn(page, services);
     await goToCheckout(page);
     await page.getByText('Pay by Google Pay').click();

@@ -1,7 +1,7 @@
 import { goToCollectCheckout, inSheet, payInSheet, signIn } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
-import { roads } from '../harness/payingTest';
+import { checkouts } from '../harness/payingTest';
 
 customerTest('a second tab of the browser knows what the first has paid for', async (visit) => {
   const { page, services } = visit;
@@ -11,7 +11,7 @@ customerTest('a second tab of the browser knows what the first has paid for', as
     await goToCollectCheckout(tab);
     await tab.getByText('Pay by Google Pay').click();
   }
-  services.addFault({ ...roads.collect.status, times: 999, answer: { status: 500 } });
+  services.addFault({ ...checkouts.collect.status, times: 999, answer: { status: 500 } });
   await press(page, 'Pay now');
   await payInSheet(page);
   await page.getByText('Reserving your payment').waitFor();

@@ -2,9 +2,9 @@ import { basketSelectors } from '#/basket/basketSelectors';
 import { basketSlice } from '#/basket/basketSlice';
 import type { BasketMenuItem } from '#/basket/basketTypes';
 import {
+  getAvailableSubTotal,
   getBasketOfferItemAndKey,
   getBasketRewardItemKey,
-  getAvailableSubTotal,
 } from '#/basket/totals/basketTotals';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';

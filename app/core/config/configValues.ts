@@ -13,8 +13,8 @@ import {
   readAll,
   record,
   settingFlag,
-  withStableReference,
   text,
+  withStableReference,
 } from '#/core/config/settingReaders';
 import type { ConfigSources, Reader } from '#/core/config/settingReaders';
 import { getSettingsCurrency } from '#/core/config/settingsStore';

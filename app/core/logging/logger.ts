@@ -1,5 +1,5 @@
 import { describeError } from '#/core/logging/errorMessage';
-import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
+import { redactPrivateDetails } from '#/core/logging/redactPrivateDetails';
 import { buildEnv } from '#/core/platform/app/buildEnv';
 import { monitoring } from '#/core/platform/sdks/monitoring';
 
@@ -12,7 +12,7 @@ type ErrorDetails = Partial<Record<DetailName, string | number | null>>;
 function cleanDetails(details: ErrorDetails = {}) {
   const entries = Object.entries(details).map(([name, value]) => [
     name,
-    typeof value === 'string' ? withoutPrivateDetails(value) : value,
+    typeof value === 'string' ? redactPrivateDetails(value) : value,
   ]);
   return Object.fromEntries(entries);
 }
@@ -38,9 +38,9 @@ export function logError(error: unknown, code?: string, details?: ErrorDetails) 
     : {};
   tellMonitoring(() =>
     monitoring.addError(
-      withoutPrivateDetails(message),
+      redactPrivateDetails(message),
       'custom',
-      withoutPrivateDetails(stack),
+      redactPrivateDetails(stack),
       context,
     ),
   );
@@ -49,7 +49,7 @@ export function logError(error: unknown, code?: string, details?: ErrorDetails) 
 /** Sends a line of diagnostics, except from production. */
 export function logInfo(message: string) {
   if (!message || buildEnv('DATA_DOG_ENVIRONMENT') === 'prod') return;
-  tellMonitoring(() => monitoring.info(withoutPrivateDetails(message)));
+  tellMonitoring(() => monitoring.info(redactPrivateDetails(message)));
 }
 
 /** `logInfo` and `logError` for services that take a logger. */

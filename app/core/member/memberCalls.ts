@@ -4,8 +4,8 @@ import { recordStorage } from '#/core/globalStore/recordStorage';
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import {
-  sendPendingLogout,
   clearPendingLogout,
+  sendPendingLogout,
   storePendingLogout,
 } from '#/core/member/pendingLogout';
 import { readMemberId } from '#/core/member/readMemberId';

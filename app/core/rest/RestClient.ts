@@ -17,7 +17,7 @@ import {
 import { messageCodeOf, noAnswer } from '#/core/rest/ApiResult';
 import type { ApiFailure, ApiResult } from '#/core/rest/ApiResult';
 import { httpInstance, setCountryCode } from '#/core/rest/httpInstance';
-import { setServicesTime } from '#/core/rest/servicesTime';
+import { setServerTime } from '#/core/rest/serverTime';
 import { delay } from '#/core/time/delay';
 
 export type RequestOptions = AxiosRequestConfig;
@@ -64,7 +64,7 @@ export const isPage = ({ headers }: AxiosResponse) =>
  */
 function readServicesTime(response: AxiosResponse) {
   const isFresh = response.config.method === 'post' && !isPage(response);
-  if (isFresh) setServicesTime(response.headers.date);
+  if (isFresh) setServerTime(response.headers.date);
 }
 
 const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' };

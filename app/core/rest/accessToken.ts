@@ -5,12 +5,12 @@ import type { TextPath } from '#/core/config/settingPaths';
 import { sha1Hex } from '#/core/platform/ciphers/digests';
 import { messageCodeOf } from '#/core/rest/ApiResult';
 import { httpInstance, setDefaultHeader } from '#/core/rest/httpInstance';
-import { toServicesTime } from '#/core/rest/servicesTime';
+import { toServerTime } from '#/core/rest/serverTime';
 import { withBuiltInFallback } from '#/core/rest/withBuiltInFallback';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-const readMidnight = () => Math.floor(toServicesTime(Date.now()) / DAY) * DAY;
+const readMidnight = () => Math.floor(toServerTime(Date.now()) / DAY) * DAY;
 
 /** Fetches an access token for the API, with a proof that changes every day. */
 export async function fetchNewAccessToken(): Promise<string> {

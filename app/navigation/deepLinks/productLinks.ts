@@ -7,7 +7,7 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts, parseQueryString } from '#/navigation/deepLinks/linkQuery';
-import { getActiveMenuItemsAdapter, isMenuOnItsWay } from '#/orderState/activeMenu';
+import { getActiveMenuItemsAdapter, isMenuLoading } from '#/orderState/activeMenu';
 import { chooseTakeAway } from '#/orderState/activeOrderType';
 
 export const singleProductPathMatch = /\w:\/\/menu\/product\/(\d+)/;
@@ -20,7 +20,7 @@ const MOST_CHECKS = 100;
 /** The products of the menu, which may take a moment to load at launch. */
 async function waitForMenu(check = 1): Promise<MenuProduct[] | undefined> {
   const products = getActiveMenuItemsAdapter();
-  if (products || check >= (isMenuOnItsWay() ? MOST_CHECKS : CHECKS)) return products;
+  if (products || check >= (isMenuLoading() ? MOST_CHECKS : CHECKS)) return products;
   await delay(PAUSE);
   return waitForMenu(check + 1);
 }

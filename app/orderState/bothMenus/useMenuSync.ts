@@ -2,8 +2,8 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { RestaurantError } from '#/core/logging/errorCodes';
 import { describeError } from '#/core/logging/errorMessage';
 import { logError } from '#/core/logging/logger';
+import { LatestLoad } from '#/menu/loading/LatestLoad';
 import { fetchMenu, isMenuOf } from '#/menu/loading/loadMenu';
-import { MenuLoads } from '#/menu/loading/MenuLoads';
 import type { RestaurantMenu } from '#/menu/menuTypes';
 import {
   getLocalisedRefid,
@@ -14,9 +14,9 @@ import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 
 /** The loads under way; each order mode has a menu of its own. */
-export const menuLoads: Record<ModeType, MenuLoads> = {
-  [MODE_TYPE.COLLECT]: new MenuLoads(),
-  [MODE_TYPE.DELIVERY]: new MenuLoads(),
+export const menuLoads: Record<ModeType, LatestLoad> = {
+  [MODE_TYPE.COLLECT]: new LatestLoad(),
+  [MODE_TYPE.DELIVERY]: new LatestLoad(),
 };
 
 /** Tries again at once after a failure, up to a number of attempts. */

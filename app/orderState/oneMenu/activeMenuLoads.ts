@@ -1,4 +1,4 @@
-import { MenuLoads } from '#/menu/loading/MenuLoads';
+import { LatestLoad } from '#/menu/loading/LatestLoad';
 
 /** The loads under way of the one menu in the global store. */
-export const activeMenuLoads = new MenuLoads();
+export const activeMenuLoads = new LatestLoad();

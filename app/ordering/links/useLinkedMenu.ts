@@ -4,13 +4,13 @@ import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { askToClearBasket } from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
-import { isMenuOnSale } from '#/orderState/activeMenu';
+import { isActiveMenu } from '#/orderState/activeMenu';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
 import { isDelivery } from '#/orderState/orderTypes';
 import type { ModeType, OrderType } from '#/orderState/orderTypes';
-import { wouldEmptyBasket, isRestaurantChoiceIdle } from '#/orderState/restaurantChoice';
+import { isRestaurantChoiceIdle, wouldEmptyBasket } from '#/orderState/restaurantChoice';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 const beginLink = numberRequests();
@@ -49,7 +49,7 @@ export function useLinkedMenu() {
       navigateAfterMount(deliveryAddress);
       return false;
     }
-    const isInUse = refid && refid === refidInUse && isMenuOnSale(refid, linkedMode);
+    const isInUse = refid && refid === refidInUse && isActiveMenu(refid, linkedMode);
     // If another restaurant is just being chosen, this one is chosen again, or the other would win.
     if (!refid || (isInUse && isRestaurantChoiceIdle())) {
       before = undefined;

@@ -75,10 +75,10 @@ const breakOff = failWith(PaymentErrorCode.UnknownError, 'possible');
 const giveUp = failWith(PaymentErrorCode.TransactionError, 'unlikely');
 const refuse = failWith(PaymentErrorCode.Declined);
 
-type Road = 'ClickAndCollect' | 'Delivery';
+type Mode = 'ClickAndCollect' | 'Delivery';
 
 /** Pays for the basket; `check` then asks about that order. */
-async function payFor(modeType: Road, payment: () => Promise<void>) {
+async function payFor(modeType: Mode, payment: () => Promise<void>) {
   act(() => void store.dispatch(orderSlice.setModeType(modeType)));
   const { result } = renderHook(useOrderInDoubt, { wrapper: deliveryServices(sandbox) });
   const order = describeOrderToPay({ ...placed, modeType });
@@ -89,7 +89,7 @@ async function payFor(modeType: Road, payment: () => Promise<void>) {
 const asked = () =>
   sandbox.control.requests().filter(({ path }) => /status$|graphql.delivery$/.test(path)).length;
 
-test.each<[string, () => Promise<void>, Road, string, string]>([
+test.each<[string, () => Promise<void>, Mode, string, string]>([
   ['paid', reserve, 'ClickAndCollect', 'Injected', 'accepted'],
   ['paid', reserve, 'ClickAndCollect', 'Pending', 'undecided'],
   ['paid, which the service has not heard of,', reserve, 'ClickAndCollect', 'Draft', 'undecided'],
@@ -104,8 +104,8 @@ test.each<[string, () => Promise<void>, Road, string, string]>([
   ['perhaps paid', breakOff, 'Delivery', 'Accepted', 'accepted'],
   ['cancelled too late', closeSheet, 'ClickAndCollect', 'Pending', 'undecided'],
   ['cancelled', closeSheet, 'ClickAndCollect', 'Draft', 'settled'],
-])('an order that was %s (%p, %s, %s) is %s', async (_, pay, road, status, state) => {
-  const { check } = await payFor(road, pay);
+])('an order that was %s (%p, %s, %s) is %s', async (_, pay, mode, status, state) => {
+  const { check } = await payFor(mode, pay);
   reach(status);
   expect(await check()).toMatchObject({ state });
   // Whatever it was, nothing holds the customer up once that order has failed.
@@ -147,8 +147,8 @@ test('of two orders in doubt, the one that is paid decides', async () => {
 
 test.each(['ClickAndCollect', 'Delivery'] as const)(
   'without an answer no other %s order follows',
-  async (road) => {
-    const { check } = await payFor(road, reserve);
+  async (mode) => {
+    const { check } = await payFor(mode, reserve);
     reach('Injected');
     sandbox.control.addFault({ path: '/dev', drop: 'request', times: 99 });
     expect(await check()).toEqual({ state: 'unknown' });

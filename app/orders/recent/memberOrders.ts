@@ -12,7 +12,7 @@ import {
   writeLiveOrders,
 } from '#/orders/recent/liveOrdersStorage';
 import {
-  findLive,
+  findLiveOrder,
   initialState,
   recentOrdersActions,
   recentOrdersReducer,
@@ -185,7 +185,7 @@ export function createMemberOrders({ fetchRecents, fetchOrder }: OrderServices) 
       if (hasLeft(member, askedAt)) return;
 
       changedAt = nextSequenceNumber();
-      if (findLive(orders.getState(), order.webordernumber)) return;
+      if (findLiveOrder(orders.getState(), order.webordernumber)) return;
       const summary = toSummary({ ...order, serviceType });
       dispatch(actions.setNewOrder({ ...summary, ...(restaurant && { restaurant }) }));
     },

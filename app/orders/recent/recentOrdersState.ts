@@ -54,7 +54,7 @@ function createEntry(order: RecentOrderSummary): RecentOrderEntry {
   return { ...entryDefaults, webordernumber, serviceType, order };
 }
 
-export const findLive = ({ activeOrders }: RecentOrdersState, webOrderNumber: string) =>
+export const findLiveOrder = ({ activeOrders }: RecentOrdersState, webOrderNumber: string) =>
   activeOrders.find(({ webordernumber }) => webordernumber === webOrderNumber);
 
 /** Takes over the service's list, and keeps what only this phone knows of the live orders. */
@@ -63,7 +63,7 @@ function replaceOrders(
   recentOrders: RecentOrderSummary[],
 ): RecentOrdersState {
   const entries = recentOrders.map((order) => {
-    const live = findLive(state, order.webordernumber);
+    const live = findLiveOrder(state, order.webordernumber);
     if (live) return confirmCheckIn({ ...live, order });
     const { time: checkInTime, isSeen: isCheckInSeen } =
       state.checkIns?.[order.webordernumber] ?? {};
@@ -91,7 +91,7 @@ function modifyOrder(
   webOrderNumber: string,
   changes: EntryChanges,
 ): RecentOrdersState {
-  const changed = findLive(state, webOrderNumber);
+  const changed = findLiveOrder(state, webOrderNumber);
   if (!changed) return state;
   const order = { ...changed.order, ...changes.order };
   return {
@@ -107,7 +107,7 @@ function moveToPast(
   webOrderNumber: string,
   end?: Partial<RecentOrderSummary>,
 ): RecentOrdersState {
-  const moved = findLive(state, webOrderNumber);
+  const moved = findLiveOrder(state, webOrderNumber);
   if (!moved) return state;
   const ended = { ...moved, order: { ...moved.order, ...end }, hasJustEnded: true };
   return {

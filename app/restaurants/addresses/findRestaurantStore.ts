@@ -13,18 +13,18 @@ import {
 } from '#/restaurants/addresses/slices/addressSearchSlice';
 import type { AddressSearchSlice } from '#/restaurants/addresses/slices/addressSearchSlice';
 import {
-  withOrderDestination,
   createDestinationSlice,
   noDestination,
+  withOrderDestination,
 } from '#/restaurants/addresses/slices/destinationSlice';
 import type { DestinationSlice } from '#/restaurants/addresses/slices/destinationSlice';
 import { createPendingNavigationSlice } from '#/restaurants/addresses/slices/pendingNavigationSlice';
 import type { PendingNavigationSlice } from '#/restaurants/addresses/slices/pendingNavigationSlice';
 import {
   createQuoteSlice,
-  endAsking,
   NO_TIMER,
   quoteAfterRestart,
+  toIdleQuoteStatus,
 } from '#/restaurants/addresses/slices/quoteSlice';
 import type { QuoteSlice } from '#/restaurants/addresses/slices/quoteSlice';
 
@@ -69,7 +69,7 @@ export const useFindRestaurantStore = createPersistedStore<FindRestaurantState>(
         ...noAddressSearch,
         ...noDestination,
         fetchQuoteTimeoutId: NO_TIMER,
-        getQuoteStatus: endAsking(get().getQuoteStatus),
+        getQuoteStatus: toIdleQuoteStatus(get().getQuoteStatus),
       });
     },
   }),

@@ -4,10 +4,10 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { convertSettingToNumber } from '#/core/config/settingConverters';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import {
+  configureQuoteRequests,
   getQuote,
   refetchOnExpiry,
   replaceQuote,
-  configureQuoteRequests,
 } from '#/restaurants/deliveryQuote/quoteRequests';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 

@@ -1,4 +1,4 @@
-import { toServicesTime } from '#/core/rest/servicesTime';
+import { toServerTime } from '#/core/rest/serverTime';
 import { clockTime } from '#/core/time/dateTime';
 import { DateUtils } from '#/core/time/DateUtils';
 import { serviceTypes } from '#/orderState/serviceTypes';
@@ -96,7 +96,7 @@ export function getRestaurantTimings(
   timezone: string,
   phoneTime = Date.now(),
 ): RestaurantTimings {
-  const now = toServicesTime(phoneTime);
+  const now = toServerTime(phoneTime);
   const [yesterday, today, tomorrow, dayAfter] = getDaysAround(now, timezone);
   const lasting = (day: CalendarDay, next: CalendarDay) => {
     const window = getOpeningAndClosingTimes(entry, day, next);

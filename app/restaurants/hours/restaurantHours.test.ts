@@ -1,4 +1,4 @@
-import { setServicesTime } from '#/core/rest/servicesTime';
+import { setServerTime } from '#/core/rest/serverTime';
 import { getRestaurantHoursInfo, getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
 import type {
   DayHours,
@@ -158,10 +158,10 @@ test.each([
   ['right to the minute', '2026-07-13T08:59:30Z', false],
 ])('a restaurant that has just opened, on a phone that is %s', (_, phoneTime, isOpen) => {
   jest.setSystemTime(new Date(phoneTime));
-  setServicesTime('Mon, 13 Jul 2026 09:00:00 GMT');
+  setServerTime('Mon, 13 Jul 2026 09:00:00 GMT');
   const info = restaurant({
     hours: [hours('Collect', { otherwise: { open: 1000, close: 1100 } })],
   });
   expect(getServiceTypeHours(info as RestaurantRecord, 'TakeAway').isOpen).toBe(isOpen);
-  setServicesTime(new Date().toUTCString());
+  setServerTime(new Date().toUTCString());
 });

@@ -81,18 +81,18 @@ async function expectOneMeal() {
 
 describe.each([
   {
-    road: 'collect' as const,
+    mode: 'collect' as const,
     features: { enableMenuStateSaving: 'false', enableBasketServiceCollectCheckout: 'false' },
     status: { path: '/dev/api/v3/baskets', method: 'GET' },
     pending: { customerStatus: 'Pending' },
   },
   {
-    road: 'delivery' as const,
+    mode: 'delivery' as const,
     features: { enableMenuStateSaving: 'true' },
     status: { path: '/dev/graphql/delivery', operation: 'GetOrder' },
     pending: { data: { getOrder: { id: 'W100235', orderStatus: 'Draft' } } },
   },
-])('one meal is paid for once: $road', ({ road, features, status, pending }) => {
+])('one meal is paid for once: $mode', ({ mode, features, status, pending }) => {
   const gateway = '/dev/gateway/pay';
   const always = { ...status, times: 999 };
   const answer = (body: object) => ({ answer: { status: 200, body } });
@@ -123,7 +123,7 @@ describe.each([
     ],
   ])('%s', async (_, fault, seen) => {
     Object.assign(sandbox.control.world().features, features);
-    app = await fixture.openCheckout(sandbox, road);
+    app = await fixture.openCheckout(sandbox, mode);
     if (fault) sandbox.control.addFault(fault);
     await press('Pay by Apple Pay');
     await payWithTwoPresses();
@@ -215,12 +215,12 @@ test.each([
   ['delivery', 'true'],
 ] as const)(
   'a discount that ends at the checkout: %s, by the basket service: %s',
-  async (road, enableBasketServiceCollectCheckout) => {
+  async (mode, enableBasketServiceCollectCheckout) => {
     const { features, discountRules, discountInstances } = sandbox.control.world();
     Object.assign(features, { enableBasketServiceCollectCheckout });
     const halfPriceDelivery = discountRules.find(({ discountType }) => discountType === 'SHIPPING');
     Object.assign(halfPriceDelivery?.conditions[0] ?? {}, { value: 10 });
-    app = await fixture.openCheckout(sandbox, road);
+    app = await fixture.openCheckout(sandbox, mode);
     await press('Pay by Apple Pay');
 
     for (const rule of discountRules) rule.status = 'EXPIRED';

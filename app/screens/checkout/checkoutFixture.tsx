@@ -40,11 +40,11 @@ const openTab = () =>
 
 const BURGER = 1003;
 
-type Road = 'collect' | 'delivery';
+type Mode = 'collect' | 'delivery';
 
-export async function goToCheckout(road: Road) {
+export async function goToCheckout(mode: Mode) {
   const { collectCheckout, deliveryCheckout } = ScreenNames;
-  const name = road === 'collect' ? collectCheckout : deliveryCheckout;
+  const name = mode === 'collect' ? collectCheckout : deliveryCheckout;
   act(() => navigationRef.navigate(ScreenNames.checkoutStack, { screen: name }));
   await screen.findByText('Payment type', {}, { timeout: 4000 });
 }
@@ -58,7 +58,7 @@ export function setConnected(isConnected: boolean) {
 }
 
 /** Opens the checkout for Robin with a few burgers in the basket. */
-export async function openCheckout({ control }: Sandbox, road: Road) {
+export async function openCheckout({ control }: Sandbox, mode: Mode) {
   jest.replaceProperty(steps, 'SHORTEST_STEP', 20 as never);
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
     listeners.add(listen);
@@ -72,10 +72,10 @@ export async function openCheckout({ control }: Sandbox, road: Road) {
   );
   setConnected(true);
   await app.signIn(control.world().members[0]);
-  if (road === 'collect') await app.collectFrom('R101');
+  if (mode === 'collect') await app.collectFrom('R101');
   else await app.deliverTo('SA1 1AA');
   act(() => addProduct(BURGER, 3));
-  await goToCheckout(road);
+  await goToCheckout(mode);
   return app;
 }
 

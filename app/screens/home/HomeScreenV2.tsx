@@ -16,7 +16,7 @@ import { lazyScreen } from '#/navigation/lazyScreen';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useHasOffersTab } from '#/navigation/tabs/useHasOffersTab';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { isBeingPlaced, blocksNextOrder } from '#/orders/recent/liveOrderRules';
+import { blocksNextOrder, isBeingPlaced } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { Greetings } from '#/screens/home/greeting/Greetings';

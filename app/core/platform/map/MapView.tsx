@@ -12,10 +12,10 @@ import { useImperativeHandle, useRef } from 'react';
 import { buildEnv } from '#/core/platform/app/buildEnv';
 import {
   circleShape,
-  edgesAround,
-  edgesOf,
+  getBoundsAround,
+  getRegionBounds,
   libraryZoom,
-  regionOf,
+  toRegion,
 } from '#/core/platform/map/mapGeometry';
 import type { MapCircle, MapViewProps } from '#/core/platform/map/mapTypes';
 
@@ -48,10 +48,14 @@ export function MapView({
       return center && { latitude: center[1], longitude: center[0] };
     },
     fitToPoints(points, padding) {
-      camera.current?.fitBounds(edgesAround(points), { padding, duration: 500, easing: 'ease' });
+      camera.current?.fitBounds(getBoundsAround(points), {
+        padding,
+        duration: 500,
+        easing: 'ease',
+      });
     },
     moveToRegion(region, duration) {
-      camera.current?.fitBounds(edgesOf(region), { duration, easing: 'ease' });
+      camera.current?.fitBounds(getRegionBounds(region), { duration, easing: 'ease' });
     },
   }));
 
@@ -72,7 +76,7 @@ export function MapView({
         if (nativeEvent.userInteraction) onDrag?.();
       }}
       onRegionDidChange={({ nativeEvent: { center, bounds } }) =>
-        onRegionChange?.(regionOf(center, bounds))
+        onRegionChange?.(toRegion(center, bounds))
       }
       style={style}
       testID={testID}
@@ -85,7 +89,7 @@ export function MapView({
                 center: [initialView.longitude, initialView.latitude],
                 zoom: libraryZoom(initialView.zoom),
               }
-            : { bounds: edgesOf(initialView) }
+            : { bounds: getRegionBounds(initialView) }
         }
         minZoom={minZoom ? libraryZoom(minZoom) : undefined}
         maxZoom={maxZoom ? libraryZoom(maxZoom) : undefined}

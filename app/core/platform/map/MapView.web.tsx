@@ -10,7 +10,12 @@ import {
 import { StyleSheet, View } from 'react-native';
 
 import { logError } from '#/core/logging/logger';
-import { edgesAround, edgesOf, libraryZoom, regionOf } from '#/core/platform/map/mapGeometry';
+import {
+  getBoundsAround,
+  getRegionBounds,
+  libraryZoom,
+  toRegion,
+} from '#/core/platform/map/mapGeometry';
 import type { MapPoint, MapViewProps } from '#/core/platform/map/mapTypes';
 import { OnMap, OpenMapContext } from '#/core/platform/map/OnMap.web';
 import { drawCircle, openBrowserMap } from '#/core/platform/map/openBrowserMap.web';
@@ -64,10 +69,10 @@ export function MapView({
       return center && { latitude: center.lat, longitude: center.lng };
     },
     fitToPoints(points, padding) {
-      move((map) => map.fitBounds(edgesAround(points), { padding, linear: true }));
+      move((map) => map.fitBounds(getBoundsAround(points), { padding, linear: true }));
     },
     moveToRegion(region, duration) {
-      move((map) => map.fitBounds(edgesOf(region), { duration, linear: true }));
+      move((map) => map.fitBounds(getRegionBounds(region), { duration, linear: true }));
     },
   }));
 
@@ -81,7 +86,7 @@ export function MapView({
   const tellDrag = useEffectEvent(() => onDrag?.());
   const tellRegion = useEffectEvent((map: Library.Map) => {
     const [[west, south], [east, north]] = map.getBounds().toArray();
-    onRegionChange?.(regionOf(map.getCenter().toArray(), [west, south, east, north]));
+    onRegionChange?.(toRegion(map.getCenter().toArray(), [west, south, east, north]));
   });
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { LocationUtils } from '#/core/device/LocationUtils';
-import { circleShape, edgesAround } from '#/core/platform/map/mapGeometry';
+import { circleShape, getBoundsAround } from '#/core/platform/map/mapGeometry';
 
 const highStreet = { latitude: 51.6214, longitude: -3.9436 };
 
@@ -15,7 +15,7 @@ test('a circle is as wide as its radius in every direction', () => {
 });
 
 test('a single point shows with the streets around it', () => {
-  const [west, south, east, north] = edgesAround([highStreet]);
+  const [west, south, east, north] = getBoundsAround([highStreet]);
   const [corner, opposite] = [
     { latitude: south, longitude: west },
     { latitude: north, longitude: east },

@@ -3,15 +3,15 @@ import { computeDestinationPoint, getBounds, getBoundsOfDistance, getCenterOfBou
 import type { MapCircle, MapPoint, MapRegion } from '#/core/platform/map/mapTypes';
 
 /** In the order of the map libraries: west, south, east, north. */
-type Edges = [number, number, number, number];
+type Bounds = [number, number, number, number];
 
 /** The metres to show at least on each side of the centre; a single point needs them. */
 const NEAREST_FIT = 150;
 
 const CORNERS_OF_CIRCLE = 64;
 
-/** The edges of an area that contains all points. */
-export function edgesAround(points: MapPoint[]): Edges {
+/** The bounds of an area that contains all points. */
+export function getBoundsAround(points: MapPoint[]): Bounds {
   const middle = getCenterOfBounds(points);
   const { minLng, minLat, maxLng, maxLat } = getBounds([
     ...points,
@@ -20,7 +20,12 @@ export function edgesAround(points: MapPoint[]): Edges {
   return [minLng, minLat, maxLng, maxLat];
 }
 
-export function edgesOf({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion): Edges {
+export function getRegionBounds({
+  latitude,
+  longitude,
+  latitudeDelta,
+  longitudeDelta,
+}: MapRegion): Bounds {
   return [
     longitude - longitudeDelta / 2,
     latitude - latitudeDelta / 2,
@@ -29,9 +34,9 @@ export function edgesOf({ latitude, longitude, latitudeDelta, longitudeDelta }: 
   ];
 }
 
-export function regionOf(
+export function toRegion(
   [longitude, latitude]: [number, number],
-  [west, south, east, north]: Edges,
+  [west, south, east, north]: Bounds,
 ): MapRegion {
   return { latitude, longitude, latitudeDelta: north - south, longitudeDelta: east - west };
 }

@@ -1,7 +1,7 @@
 import type * as Library from 'maplibre-gl';
 
 import { buildEnv } from '#/core/platform/app/buildEnv';
-import { circleShape, edgesOf, libraryZoom } from '#/core/platform/map/mapGeometry';
+import { circleShape, getRegionBounds, libraryZoom } from '#/core/platform/map/mapGeometry';
 import type { MapCircle, MapViewProps } from '#/core/platform/map/mapTypes';
 
 const zooming = {
@@ -29,7 +29,7 @@ export function openBrowserMap(
     style: buildEnv('MAP_STYLE_URL'),
     ...('zoom' in initialView
       ? { center: [longitude, latitude], zoom: libraryZoom(initialView.zoom) }
-      : { bounds: edgesOf(initialView) }),
+      : { bounds: getRegionBounds(initialView) }),
     ...zooming[zoomGestures],
     boxZoom: false,
     dragRotate: false,

@@ -24,7 +24,7 @@ export type QuoteSlice = QuoteFields & {
 };
 
 /** How the quote stands once nobody asks for it any more. */
-export const endAsking = (status: QuoteStatus): QuoteStatus =>
+export const toIdleQuoteStatus = (status: QuoteStatus): QuoteStatus =>
   status === 'fetching' || status === 'retrying' ? 'null' : status;
 
 /** The quote after a restart: one that has run out meanwhile is gone. */
@@ -34,7 +34,7 @@ export function quoteAfterRestart({
 }: QuoteFields): Pick<QuoteFields, 'deliveryQuote' | 'getQuoteStatus'> {
   const isOver = deliveryQuote && !(timeLeft(deliveryQuote) > 0);
   if (isOver) return { deliveryQuote: null, getQuoteStatus: 'null' };
-  return { deliveryQuote, getQuoteStatus: endAsking(getQuoteStatus) };
+  return { deliveryQuote, getQuoteStatus: toIdleQuoteStatus(getQuoteStatus) };
 }
 
 /** What the delivery costs and how long it takes, and the request for it. */

@@ -25,6 +25,6 @@ const privateDetails = [
 ];
 
 /** Replaces the private details of a text, so that monitoring may have it. */
-export function withoutPrivateDetails(text: string): string {
+export function redactPrivateDetails(text: string): string {
   return privateDetails.reduce((rest, detail) => rest.replace(detail, '…'), text);
 }

@@ -5,10 +5,10 @@ const TOLERANCE = 60_000;
 let lag = 0;
 
 /** Reads the services' time from the "Date" header of an answer that has just arrived. */
-export function setServicesTime(date: unknown) {
+export function setServerTime(date: unknown) {
   const measured = Date.parse(String(date)) - Date.now();
   if (!Number.isNaN(measured)) lag = Math.abs(measured) > TOLERANCE ? measured : 0;
 }
 
 /** Converts a time of the phone to the services' clock, as the phone's clock may be hours off. */
-export const toServicesTime = (phoneTime: number) => phoneTime + lag;
+export const toServerTime = (phoneTime: number) => phoneTime + lag;

@@ -1,4 +1,4 @@
-import { withoutPrivateDetails } from '#/core/logging/withoutPrivateDetails';
+import { redactPrivateDetails } from '#/core/logging/redactPrivateDetails';
 
 function messageOf(fail: () => unknown): string {
   try {
@@ -31,7 +31,7 @@ test.each([
   ['Nobody delivers to SA1 1AA or D02 ZZ99', 'Nobody delivers to … or …'],
   [`Unknown key:${'0a'.repeat(16)}`, 'Unknown key…'],
 ])('%s', (text, clean) => {
-  expect(withoutPrivateDetails(text)).toBe(clean);
+  expect(redactPrivateDetails(text)).toBe(clean);
 });
 
 test.each([
@@ -42,5 +42,5 @@ test.each([
   `    at draw (https://vexa.test/js/index-${'0a'.repeat(16)}.js:12:34567)`,
   `draw@https://vexa.test/js/index-${'0a'.repeat(16)}.js:12:34567`,
 ])('keeps what helps to find a cause: %s', (text) => {
-  expect(withoutPrivateDetails(text)).toBe(text);
+  expect(redactPrivateDetails(text)).toBe(text);
 });

@@ -2,7 +2,7 @@
  * The loads whose menus take the same place. One of another menu overtakes those before it, so the
  * menu that was asked for last stays, however late the others end.
  */
-export class MenuLoads {
+export class LatestLoad {
   private newest = { menu: '', running: 0 };
 
   /** Whether nothing is on its way that a load of the app's own accord could overtake. */
