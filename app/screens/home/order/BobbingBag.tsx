@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { images } from '#/core/assets/images';
-import { createMotion, MovingView, useReducedMotion } from '#/core/platform/views/MovingView';
+import { createMotion, MotionView, useReducedMotion } from '#/core/platform/views/MotionView';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 
 /** The bag under the button that starts an order, which bobs for as long as somebody sees it. */
@@ -10,9 +10,9 @@ export function BobbingBag() {
   const isSeen = useIsFocused();
   const isStill = useReducedMotion();
   return (
-    <MovingView style={[styles.bag, isSeen && !isStill && bob.bag]}>
+    <MotionView style={[styles.bag, isSeen && !isStill && bob.bag]}>
       <PlatformImage alt="" source={images.bag} contentFit="contain" style={styles.picture} />
-    </MovingView>
+    </MotionView>
   );
 }
 

@@ -1,4 +1,4 @@
-import { createMotion, MovingView } from '#/core/platform/views/MovingView';
+import { createMotion, MotionView } from '#/core/platform/views/MotionView';
 import { Circle, Svg } from '#/ui-kit/components/drawings/svg';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
@@ -38,7 +38,7 @@ export function Spinner({
   const radius = 50 - strokeWidth;
   const circumference = 2 * Math.PI * radius;
   return (
-    <MovingView
+    <MotionView
       testID={testID}
       style={[
         motion.turn,
@@ -55,6 +55,6 @@ export function Spinner({
           strokeDashoffset={circumference * 0.1}
         />
       </Svg>
-    </MovingView>
+    </MotionView>
   );
 }

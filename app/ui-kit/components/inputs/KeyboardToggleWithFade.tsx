@@ -1,13 +1,13 @@
 import type { PropsWithChildren } from 'react';
 
 import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
-import { createMotion, MovingView } from '#/core/platform/views/MovingView';
+import { createMotion, MotionView } from '#/core/platform/views/MotionView';
 
 /** Fades out its children while the keyboard is open. */
 export function KeyboardToggleWithFade({ children }: PropsWithChildren) {
   const isKeyboardOpen = useIsKeyboardOpen();
   return (
-    <MovingView style={[styles.fading, { opacity: isKeyboardOpen ? 0 : 1 }]}>{children}</MovingView>
+    <MotionView style={[styles.fading, { opacity: isKeyboardOpen ? 0 : 1 }]}>{children}</MotionView>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { createMotion, MovingView, useReducedMotion } from '#/core/platform/views/MovingView';
+import { createMotion, MotionView, useReducedMotion } from '#/core/platform/views/MotionView';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 
 type ModalAnimation =
@@ -114,7 +114,7 @@ export function AnimatedModal({
       onRequestClose={isVisible ? onBackButtonPress : undefined}
       accessibilityLabel={accessibilityLabel}
     >
-      <MovingView
+      <MotionView
         style={[
           StyleSheet.absoluteFill,
           motion.backdrop,
@@ -128,8 +128,8 @@ export function AnimatedModal({
           style={styles.backdrop}
           testID={testIds.backdrop}
         />
-      </MovingView>
-      <MovingView
+      </MotionView>
+      <MotionView
         // The modal can't be pressed while it closes.
         pointerEvents={isVisible ? 'box-none' : 'none'}
         style={[StyleSheet.absoluteFill, motion.content, isIn ? inPlace : awayPose]}
@@ -138,7 +138,7 @@ export function AnimatedModal({
         <View pointerEvents="box-none" style={[styles.content, style]}>
           {showsContent ? children : null}
         </View>
-      </MovingView>
+      </MotionView>
     </ModalLayer>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { css } from 'react-native-reanimated';
 
 /** A plain view, as browsers animate by style sheet. */
-export const MovingView = View;
+export const MotionView = View;
 
 type Motion = Parameters<typeof css.create>[0][string];
 
