@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { createMotion, MotionView, useReducedMotion } from '#/core/platform/views/MotionView';
+import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 
 type ModalAnimation =
@@ -139,6 +140,7 @@ export function AnimatedModal({
           {showsContent ? children : null}
         </View>
       </MotionView>
+      <DoubleTapShield />
     </ModalLayer>
   );
 }
