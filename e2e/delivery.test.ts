@@ -1,7 +1,8 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { tapTwice } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 const suggestion = (page: Page, text: string) => page.getByRole('option', { name: text });
@@ -66,17 +67,6 @@ customerTest(
     await page.getByPlaceholder('Please enter your postcode').waitFor();
   },
 );
-
-/** Both taps meet the same place, whatever lies there by then. */
-async function tapTwice(target: Locator) {
-  await target.click({ trial: true });
-  const { x, y, width, height } = (await target.boundingBox())!;
-  const { touchscreen } = target.page();
-  await touchscreen.tap(x + width / 2, y + height / 2);
-  await target.page().waitForTimeout(150);
-  await touchscreen.tap(x + width / 2, y + height / 2);
-  await target.page().waitForTimeout(500);
-}
 
 customerTest(
   'the second of two quick taps chooses no address, no restaurant and no pick-up',

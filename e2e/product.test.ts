@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { openLink } from './harness/customerSteps';
+import { openLink, press, tapTwice } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 async function openBurger(page: Page) {
@@ -31,4 +31,13 @@ customerTest('a document that can’t be had leaves a sheet to close', async ({ 
   await page.getByRole('progressbar').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: /Add to basket/ }).click();
+});
+
+customerTest('the second of two quick taps adds no extra, and opens no tab', async ({ page }) => {
+  await openBurger(page);
+  await tapTwice(page.getByRole('button', { name: /Add to basket/ }));
+  await tapTwice(page.getByRole('button', { name: 'No, thanks' }));
+  await page.getByRole('radio', { name: 'Take away' }).click();
+  await press(page, 'Select');
+  await page.getByRole('button', { name: /1 View Basket/ }).waitFor();
 });

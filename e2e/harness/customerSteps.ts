@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 /** A phone with its place known, in the restaurant of the sample order. */
 export const atTheCounter = {
@@ -21,4 +21,15 @@ export async function chooseRestaurantIn(page: Page, place: string) {
   await page.getByRole('menuitem', { name: place }).click();
   await press(page, 'Select this restaurant');
   await page.getByRole('tab', { selected: true }).and(page.getByTestId('Tabs:home')).waitFor();
+}
+
+/** Both taps meet the same place, whatever lies there by then. */
+export async function tapTwice(target: Locator) {
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const { touchscreen } = target.page();
+  await touchscreen.tap(x + width / 2, y + height / 2);
+  await target.page().waitForTimeout(150);
+  await touchscreen.tap(x + width / 2, y + height / 2);
+  await target.page().waitForTimeout(500);
 }

@@ -25,18 +25,22 @@ export function ModalLayer({
   }, [isOpen]);
 
   return createPortal(
-    <div
-      ref={dialog}
-      role="dialog"
-      aria-modal
-      aria-label={accessibilityLabel}
-      tabIndex={-1}
-      onClick={keepInside}
-      onKeyDown={keepInside}
-      style={fill}
-    >
-      {children}
-    </div>,
+    <>
+      <div
+        ref={dialog}
+        role="dialog"
+        aria-modal
+        aria-label={accessibilityLabel}
+        tabIndex={-1}
+        onClick={keepInside}
+        onKeyDown={keepInside}
+        style={fill}
+      >
+        {children}
+      </div>
+      {/* A closing dialog is inert, and would let the second of two quick taps through. */}
+      {isOpen ? null : <div onClick={keepInside} style={fill} />}
+    </>,
     // The page's style sheet keeps the body as wide as a phone, and the modal with it.
     document.body,
   );
