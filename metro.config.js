@@ -14,9 +14,6 @@ config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
 });
 
-// Browsers compile a function in parentheses while the script arrives, and others only when called.
-config.transformer.minifierConfig.output.wrap_func_args = true;
-
 /** Modules that no build gets, though others import them. */
 const leftOut = [
   // Native code for two controls of the catalogue that no story uses; package.json leaves it out of phones.
