@@ -1,5 +1,6 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { press, tapTwice } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 customerTest(
@@ -27,3 +28,14 @@ customerTest(
     expect(saved).toHaveLength(1);
   },
 );
+
+customerTest('two quick taps leave the news of a failed deletion', async ({ page, services }) => {
+  services.addFault({ path: '/dev/graphql/member', operation: 'deleteAddress', drop: 'request' });
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[0]));
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('My Addresses').click();
+  await page.getByText('Delete address').first().click();
+  await tapTwice(page.getByRole('button', { name: 'Delete', exact: true }));
+  await press(page, 'Back to my addresses');
+});

@@ -140,7 +140,8 @@ export function AnimatedModal({
           {showsContent ? children : null}
         </View>
       </MotionView>
-      <DoubleTapShield />
+      {/* A modal that changes in place has another name, and other buttons under the finger. */}
+      <DoubleTapShield key={accessibilityLabel} />
     </ModalLayer>
   );
 }
