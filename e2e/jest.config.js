@@ -4,5 +4,7 @@ module.exports = {
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/app/$1' },
   globalSetup: '<rootDir>/e2e/harness/openBrowser.ts',
   globalTeardown: '<rootDir>/e2e/harness/closeBrowser.ts',
+  // A part of a test's time is waiting.
+  maxWorkers: '125%',
   testTimeout: 90_000,
 };

@@ -10,7 +10,7 @@ type Result = { passed: number; failed: number };
 export async function main() {
   process.env.CHROMIUM_PATH = findChromium();
   // A build that fails is told by the browser tests, which try again.
-  await buildWebApp().catch(() => undefined);
+  const build = buildWebApp().catch(() => undefined);
   const results = await Promise.all([
     jest('unit and component tests', 'jest.config.js'),
     check('format', ['node_modules/prettier/bin/prettier.cjs', '--check', '.']),
@@ -23,6 +23,7 @@ export async function main() {
       '{app,bench,e2e,sandbox,scripts}/**/*.{ts,tsx}',
     ]),
   ]);
+  await build;
   // Alone, as they keep all processors busy and fail when each step takes too long.
   results.push(await jest('browser tests', 'e2e/jest.config.js'));
 
