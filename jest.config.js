@@ -1,3 +1,5 @@
+const { availableParallelism } = require('node:os');
+
 const { transform, transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 /** Packages that come as modern modules only, which jest has to translate. */
@@ -16,7 +18,7 @@ module.exports = {
   },
   setupFiles: ['<rootDir>/jest/setup.ts'],
   // Half of a test's time is waiting.
-  maxWorkers: '125%',
+  maxWorkers: Math.ceil(availableParallelism() * 1.25),
   // The first test of a fresh checkout waits until the whole app is translated.
   testTimeout: 120_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>

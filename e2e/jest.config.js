@@ -1,3 +1,5 @@
+const { availableParallelism } = require('node:os');
+
 module.exports = {
   rootDir: '..',
   testMatch: ['<rootDir>/e2e/**/*.test.ts'],
@@ -5,6 +7,6 @@ module.exports = {
   globalSetup: '<rootDir>/e2e/harness/openBrowser.ts',
   globalTeardown: '<rootDir>/e2e/harness/closeBrowser.ts',
   // A part of a test's time is waiting.
-  maxWorkers: '125%',
+  maxWorkers: Math.ceil(availableParallelism() * 1.25),
   testTimeout: 90_000,
 };
