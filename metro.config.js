@@ -14,6 +14,10 @@ config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
 });
 
+// Functions in parentheses are compiled while their script arrives. Otherwise the first screen waits
+// for its code, and half of all openings take a quarter longer.
+config.transformer.minifierConfig.output.wrap_func_args = true;
+
 /** Modules that no build gets, though others import them. */
 const leftOut = [
   // Native code for two controls of the catalogue that no story uses; package.json leaves it out of phones.
