@@ -9,7 +9,14 @@ import { Failure } from './processes';
 /** Debian's package of a browser without windows, which needs half the time of a whole one. */
 const SHELL = 'chromium-headless-shell';
 
-const names = [SHELL, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const names = [
+  SHELL,
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
 /** The phone that a page is opened on unless a test asks for another. */
 export const phone: BrowserContextOptions = {
