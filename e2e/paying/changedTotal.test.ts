@@ -54,6 +54,7 @@ customerTest('a delivery has no total while its fee is unknown', async ({ page, 
   await page.clock.install();
   await signIn(page, services);
   await goToDeliveryCheckout(page);
+  await page.getByText('Pay by Google Pay').waitFor();
   await page.getByText('£17.33').last().waitFor();
   for (const terms of Object.values(services.world().deliveryTerms)) {
     terms.fee = { ...terms.fee, amount: 3.99 };
