@@ -1,4 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { constants } from 'node:os';
 
 import { findChromium } from './helpers/chromium';
 import { runNode } from './helpers/processes';
@@ -11,8 +12,7 @@ export async function main() {
   process.env.CHROMIUM_PATH = findChromium();
   // A build that fails is told by the browser tests, which try again.
   const build = buildWebApp().catch(() => undefined);
-  const results = await Promise.all([
-    jest('unit and component tests', 'jest.config.js'),
+  const checks = Promise.all([
     check('format', ['node_modules/prettier/bin/prettier.cjs', '--check', '.']),
     check('lint', ['node_modules/eslint/bin/eslint.js', '.', '--max-warnings=0']),
     check('types', ['node_modules/typescript/bin/tsc', '--noEmit']),
@@ -23,17 +23,20 @@ export async function main() {
       '{app,bench,e2e,sandbox,scripts}/**/*.{ts,tsx}',
     ]),
   ]);
+  const unitTests = await jest('unit and component tests', 'jest.config.js');
   await build;
-  // Alone, as they keep all processors busy and fail when each step takes too long.
-  results.push(await jest('browser tests', 'e2e/jest.config.js'));
+  // Not beside the unit tests: both keep all processors busy, and fail when a step takes too long.
+  const browserTests = await jest('browser tests', 'e2e/jest.config.js');
+  const results = [unitTests, browserTests, ...(await checks)];
 
   const total = (key: keyof Result) => results.reduce((sum, result) => sum + result[key], 0);
   console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
   process.exitCode = total('failed') > 0 ? 1 : 0;
 }
 
+/** Takes only the time that the tests leave. */
 async function check(name: string, args: string[]): Promise<Result> {
-  const { ok, output } = await runNode(args);
+  const { ok, output } = await runNode(args, {}, constants.priority.PRIORITY_LOW);
   report(name, ok, output);
   return { passed: ok ? 1 : 0, failed: ok ? 0 : 1 };
 }

@@ -1,16 +1,24 @@
 import { mkdirSync } from 'node:fs';
 
-import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import {
+  chromium,
+  type Browser,
+  type BrowserContextOptions,
+  type ConsoleMessage,
+  type Page,
+} from 'playwright-core';
 
 import type { Control } from '../../sandbox/control';
 import { openSandbox, type Sandbox } from '../../sandbox/sandbox';
-import { phone } from '../../scripts/helpers/chromium';
+import { clean, openTab } from './tabs';
 
 type Visit = {
   page: Page;
   /** Controls the services behind the app: their world, their faults and what they were asked. */
   services: Control;
 };
+
+const anyPhone: BrowserContextOptions = {};
 
 let browser: Browser;
 let sandbox: Sandbox;
@@ -32,20 +40,23 @@ afterAll(async () => {
 export function customerTest(
   name: string,
   visit: (visit: Visit) => Promise<void>,
-  device: BrowserContextOptions = {},
+  device: BrowserContextOptions = anyPhone,
 ) {
   test(name, async () => {
     sandbox.control.reset();
-    const context = await browser.newContext({ ...phone, ...device, baseURL: sandbox.origin });
-    context.setDefaultTimeout(20_000);
-    const page = await context.newPage();
+    const tab = await openTab(browser, sandbox.origin, device);
+    const { page } = tab;
     const thrown: Error[] = [];
     const logged: string[] = [];
-    page.on('pageerror', (error) => thrown.push(error));
-    page.on('console', (message) => message.type() === 'error' && logged.push(message.text()));
+    const noteThrown = (error: Error) => thrown.push(error);
+    const noteLogged = (message: ConsoleMessage) =>
+      message.type() === 'error' && logged.push(message.text());
+    page.on('pageerror', noteThrown).on('console', noteLogged);
     try {
       await visit({ page, services: sandbox.control });
       if (thrown[0]) throw thrown[0];
+      page.off('pageerror', noteThrown).off('console', noteLogged);
+      await clean(tab);
     } catch (error) {
       if (!(error instanceof Error)) throw error;
       const details = [
@@ -56,9 +67,8 @@ export function customerTest(
       ].join('\n');
       // What a failed test prints is the stack, whose beginning repeats the message.
       error.stack = error.stack?.replace(error.message, () => details);
+      await page.context().close();
       throw error;
-    } finally {
-      await context.close();
     }
   });
 }
