@@ -6,7 +6,6 @@ import {
   goToDeliveryCheckout,
   inSheet,
   payInSheet,
-  signIn,
 } from './harness/checkoutSteps';
 import { press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
@@ -19,8 +18,7 @@ async function expectOrder(page: Page, services: Control, payment: object) {
 }
 
 customerTest('a meal to collect is paid for with a new card', async ({ page, services }) => {
-  await signIn(page, services);
-  await goToCollectCheckout(page);
+  await goToCollectCheckout(page, services);
   await page.getByText('Add or change card').click();
   await press(page, 'Continue');
   await page.getByText('Add new payment card').click();
@@ -37,8 +35,7 @@ customerTest('a meal to collect is paid for with a new card', async ({ page, ser
 });
 
 customerTest('a delivery is paid for with a saved card', async ({ page, services }) => {
-  await signIn(page, services);
-  await goToDeliveryCheckout(page);
+  await goToDeliveryCheckout(page, services);
   await page.getByLabel('Any instructions for your rider?').fill('The green door');
   await page.getByText('**** 4242').click();
   await press(page, 'Pay now');
@@ -50,8 +47,7 @@ customerTest('a delivery is paid for with a saved card', async ({ page, services
 
 customerTest('a number is verified on the way, and the form kept', async ({ page, services }) => {
   services.world().members[0].user.isPhoneVerified = false;
-  await signIn(page, services);
-  await goToDeliveryCheckout(page);
+  await goToDeliveryCheckout(page, services);
   await page.getByText('Mobile number verification is required').waitFor();
   await page.getByLabel('Any instructions for your rider?').fill('The green door');
   await press(page, 'Verify phone number');
@@ -66,10 +62,8 @@ customerTest('a number is verified on the way, and the form kept', async ({ page
 });
 
 customerTest('an app that is killed while it pays loses no order', async ({ page, services }) => {
-  await page.clock.install();
   Object.assign(services.world().settings, { orderStatus: { interval: '200', timeout: '3000' } });
-  await signIn(page, services);
-  await goToCollectCheckout(page);
+  await goToCollectCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
@@ -101,8 +95,7 @@ customerTest('no alert covers what became of a paid order', async ({ page, servi
   // The restaurant's word must not come before the connection is lost.
   const status = '/dev/api/v3/baskets/W100235/status';
   services.addFault({ path: status, times: 999, answer: { status: 500 } });
-  await signIn(page, services);
-  await goToCollectCheckout(page);
+  await goToCollectCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
   await payInSheet(page);
@@ -117,8 +110,7 @@ customerTest('a session that ends while money moves ends after it', async ({ pag
   const orderStatus = { interval: '200', timeout: '2000' };
   Object.assign(services.world().settings, { orderStatus });
   const [member] = services.world().members;
-  await signIn(page, services);
-  await goToCollectCheckout(page);
+  await goToCollectCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
   await payInSheet(page);

@@ -7,6 +7,6 @@ module.exports = {
   globalSetup: '<rootDir>/e2e/harness/openBrowser.ts',
   globalTeardown: '<rootDir>/e2e/harness/closeBrowser.ts',
   // A part of a test's time is waiting.
-  maxWorkers: Math.ceil(availableParallelism() * 1.25),
+  maxWorkers: Math.ceil(availableParallelism() * 1.5),
   testTimeout: 90_000,
 };

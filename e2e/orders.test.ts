@@ -124,7 +124,6 @@ customerTest(
 customerTest(
   'an order’s details stay open while it is handed over',
   async ({ page, services }) => {
-    await page.clock.install();
     await openOrders(page, services);
     await checkIn(page).click();
     await page.getByText('Check-in successful').waitFor();

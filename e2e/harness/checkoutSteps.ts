@@ -19,8 +19,17 @@ export async function signIn(page: Page, services: Control) {
   await page.waitForLoadState('networkidle');
 }
 
-export async function goToCollectCheckout(page: Page) {
-  await openLink(page, 'doduzar://menu/product/1003?modeType=ClickAndCollect&refid=R101');
+/** Opens a link in the running session, or as a member whom the services are given for. */
+async function openAsMember(page: Page, link: string, services?: Control) {
+  if (!services) return openLink(page, link);
+  await skipOnboarding(page);
+  const address = signInAddress(services.world().members[0]);
+  await page.goto(`${address}&link=${encodeURIComponent(link)}`);
+}
+
+export async function goToCollectCheckout(page: Page, services?: Control) {
+  const product = 'doduzar://menu/product/1003?modeType=ClickAndCollect&refid=R101';
+  await openAsMember(page, product, services);
   await press(page, /Add to basket/);
   await press(page, 'No, thanks');
   await page.getByRole('radio', { name: 'Take away' }).click();
@@ -30,8 +39,8 @@ export async function goToCollectCheckout(page: Page) {
   await press(page, 'No, thanks');
 }
 
-export async function goToDeliveryCheckout(page: Page) {
-  await openLink(page, 'doduzar://delivery/menu/product/1003');
+export async function goToDeliveryCheckout(page: Page, services?: Control) {
+  await openAsMember(page, 'doduzar://delivery/menu/product/1003', services);
   await page.getByText('12 High Street, Swansea').first().click();
   await press(page, 'Select this restaurant');
   await press(page, 'Increase quantity');

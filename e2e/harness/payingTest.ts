@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Control, Fault } from '../../sandbox/control';
-import { goToCollectCheckout, goToDeliveryCheckout, payInSheet, signIn } from './checkoutSteps';
+import { goToCollectCheckout, goToDeliveryCheckout, payInSheet } from './checkoutSteps';
 import { customerTest } from './customerTest';
 
 /** All that the app says of what became of an order or its money. */
@@ -76,15 +76,9 @@ export function payingTest(
       const orderStatus = { interval: '200', timeout: '6000' };
       Object.assign(services.world().settings, { orderStatus });
       await listenForVerdicts(page);
-      await signIn(page, services);
-
-      async function openSheet() {
-        await goToCheckout(page);
-        await page.getByText('Pay by Google Pay').click();
-        await page.getByRole('button', { name: 'Pay now' }).dblclick();
-      }
-
-      await openSheet();
+      await goToCheckout(page, services);
+      await page.getByText('Pay by Google Pay').click();
+      await page.getByRole('button', { name: 'Pay now' }).dblclick();
       await begin({ page, services, pay: () => payInSheet(page), status });
       // The order's card may say it, too.
       await page

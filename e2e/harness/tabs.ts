@@ -7,12 +7,22 @@ type Tab = { page: Page; device: BrowserContextOptions; scripts: Disposable[] };
 let cleanTab: Tab | undefined;
 
 /**
- * Opens a phone that has never seen the app. The tests of a file follow one another in one tab: a
- * new one has to read the whole app again, which is a quarter of an average test's work.
+ * Opens a phone that has never seen the app, with a clock that tests can move. The tests of a file
+ * follow one another in one tab: a new one has to read the whole app again, which is a quarter of
+ * an average test's work.
  */
 export async function openTab(browser: Browser, baseURL: string, device: BrowserContextOptions) {
-  if (cleanTab?.device === device) return cleanTab;
-  await cleanTab?.page.context().close();
+  const last = cleanTab;
+  cleanTab = undefined;
+  const isSameDevice = last?.device === device;
+  if (!isSameDevice) await last?.page.context().close();
+  const tab = isSameDevice ? last : await openNewTab(browser, baseURL, device);
+  // Also sets a clock right that was moved.
+  await tab.page.clock.install();
+  return tab;
+}
+
+async function openNewTab(browser: Browser, baseURL: string, device: BrowserContextOptions) {
   const context = await browser.newContext({ ...phone, ...device, baseURL });
   context.setDefaultTimeout(20_000);
   const page = await context.newPage();
@@ -30,20 +40,14 @@ export async function openTab(browser: Browser, baseURL: string, device: Browser
 export async function clean(tab: Tab) {
   const { page, scripts } = tab;
   const context = page.context();
-  cleanTab = undefined;
-  const isClockReal = await page.evaluate(() => {
-    sessionStorage.clear();
-    return setTimeout.toString().includes('[native code]');
-  });
-  // Nothing takes back a clock that was installed.
-  if (!isClockReal) return context.close();
-
   for (const other of context.pages()) if (other !== page) await other.close();
   await Promise.all(scripts.splice(0).map((script) => script.dispose()));
   await page.unrouteAll({ behavior: 'ignoreErrors' });
   await context.setOffline(false);
+  // Away from the app, which would store things again.
+  await page.goto('/dev/pages/faqs');
+  await page.evaluate(() => sessionStorage.clear());
   const { origin } = new URL(page.url());
-  await page.goto('about:blank');
   const devTools = await context.newCDPSession(page);
   await devTools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
   await devTools.detach();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Control } from '../../sandbox/control';
-import { goToDeliveryCheckout, payNow, signIn } from '../harness/checkoutSteps';
+import { goToDeliveryCheckout, payNow } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
 import { checkouts, endTrouble } from '../harness/payingTest';
@@ -35,9 +35,7 @@ const dearerMenus = [
 for (const { mode, enableMenuStateSaving, total } of dearerMenus) {
   customerTest(`a menu that got dearer meanwhile (${mode})`, async ({ page, services }) => {
     Object.assign(services.world().features, { enableMenuStateSaving });
-    await page.clock.install();
-    await signIn(page, services);
-    await checkouts[mode].goToCheckout(page);
+    await checkouts[mode].goToCheckout(page, services);
     await page.getByText('Pay by Google Pay').click();
     raisePrices(services);
     await comeBackLater(page);
@@ -51,9 +49,7 @@ for (const { mode, enableMenuStateSaving, total } of dearerMenus) {
 }
 
 customerTest('a delivery has no total while its fee is unknown', async ({ page, services }) => {
-  await page.clock.install();
-  await signIn(page, services);
-  await goToDeliveryCheckout(page);
+  await goToDeliveryCheckout(page, services);
   await page.getByText('Pay by Google Pay').waitFor();
   await page.getByText('£17.33').last().waitFor();
   for (const terms of Object.values(services.world().deliveryTerms)) {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Control } from '../../sandbox/control';
-import { payInSheet, signIn } from '../harness/checkoutSteps';
+import { payInSheet } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
 import { checkouts, endTrouble, PAY } from '../harness/payingTest';
@@ -24,8 +24,7 @@ async function pressPayNow(page: Page) {
 async function openSheet(page: Page, services: Control, mode: keyof typeof checkouts = 'collect') {
   const orderStatus = { interval: '200', timeout: '1000' };
   Object.assign(services.world().settings, { orderStatus });
-  await signIn(page, services);
-  await checkouts[mode].goToCheckout(page);
+  await checkouts[mode].goToCheckout(page, services);
   await pressPayNow(page);
 }
 

@@ -1,11 +1,10 @@
-import { goToDeliveryCheckout, payInSheet, payNow, signIn } from '../harness/checkoutSteps';
+import { goToDeliveryCheckout, payInSheet, payNow } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
 import { checkouts, PAY } from '../harness/payingTest';
 
 customerTest('a quote that isn’t accepted any more is replaced', async ({ page, services }) => {
-  await signIn(page, services);
-  await goToDeliveryCheckout(page);
+  await goToDeliveryCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   services.world().quotes = {};
   await press(page, 'Pay now');
@@ -24,8 +23,7 @@ customerTest('a quote that isn’t accepted any more is replaced', async ({ page
 });
 
 customerTest('no payment is called reserved before the bank’s yes', async ({ page, services }) => {
-  await signIn(page, services);
-  await goToDeliveryCheckout(page);
+  await goToDeliveryCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   // Browsers repeat such a request by themselves.
   services.addFault({ path: PAY, drop: 'request', times: 99 });
@@ -37,8 +35,7 @@ customerTest('no payment is called reserved before the bank’s yes', async ({ p
 
 for (const [mode, { goToCheckout }] of Object.entries(checkouts)) {
   customerTest(`a card that was deleted elsewhere (${mode})`, async ({ page, services }) => {
-    await signIn(page, services);
-    await goToCheckout(page);
+    await goToCheckout(page, services);
     await page.getByText('**** 4242').click();
     services.world().cards = {};
     await press(page, 'Pay now');
@@ -53,8 +50,7 @@ for (const [mode, { goToCheckout }] of Object.entries(checkouts)) {
   });
 
   customerTest(`a restaurant that has just closed (${mode})`, async ({ page, services }) => {
-    await signIn(page, services);
-    await goToCheckout(page);
+    await goToCheckout(page, services);
     await page.getByText('Pay by Google Pay').click();
     for (const restaurant of services.world().restaurants) restaurant.status = 'unavailable';
     await press(page, 'Pay now');

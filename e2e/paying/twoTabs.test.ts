@@ -25,7 +25,6 @@ customerTest(
   'of two sheets in two tabs of the browser, only the later can be paid',
   async (visit) => {
     const { page, services } = visit;
-    await page.clock.install();
     const orderStatus = { interval: '200', timeout: '1000' };
     Object.assign(services.world().settings, { orderStatus });
     await signIn(page, services);
@@ -40,10 +39,11 @@ customerTest(
     await press(otherTab, 'Pay again');
     await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
     await page.locator('iframe').waitFor({ state: 'detached' });
-    // Long enough to call the other tab's order unpaid.
+    // Closed for long enough to call the other tab's order unpaid.
+    await page.goto('/dev/pages/faqs');
     await page.clock.fastForward('16:00');
     const answer = page.waitForResponse(/status$/);
-    await page.reload();
+    await page.goto('/');
     await (await answer).finished();
     await page.waitForTimeout(200);
     expect(await page.getByText('Your last order wasn’t paid for').count()).toBe(0);
