@@ -17,8 +17,8 @@ module.exports = {
     '^(?!.*/node_modules/).*\\.tsx?$': [babelJest, { ...babelOptions, caller: withReactCompiler }],
   },
   setupFiles: ['<rootDir>/jest/setup.ts'],
-  // Half of a test's time is waiting.
-  maxWorkers: Math.ceil(availableParallelism() * 1.25),
+  // All processors: jest would leave one to itself, which only waits.
+  maxWorkers: availableParallelism(),
   // The first test of a fresh checkout waits until the whole app is translated.
   testTimeout: 120_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>

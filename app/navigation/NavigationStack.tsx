@@ -10,11 +10,8 @@ import { preloadScreens } from '#/navigation/lazyScreen';
 import type { MainStack } from '#/navigation/MainStack';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { SplashScreen } from '#/screens/splash/SplashScreen';
-import { useStartUp } from '#/startUp/useStartUp';
+import { LOADING_TIME, useStartUp } from '#/startUp/useStartUp';
 import { loadFirstFonts } from '#/ui-kit/theme/bundledFonts';
-
-/** How long the splash stays after the start-up work has ended, in milliseconds. */
-export const LOADING_TIME = 1000;
 
 /** Loads the screens that follow the splash, while the splash shows. */
 async function loadMainStack() {

@@ -21,6 +21,7 @@ import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { isDelivery } from '#/orderState/orderTypes';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { SplashScreenTestId } from '#/screens/splash/SplashScreen';
+import * as startUp from '#/startUp/useStartUp';
 
 import { basketLine } from '../../jest/basketLine';
 import { message } from '../../sandbox/data/contentCards';
@@ -55,9 +56,12 @@ async function openSplash(features: Record<string, string> = {}) {
 const waitForTabs = () => waitFor(() => expect(openRoutes()).toContain('Tab'), { timeout: 3000 });
 
 async function openTabs(features?: Record<string, string>) {
+  jest.replaceProperty(startUp, 'LOADING_TIME', 50 as never);
   await openSplash(features);
   await waitForTabs();
 }
+
+afterEach(() => jest.restoreAllMocks());
 
 const tabs = (open: string) => `NavigationStack(Tabs(${open}))`;
 

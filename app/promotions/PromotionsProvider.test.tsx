@@ -6,6 +6,7 @@ import { userSlice } from '#/core/member/userSlice';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
+import { retryLinkOptions } from '#/promotions/PromotionsClientProvider';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 
 import { openServices } from '../../jest/openServices';
@@ -25,7 +26,7 @@ const sandbox = openServices();
 beforeEach(() => {
   jest.clearAllMocks();
   // No waits between tries.
-  jest.spyOn(Math, 'random').mockReturnValue(0);
+  jest.spyOn(retryLinkOptions, 'delay').mockReturnValue(0);
 });
 afterEach(() => void act(() => void store.dispatch(userSlice.logout())));
 

@@ -21,6 +21,9 @@ type StartUp = {
 /** In ms. After this the splash stops waiting for the restaurant, and the stored one is used. */
 export const START_UP_TIMEOUT = 2500;
 
+/** In ms. How long the splash stays after the start-up work has ended. */
+export const LOADING_TIME = 1000;
+
 /** Whether the restaurant doesn't exist any more. Message codes begin with the status. */
 const isGone = (error: unknown) => error instanceof Error && error.message.startsWith('404.');
 

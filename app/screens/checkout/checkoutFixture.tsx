@@ -60,6 +60,7 @@ export function setConnected(isConnected: boolean) {
 /** Opens the checkout for Robin with a few burgers in the basket. */
 export async function openCheckout({ control }: Sandbox, mode: Mode) {
   jest.replaceProperty(steps, 'SHORTEST_STEP', 20 as never);
+  jest.replaceProperty(steps, 'SUCCESS_TIME', 200 as never);
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
     listeners.add(listen);
     return () => listeners.delete(listen);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
+import { SUCCESS_TIME, type CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { ProgressBar } from '#/screens/checkout/progress/ProgressBar';
 import { Success } from '#/screens/checkout/progress/Success';
 
@@ -13,8 +13,6 @@ type Props = {
   /** The customer has seen the success. */
   onComplete: () => void;
 };
-
-const SUCCESS_TIME = 1000;
 
 /** Goes through the steps of an order until it succeeds, then shows the success for a moment. */
 export function CheckoutProgressBar({ type, isPaid, isCheckoutSuccessful, onComplete }: Props) {

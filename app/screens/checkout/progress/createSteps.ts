@@ -11,6 +11,8 @@ export type CheckoutProgressStep = {
 /** No step goes by faster than it can be read. */
 export const SHORTEST_STEP = 2000;
 
+export const SUCCESS_TIME = 1000;
+
 const stepTables: Record<CheckoutType, { durationSetting: SettingPath; titleKeys: string[] }> = {
   collect: {
     durationSetting: 'orderStatus.collectCheckoutAverageDurationSeconds',
