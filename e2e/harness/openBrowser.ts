@@ -12,8 +12,8 @@ export default async function openBrowser() {
   await buildWebApp();
   globalThis.browserServer = await chromium.launchServer({
     ...browserOptions(),
-    // Pages live too shortly to gain from code that was compiled to run fast.
-    args: ['--js-flags=--no-opt --no-maglev'],
+    // Pages live too shortly to gain from code that was compiled to run fast, or ahead of its use.
+    args: ['--js-flags=--no-opt --no-maglev --max-lazy --no-flush-bytecode --single-threaded-gc'],
   });
   process.env.BROWSER_ENDPOINT = globalThis.browserServer.wsEndpoint();
 }
