@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { constants, setPriority } from 'node:os';
+import { setPriority } from 'node:os';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
@@ -19,13 +19,9 @@ export function startNode(args: string[], env: Record<string, string> = {}) {
 }
 
 /** Runs a Node.js program to its end; what it printed is kept for the case that it fails. */
-export async function runNode(
-  args: string[],
-  env?: Record<string, string>,
-  priority: number = constants.priority.PRIORITY_NORMAL,
-) {
+export async function runNode(args: string[], env?: Record<string, string>, priority?: number) {
   const child = startNode(args, env);
-  if (child.pid) setPriority(child.pid, priority);
+  if (child.pid && priority !== undefined) setPriority(child.pid, priority);
   let output = '';
   child.stdout.on('data', (text) => (output += text));
   child.stderr.on('data', (text) => (output += text));
