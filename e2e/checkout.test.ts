@@ -7,7 +7,7 @@ import {
   inSheet,
   payInSheet,
 } from './harness/checkoutSteps';
-import { press } from './harness/customerSteps';
+import { closeApp, press } from './harness/customerSteps';
 import { customerTest } from './harness/customerTest';
 
 /** The order is among the live ones, and its money was reserved once. */
@@ -71,7 +71,7 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   // The bank may still be at work.
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
   // An open app would tell it before the reload.
-  await page.goto('/dev/pages/faqs');
+  await closeApp(page);
   await page.clock.fastForward('16:00');
   await page.goto('/');
   await page.getByText('Your last order wasn’t paid for').waitFor();

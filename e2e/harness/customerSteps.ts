@@ -10,6 +10,9 @@ export const atTheCounter = {
 export const openLink = (page: Page, link: string) =>
   page.goto(`/?link=${encodeURIComponent(link)}`);
 
+/** Closes the app: another page takes its tab. What the app has stored can be reached from there. */
+export const closeApp = (page: Page) => page.goto('/dev/pages/faqs');
+
 /** Presses the first such button in sight. */
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).first().click();

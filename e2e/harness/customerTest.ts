@@ -1,12 +1,6 @@
 import { mkdirSync } from 'node:fs';
 
-import {
-  chromium,
-  type Browser,
-  type BrowserContextOptions,
-  type ConsoleMessage,
-  type Page,
-} from 'playwright-core';
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 
 import type { Control } from '../../sandbox/control';
 import { openSandbox, type Sandbox } from '../../sandbox/sandbox';
@@ -17,8 +11,6 @@ type Visit = {
   /** Controls the services behind the app: their world, their faults and what they were asked. */
   services: Control;
 };
-
-const anyPhone: BrowserContextOptions = {};
 
 let browser: Browser;
 let sandbox: Sandbox;
@@ -40,7 +32,7 @@ afterAll(async () => {
 export function customerTest(
   name: string,
   visit: (visit: Visit) => Promise<void>,
-  device: BrowserContextOptions = anyPhone,
+  device: BrowserContextOptions = {},
 ) {
   test(name, async () => {
     sandbox.control.reset();
@@ -48,14 +40,11 @@ export function customerTest(
     const { page } = tab;
     const thrown: Error[] = [];
     const logged: string[] = [];
-    const noteThrown = (error: Error) => thrown.push(error);
-    const noteLogged = (message: ConsoleMessage) =>
-      message.type() === 'error' && logged.push(message.text());
-    page.on('pageerror', noteThrown).on('console', noteLogged);
+    page.on('pageerror', (error) => thrown.push(error));
+    page.on('console', (message) => message.type() === 'error' && logged.push(message.text()));
     try {
       await visit({ page, services: sandbox.control });
       if (thrown[0]) throw thrown[0];
-      page.off('pageerror', noteThrown).off('console', noteLogged);
       await clean(tab);
     } catch (error) {
       if (!(error instanceof Error)) throw error;

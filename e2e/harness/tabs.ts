@@ -1,6 +1,9 @@
+import { isDeepStrictEqual } from 'node:util';
+
 import type { Browser, BrowserContextOptions, Disposable, Page } from 'playwright-core';
 
 import { phone } from '../../scripts/helpers/chromium';
+import { closeApp } from './customerSteps';
 
 type Tab = { page: Page; device: BrowserContextOptions; scripts: Disposable[] };
 
@@ -14,9 +17,9 @@ let cleanTab: Tab | undefined;
 export async function openTab(browser: Browser, baseURL: string, device: BrowserContextOptions) {
   const last = cleanTab;
   cleanTab = undefined;
-  const isSameDevice = last?.device === device;
-  if (!isSameDevice) await last?.page.context().close();
-  const tab = isSameDevice ? last : await openNewTab(browser, baseURL, device);
+  const isReusable = last && isDeepStrictEqual(last.device, device);
+  if (!isReusable) await last?.page.context().close();
+  const tab = isReusable ? last : await openNewTab(browser, baseURL, device);
   // Also sets a clock right that was moved.
   await tab.page.clock.install();
   return tab;
@@ -42,10 +45,11 @@ export async function clean(tab: Tab) {
   const context = page.context();
   for (const other of context.pages()) if (other !== page) await other.close();
   await Promise.all(scripts.splice(0).map((script) => script.dispose()));
+  page.removeAllListeners('pageerror').removeAllListeners('console');
   await page.unrouteAll({ behavior: 'ignoreErrors' });
   await context.setOffline(false);
-  // Away from the app, which would store things again.
-  await page.goto('/dev/pages/faqs');
+  // An open app would store things again.
+  await closeApp(page);
   await page.evaluate(() => sessionStorage.clear());
   const { origin } = new URL(page.url());
   const devTools = await context.newCDPSession(page);

@@ -1,5 +1,5 @@
 import { goToCollectCheckout, inSheet, payInSheet, signIn } from '../harness/checkoutSteps';
-import { press } from '../harness/customerSteps';
+import { closeApp, press } from '../harness/customerSteps';
 import { customerTest } from '../harness/customerTest';
 import { checkouts } from '../harness/payingTest';
 
@@ -40,7 +40,7 @@ customerTest(
     await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
     await page.locator('iframe').waitFor({ state: 'detached' });
     // Closed for long enough to call the other tab's order unpaid.
-    await page.goto('/dev/pages/faqs');
+    await closeApp(page);
     await page.clock.fastForward('16:00');
     const answer = page.waitForResponse(/status$/);
     await page.goto('/');
