@@ -1,13 +1,4 @@
-import { useEffect } from 'react';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 
 import { StepCircleEmpty, StepCircleFilled } from '#/ui-kit/components/progress/StepCircle';
 import { colors } from '#/ui-kit/theme/theme';
@@ -21,25 +12,10 @@ type Props = {
 
 /** A circle of a progress bar, which pulses while its step is the current one. */
 export function Step({ filled, active, size = 30, testID }: Props) {
-  const pulse = useSharedValue(0);
-
-  useEffect(() => {
-    if (active) {
-      pulse.set(0);
-      pulse.set(withRepeat(withTiming(1, { duration: 1000, easing: Easing.linear }), -1));
-    } else {
-      pulse.set(withTiming(0, { duration: 100 }));
-    }
-    return () => cancelAnimation(pulse);
-  }, [active, pulse]);
-
-  const pulsing = useAnimatedStyle(() => ({
-    transform: [{ scale: interpolate(pulse.get(), [0, 0.5, 1], [1, 1.2, 1]) }],
-  }));
-
+  const isStill = useReducedMotion();
   return (
     <Animated.View
-      style={[{ width: size, height: size }, pulsing]}
+      style={[{ width: size, height: size }, active && !isStill && animations.pulse]}
       testID={testID}
       data-active={active}
       data-filled={filled}
@@ -54,3 +30,16 @@ export function Step({ filled, active, size = 30, testID }: Props) {
     </Animated.View>
   );
 }
+
+const animations = css.create({
+  pulse: {
+    animationName: {
+      from: { transform: [{ scale: 1 }] },
+      '50%': { transform: [{ scale: 1.2 }] },
+      to: { transform: [{ scale: 1 }] },
+    },
+    animationDuration: 1000,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  },
+});
