@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DateTime } from 'luxon';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
@@ -108,7 +109,8 @@ function chooseRestaurant(refid: string, mode: ModeType = 'ClickAndCollect') {
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
+  // At the next minute the menu may change, and is searched anew.
+  jest.useFakeTimers({ now: DateTime.now().startOf('minute').toMillis() });
   jest.spyOn(deviceLocation, 'requestPermission').mockResolvedValue('denied');
   jest.spyOn(deviceLocation, 'getPosition').mockRejectedValue(new Error('No position'));
   const metadata = { channel: '', lastModifiedDate: '', menuUrl: '/R101-ClickAndCollect.json' };
