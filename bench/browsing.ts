@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';

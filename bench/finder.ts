@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { createRestaurants } from '../sandbox/data/restaurants';
 import { median, type Measure } from './harness/figures';

@@ -1,10 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
 import { payInSheet } from './harness/checkoutSteps';
-import { chooseRestaurantIn, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { chooseRestaurantIn, openAsMember, press } from './harness/customerSteps';
+import { expect, test } from './harness/test';
 
 async function orderFor(page: Page, mode: 'Delivery' | 'Pickup') {
   await page.getByRole('tab', { name: 'Menu' }).click();
@@ -25,14 +23,13 @@ async function buyBurgers(page: Page, price: string) {
   await page.getByText('Got it! Order successful').waitFor();
 }
 
-customerTest('each restaurant is paid in its own money', async ({ page, services }) => {
+test('each restaurant is paid in its own money', async ({ page, services }) => {
   const world = services.world();
   Object.assign(world.features, {
     allowMultipleOrders: 'true',
     ...{ bagTax: 'false', upsells: 'false', upsellPrompt: 'false' },
   });
-  await skipOnboarding(page);
-  await page.goto(signInAddress(world.members[0]));
+  await openAsMember(page, services);
   await orderFor(page, 'Delivery');
   await page.getByText('12 High Street, Swansea').last().click();
   await press(page, 'Select this restaurant');

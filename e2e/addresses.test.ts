@@ -1,38 +1,34 @@
-import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
-import { press, tapTwice } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { openAsMember, press, tapTwice } from './harness/customerSteps';
+import { expect, test } from './harness/test';
 
-customerTest(
-  'a new address is saved once, whatever is pressed twice, and a delivery there begins',
-  async ({ page, services }) => {
-    await skipOnboarding(page);
-    await page.goto(signInAddress(services.world().members[0]));
-    await page.getByRole('tab', { name: 'More' }).click();
-    await page.getByText('My Addresses').click();
-    await page.getByText('Add new address').click();
+test('a new address is saved once, whatever is pressed twice, and a delivery there begins', async ({
+  page,
+  services,
+}) => {
+  await openAsMember(page, services);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('My Addresses').click();
+  await page.getByText('Add new address').click();
 
-    await page.getByPlaceholder('Address search').fill('SA2 0ZZ');
-    await page.getByRole('option', { name: 'Orchard Rise' }).click();
-    await page.getByRole('option', { name: '7 Orchard Rise' }).dblclick();
-    await page.getByPlaceholder('e.g. work').fill('Den');
-    await page.getByText('Confirm location and save address').dblclick();
+  await page.getByPlaceholder('Address search').fill('SA2 0ZZ');
+  await page.getByRole('option', { name: 'Orchard Rise' }).click();
+  await page.getByRole('option', { name: '7 Orchard Rise' }).dblclick();
+  await page.getByPlaceholder('e.g. work').fill('Den');
+  await page.getByText('Confirm location and save address').dblclick();
 
-    await page.getByText('Start a delivery order').click();
-    await page.getByText('Select this restaurant').first().waitFor();
-    await page.goBack();
-    await page.getByText('DEN', { exact: true }).waitFor();
-    const saved = services
-      .requests('/dev/graphql/member')
-      .filter(({ body }) => Object(body).operationName === 'createAddress');
-    expect(saved).toHaveLength(1);
-  },
-);
+  await page.getByText('Start a delivery order').click();
+  await page.getByText('Select this restaurant').first().waitFor();
+  await page.goBack();
+  await page.getByText('DEN', { exact: true }).waitFor();
+  const saved = services
+    .requests('/dev/graphql/member')
+    .filter(({ body }) => Object(body).operationName === 'createAddress');
+  expect(saved).toHaveLength(1);
+});
 
-customerTest('two quick taps leave the news of a failed deletion', async ({ page, services }) => {
+test('two quick taps leave the news of a failed deletion', async ({ page, services }) => {
   services.addFault({ path: '/dev/graphql/member', operation: 'deleteAddress', drop: 'request' });
-  await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
+  await openAsMember(page, services);
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('My Addresses').click();
   await page.getByText('Delete address').first().click();

@@ -1,10 +1,10 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { openLink, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { expect, test } from './harness/test';
 
-customerTest('recommendations stay under the finger while the basket grows', async ({ page }) => {
+test('recommendations stay under the finger while the basket grows', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
@@ -18,7 +18,7 @@ customerTest('recommendations stay under the finger while the basket grows', asy
   expect(await title.boundingBox()).toEqual(place);
 });
 
-customerTest('two quick taps on "View Basket" don’t skip the basket', async ({ page }) => {
+test('two quick taps on "View Basket" don’t skip the basket', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
   await page.getByText('House Burger').first().waitFor();
@@ -30,7 +30,7 @@ customerTest('two quick taps on "View Basket" don’t skip the basket', async ({
   await page.getByRole('button', { name: 'Remove' }).click();
 });
 
-customerTest('another restaurant costs the basket only after a yes', async ({ page }) => {
+test('another restaurant costs the basket only after a yes', async ({ page }) => {
   const inBasket = page.getByText('Smokestack Burger').filter({ visible: true });
   const chooseIn = async (place: string) => {
     await press(page, 'Change restaurant');
@@ -73,8 +73,7 @@ async function leaveAndReturn(page: Page) {
   }
 }
 
-customerTest('an extra whose time is over says so, and is offered no more', async (visit) => {
-  const { page, services } = visit;
+test('an extra whose time is over says so, and is offered no more', async ({ page, services }) => {
   const menu = services.world().menus.R101.ClickAndCollect;
   const dip = menu.file.items.find(({ name }) => name === 'Garlic Mayo Dip')!;
   dip.disruptiveValue = soldOn([0, 1, 2, 3, 4, 5, 6]);

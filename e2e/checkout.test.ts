@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Control } from '../sandbox/control';
 import {
@@ -8,7 +8,7 @@ import {
   payInSheet,
 } from './harness/checkoutSteps';
 import { closeApp, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { expect, test } from './harness/test';
 
 /** The order is among the live ones, and its money was reserved once. */
 async function expectOrder(page: Page, services: Control, payment: object) {
@@ -17,7 +17,7 @@ async function expectOrder(page: Page, services: Control, payment: object) {
   expect(services.world().payments).toMatchObject([payment]);
 }
 
-customerTest('a meal to collect is paid for with a new card', async ({ page, services }) => {
+test('a meal to collect is paid for with a new card', async ({ page, services }) => {
   await goToCollectCheckout(page, services);
   await page.getByText('Add or change card').click();
   await press(page, 'Continue');
@@ -34,7 +34,7 @@ customerTest('a meal to collect is paid for with a new card', async ({ page, ser
   await expectOrder(page, services, { amount: '5.22', method: 'Card', lastFour: '4444' });
 });
 
-customerTest('a delivery is paid for with a saved card', async ({ page, services }) => {
+test('a delivery is paid for with a saved card', async ({ page, services }) => {
   await goToDeliveryCheckout(page, services);
   await page.getByLabel('Any instructions for your rider?').fill('The green door');
   await page.getByText('**** 4242').click();
@@ -45,7 +45,7 @@ customerTest('a delivery is paid for with a saved card', async ({ page, services
   await expectOrder(page, services, { amount: '17.33', method: 'SavedCard', lastFour: '4242' });
 });
 
-customerTest('a number is verified on the way, and the form kept', async ({ page, services }) => {
+test('a number is verified on the way, and the form kept', async ({ page, services }) => {
   services.world().members[0].user.isPhoneVerified = false;
   await goToDeliveryCheckout(page, services);
   await page.getByText('Mobile number verification is required').waitFor();
@@ -61,7 +61,7 @@ customerTest('a number is verified on the way, and the form kept', async ({ page
   );
 });
 
-customerTest('an app that is killed while it pays loses no order', async ({ page, services }) => {
+test('an app that is killed while it pays loses no order', async ({ page, services, clock }) => {
   Object.assign(services.world().settings, { orderStatus: { interval: '200', timeout: '3000' } });
   await goToCollectCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
@@ -72,7 +72,7 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
   // An open app would tell it before the reload.
   await closeApp(page);
-  await page.clock.fastForward('16:00');
+  await clock.fastForward('16:00');
   await page.goto('/');
   await page.getByText('Your last order wasn’t paid for').waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
@@ -89,7 +89,7 @@ customerTest('an app that is killed while it pays loses no order', async ({ page
   expect(services.world().payments).toHaveLength(1);
 });
 
-customerTest('no alert covers what became of a paid order', async ({ page, services }) => {
+test('no alert covers what became of a paid order', async ({ page, services }) => {
   const orderStatus = { interval: '200', timeout: '2000' };
   Object.assign(services.world().settings, { orderStatus });
   // The restaurant's word must not come before the connection is lost.
@@ -106,7 +106,7 @@ customerTest('no alert covers what became of a paid order', async ({ page, servi
   await page.getByRole('tab', { name: /Orders/, selected: true }).waitFor();
 });
 
-customerTest('a session that ends while money moves ends after it', async ({ page, services }) => {
+test('a session that ends while money moves ends after it', async ({ page, services }) => {
   const orderStatus = { interval: '200', timeout: '2000' };
   Object.assign(services.world().settings, { orderStatus });
   const [member] = services.world().members;

@@ -1,9 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
 import { tapTwice } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { expect, test } from './harness/test';
 
 const suggestion = (page: Page, text: string) => page.getByRole('option', { name: text });
 const restaurant = (page: Page) => page.getByText('Select this restaurant').first();
@@ -24,28 +24,28 @@ async function startDelivery(page: Page, address = '/') {
   await page.getByRole('button', { name: 'Order for Delivery' }).click();
 }
 
-customerTest(
-  'a delivery to a typed address goes there, whatever address is looked at later',
-  async ({ page, services }) => {
-    await startDelivery(page);
-    await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
-    await restaurant(page).click();
-    const destination = page.getByText('12 High Street, Swansea').filter({ visible: true });
-    await destination.waitFor();
-    const asked = services
-      .requests('/dev/graphql/delivery')
-      .map(({ body }) => Object(body).operationName);
-    // The second one opens the street.
-    expect(asked).toEqual(['findAddress', 'findAddress', 'retrieveAddress', 'searchRestaurants']);
+test('a delivery to a typed address goes there, whatever address is looked at later', async ({
+  page,
+  services,
+}) => {
+  await startDelivery(page);
+  await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
+  await restaurant(page).click();
+  const destination = page.getByText('12 High Street, Swansea').filter({ visible: true });
+  await destination.waitFor();
+  const asked = services
+    .requests('/dev/graphql/delivery')
+    .map(({ body }) => Object(body).operationName);
+  // The second one opens the street.
+  expect(asked).toEqual(['findAddress', 'findAddress', 'retrieveAddress', 'searchRestaurants']);
 
-    await page.getByText('Change', { exact: true }).first().click();
-    await findAddress(page, 'SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
-    await page.getByRole('button', { name: 'Go back' }).click();
-    await destination.waitFor();
-  },
-);
+  await page.getByText('Change', { exact: true }).first().click();
+  await findAddress(page, 'SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await destination.waitFor();
+});
 
-customerTest('a delivery in Dublin has its restaurant’s menu, in euros', async ({ page }) => {
+test('a delivery in Dublin has its restaurant’s menu, in euros', async ({ page }) => {
   await startDelivery(page);
   await findAddress(page, 'D02 ZZ99', 'Weaver Lane', '8 Weaver Lane');
   await restaurant(page).click();
@@ -53,24 +53,25 @@ customerTest('a delivery in Dublin has its restaurant’s menu, in euros', async
   await page.getByText('€5.00').first().waitFor();
 });
 
-customerTest(
-  'a delivery that nobody brings any more can go elsewhere',
-  async ({ page, services }) => {
-    const terms = services.world().deliveryTerms.R101;
-    terms.quoteSeconds = 5;
-    await startDelivery(page);
-    await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
-    await restaurant(page).click();
-    terms.failure = { code: 'NO_DRIVER', message: 'Nobody is free.' };
-    await page.getByText(/no drivers are available/).waitFor();
-    await page.getByText('Change', { exact: true }).first().click();
-    await page.getByPlaceholder('Please enter your postcode').waitFor();
-  },
-);
+test('a delivery that nobody brings any more can go elsewhere', async ({ page, services }) => {
+  const terms = services.world().deliveryTerms.R101;
+  terms.quoteSeconds = 5;
+  await startDelivery(page);
+  await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
+  await restaurant(page).click();
+  terms.failure = { code: 'NO_DRIVER', message: 'Nobody is free.' };
+  await page.getByText(/no drivers are available/).waitFor();
+  await page.getByText('Change', { exact: true }).first().click();
+  await page.getByPlaceholder('Please enter your postcode').waitFor();
+});
 
-customerTest(
-  'the second of two quick taps chooses no address, no restaurant and no pick-up',
-  async ({ page, services }) => {
+test.describe(() => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('the second of two quick taps chooses no address, no restaurant and no pick-up', async ({
+    page,
+    services,
+  }) => {
     // A live order would come first.
     services.world().orders.length = 0;
     await startDelivery(page, signInAddress(services.world().members[0]));
@@ -82,6 +83,5 @@ customerTest(
     await suggestion(page, '5 Orchard Rise').click();
     await tapTwice(page.getByText('Confirm location'));
     await restaurant(page).waitFor();
-  },
-  { viewport: { width: 320, height: 568 } },
-);
+  });
+});

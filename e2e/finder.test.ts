@@ -1,33 +1,32 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { customerTest } from './harness/customerTest';
+import { expect, test } from './harness/test';
 
-customerTest(
-  'restaurants are narrowed on the map as in the list, and one hands over to its delivery partner',
-  async ({ page }) => {
-    await skipOnboarding(page);
-    await page.goto('/');
-    await page.getByRole('tab', { name: 'More' }).click();
-    await page.getByText('Find a restaurant').click();
-    await page.getByPlaceholder('Enter a location').fill('London');
-    await page.getByRole('menuitem', { name: 'London' }).click();
-    await page.getByRole('button', { name: "1, Cutler's Yard" }).waitFor();
+test('restaurants are narrowed on the map as in the list, and one hands over to its delivery partner', async ({
+  page,
+}) => {
+  await skipOnboarding(page);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await page.getByPlaceholder('Enter a location').fill('London');
+  await page.getByRole('menuitem', { name: 'London' }).click();
+  await page.getByRole('button', { name: "1, Cutler's Yard" }).waitFor();
 
-    const cards = page.getByTestId('restaurantList:Card');
-    const driveThru = page.getByRole('checkbox', { name: 'Drive Thru' });
-    await page.getByRole('button', { name: 'Filter' }).click();
-    await driveThru.click();
-    await page.getByRole('button', { name: '2, Marsh Lane' }).waitFor();
-    expect(await page.getByRole('button', { name: /^\d, / }).count()).toBe(2);
-    expect(await cards.count()).toBe(2);
-    await driveThru.click();
+  const cards = page.getByTestId('restaurantList:Card');
+  const driveThru = page.getByRole('checkbox', { name: 'Drive Thru' });
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await driveThru.click();
+  await page.getByRole('button', { name: '2, Marsh Lane' }).waitFor();
+  expect(await page.getByRole('button', { name: /^\d, / }).count()).toBe(2);
+  expect(await cards.count()).toBe(2);
+  await driveThru.click();
 
-    await cards.filter({ hasText: 'Lantern Market' }).getByText('Select this restaurant').click();
-    await page.getByRole('tab', { name: 'Menu' }).click();
-    await page.getByRole('button', { name: 'Order for Pickup' }).click();
-    await page.getByRole('radio', { name: 'Just Eat' }).click();
-    const opening = page.context().waitForEvent('page');
-    await page.getByRole('button', { name: 'Take me to Just Eat' }).click();
-    await (await opening).getByText('Just Eat delivers').waitFor();
-    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
-  },
-);
+  await cards.filter({ hasText: 'Lantern Market' }).getByText('Select this restaurant').click();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Order for Pickup' }).click();
+  await page.getByRole('radio', { name: 'Just Eat' }).click();
+  const opening = page.context().waitForEvent('page');
+  await page.getByRole('button', { name: 'Take me to Just Eat' }).click();
+  await (await opening).getByText('Just Eat delivers').waitFor();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});

@@ -1,9 +1,9 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { openLink } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { openAsMember, openLink } from './harness/customerSteps';
+import { expect, test } from './harness/test';
 
-customerTest('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
+test('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://offers');
   await page.getByTestId('Text:GoToLogin').click();
@@ -14,29 +14,28 @@ customerTest('a guest’s link to the offers opens them after the sign-in', asyn
   await page.getByText('Meal for Two').first().waitFor();
 });
 
-customerTest(
-  'the home screen leads to its offers, wherever they have moved',
-  async ({ page, services }) => {
-    services.addFault({ path: '/dev/experiments.json', delay: 3000 });
-    await skipOnboarding(page);
-    await page.goto(signInAddress(services.world().members[1]));
-    await page.getByTestId('carousel:component').waitFor();
-    const startOrder = page.getByTestId('YourPlaceOrOursHeader:HeaderButton');
-    expect(await startOrder.count()).toBe(0);
-
-    await page.getByText('Check out our latest offers').click();
-    await startOrder.waitFor();
-    await page.waitForFunction(() => {
-      const topOf = (id: string) =>
-        document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect().top ?? 0;
-      return Math.round(topOf('OffersSection:View') - topOf('HomeScreenV2:ScrollView')) === 100;
-    });
-  },
-);
-
-customerTest('two quick taps on an offer open one screen', async ({ page, services }) => {
+test('the home screen leads to its offers, wherever they have moved', async ({
+  page,
+  services,
+}) => {
+  services.addFault({ path: '/dev/experiments.json', delay: 3000 });
   await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
+  await page.goto(signInAddress(services.world().members[1]));
+  await page.getByTestId('carousel:component').waitFor();
+  const startOrder = page.getByTestId('YourPlaceOrOursHeader:HeaderButton');
+  expect(await startOrder.count()).toBe(0);
+
+  await page.getByText('Check out our latest offers').click();
+  await startOrder.waitFor();
+  await page.waitForFunction(() => {
+    const topOf = (id: string) =>
+      document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect().top ?? 0;
+    return Math.round(topOf('OffersSection:View') - topOf('HomeScreenV2:ScrollView')) === 100;
+  });
+});
+
+test('two quick taps on an offer open one screen', async ({ page, services }) => {
+  await openAsMember(page, services);
   const offer = page.getByTestId('SliderCard:SliderCardPressable').first();
   await offer.click();
   await page.getByText('Featured Offer').waitFor();
@@ -46,9 +45,8 @@ customerTest('two quick taps on an offer open one screen', async ({ page, servic
   await page.getByText('Featured Offer').click();
 });
 
-customerTest('a screen reader is told of no picture by its address', async ({ page, services }) => {
-  await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
+test('a screen reader is told of no picture by its address', async ({ page, services }) => {
+  await openAsMember(page, services);
   await page.getByTestId('SliderCard:SliderCardPressable').first().locator('img').waitFor();
   expect(await page.locator('img:not([alt])').count()).toBe(0);
 });

@@ -1,8 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { customerTest } from './harness/customerTest';
+import { expect, test } from './harness/test';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
@@ -12,7 +12,7 @@ async function openAgain(page: Page, address = '/') {
   await page.goto(address);
 }
 
-customerTest('a lost connection is told until it is back, or closed', async ({ page }) => {
+test('a lost connection is told until it is back, or closed', async ({ page }) => {
   const notice = page.getByText('connection issues');
   await openAgain(page);
   await homeTab(page).waitFor();
@@ -27,62 +27,59 @@ customerTest('a lost connection is told until it is back, or closed', async ({ p
   await notice.waitFor({ state: 'hidden' });
 });
 
-customerTest('a start that loses its connection goes on once it is back', async ({ page }) => {
+test('a start that loses its connection goes on once it is back', async ({ page }) => {
   // The first scripts that are asked for after the start.
   await page.route(/(__common|MainStack)-/, (route) => route.abort(), { times: 2 });
   await openAgain(page);
   await homeTab(page).waitFor();
 });
 
-customerTest('a screen that loses its connection shows once it is back', async ({ page }) => {
+test('a screen that loses its connection shows once it is back', async ({ page }) => {
   await page.route(/RecentOrdersScreen-/, (route) => route.abort(), { times: 2 });
   await openAgain(page);
   await page.getByRole('tab', { name: 'Orders' }).click();
   await page.getByText('Log in to see your orders here').waitFor();
 });
 
-customerTest(
-  'a member whom the services refuse during the splash is signed out and goes on from the home tab',
-  async ({ page, services }) => {
-    const [member] = services.world().members;
-    await openAgain(page, signInAddress(member));
-    await homeTab(page).waitFor();
+test('a member whom the services refuse during the splash is signed out and goes on from the home tab', async ({
+  page,
+  services,
+}) => {
+  const [member] = services.world().members;
+  await openAgain(page, signInAddress(member));
+  await homeTab(page).waitFor();
 
-    member.permanentToken = 'another';
-    await page.goto('/');
-    await page.getByText('Session Expired').waitFor();
-    // The alert about a lost connection waits for its turn.
-    await page.context().setOffline(true);
-    await page.waitForFunction(() => !navigator.onLine);
-    await page.getByText('OK').click();
-    await page.getByText('connection issues').waitFor();
-    await page.context().setOffline(false);
-    await page.getByText('connection issues').waitFor({ state: 'hidden' });
-    expect(await homeTab(page).getAttribute('aria-selected')).toBe('true');
-    // The session ends once the internet can be reached again, which the app finds out a little later.
-    const logouts = () => services.requests('/dev/api/v1/members/logout');
-    while (logouts().length === 0) await page.waitForTimeout(100);
-    expect(logouts()).toHaveLength(1);
+  member.permanentToken = 'another';
+  await page.goto('/');
+  await page.getByText('Session Expired').waitFor();
+  // The alert about a lost connection waits for its turn.
+  await page.context().setOffline(true);
+  await page.waitForFunction(() => !navigator.onLine);
+  await page.getByText('OK').click();
+  await page.getByText('connection issues').waitFor();
+  await page.context().setOffline(false);
+  await page.getByText('connection issues').waitFor({ state: 'hidden' });
+  expect(await homeTab(page).getAttribute('aria-selected')).toBe('true');
+  // The session ends once the internet can be reached again, which the app finds out a little later.
+  const logouts = () => services.requests('/dev/api/v1/members/logout');
+  while (logouts().length === 0) await page.waitForTimeout(100);
+  expect(logouts()).toHaveLength(1);
 
-    await page.reload();
-    await homeTab(page).waitFor();
-    await page.waitForLoadState('networkidle');
-    expect(await page.getByText('Session Expired').count()).toBe(0);
-  },
-);
+  await page.reload();
+  await homeTab(page).waitFor();
+  await page.waitForLoadState('networkidle');
+  expect(await page.getByText('Session Expired').count()).toBe(0);
+});
 
-customerTest(
-  'a session that ends during onboarding leads back to it',
-  async ({ page, services }) => {
-    const [member] = services.world().members;
-    await page.goto(signInAddress(member));
-    await page.getByText('Use my location').waitFor();
+test('a session that ends during onboarding leads back to it', async ({ page, services }) => {
+  const [member] = services.world().members;
+  await page.goto(signInAddress(member));
+  await page.getByText('Use my location').waitFor();
 
-    member.permanentToken = 'another';
-    await page.goto('/');
-    await page.getByText('Session Expired').waitFor();
-    await page.getByText('OK').click();
-    await page.getByText('Session Expired').waitFor({ state: 'hidden' });
-    await page.getByText('Use my location').click();
-  },
-);
+  member.permanentToken = 'another';
+  await page.goto('/');
+  await page.getByText('Session Expired').waitFor();
+  await page.getByText('OK').click();
+  await page.getByText('Session Expired').waitFor({ state: 'hidden' });
+  await page.getByText('Use my location').click();
+});

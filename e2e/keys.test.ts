@@ -1,8 +1,10 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
 
-import { goToCollectCheckout, inSheet, signIn } from './harness/checkoutSteps';
-import { atTheCounter, openLink, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { goToCollectCheckout, inSheet } from './harness/checkoutSteps';
+import { atTheCounter, openAsMember, press } from './harness/customerSteps';
+import { expect, test } from './harness/test';
+
+test.use(atTheCounter);
 
 const menu = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
 
@@ -30,54 +32,49 @@ const refuseHiddenFocus = (page: Page) =>
     }),
   );
 
-customerTest(
-  'a meal is ordered, paid for and checked in by keys alone',
-  async ({ page, services }) => {
-    const button = (name: string | RegExp) => page.getByRole('button', { name }).first();
-    await refuseHiddenFocus(page);
-    await signIn(page, services);
-    await openLink(page, menu);
-    await pressByKey(page, button(/^House Burger Meal/));
-    await page.getByRole('heading', { name: 'Make it yours', level: 1 }).waitFor();
-    await pressByKey(page, button(/^Add to basket/));
-    await pressByKey(page, button('No, thanks'));
-    await pressByKey(page, page.getByRole('radio', { name: /^Take away/ }), ' ');
-    await pressByKey(page, button('Select'));
-    await pressByKey(page, button(/View Basket/));
-    await pressByKey(page, button('Increase quantity of House Burger Meal'));
-    await pressByKey(page, button(/Go to checkout/));
-    await pressByKey(page, button('No, thanks'));
-    await pressByKey(page, page.getByRole('radio', { name: 'Pay by Google Pay' }), ' ');
-    await pressByKey(page, button('Pay now'));
-    await pressByKey(page, inSheet(page).getByRole('button', { name: 'Pay', exact: true }));
+test('a meal is ordered, paid for and checked in by keys alone', async ({ page, services }) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).first();
+  await refuseHiddenFocus(page);
+  await openAsMember(page, services, menu);
+  await pressByKey(page, button(/^House Burger Meal/));
+  await page.getByRole('heading', { name: 'Make it yours', level: 1 }).waitFor();
+  await pressByKey(page, button(/^Add to basket/));
+  await pressByKey(page, button('No, thanks'));
+  await pressByKey(page, page.getByRole('radio', { name: /^Take away/ }), ' ');
+  await pressByKey(page, button('Select'));
+  await pressByKey(page, button(/View Basket/));
+  await pressByKey(page, button('Increase quantity of House Burger Meal'));
+  await pressByKey(page, button(/Go to checkout/));
+  await pressByKey(page, button('No, thanks'));
+  await pressByKey(page, page.getByRole('radio', { name: 'Pay by Google Pay' }), ' ');
+  await pressByKey(page, button('Pay now'));
+  await pressByKey(page, inSheet(page).getByRole('button', { name: 'Pay', exact: true }));
 
-    await page.getByRole('link', { name: 'View Complete Order Details #417' }).waitFor();
-    await pressByKey(page, button('Check in'));
-    await page.getByRole('status').getByText('Your number is #').waitFor();
-    expect(services.world().payments).toHaveLength(1);
-  },
-  atTheCounter,
-);
+  await page.getByRole('link', { name: 'View Complete Order Details #417' }).waitFor();
+  await pressByKey(page, button('Check in'));
+  await page.getByRole('status').getByText('Your number is #').waitFor();
+  expect(services.world().payments).toHaveLength(1);
+});
 
-customerTest(
-  'the back button closes what is open, and nothing while money moves',
-  async ({ page, services }) => {
-    await signIn(page, services);
-    await press(page, 'Show your QR code');
-    const dialog = page.getByRole('dialog');
-    await dialog.waitFor();
-    await page.goBack();
-    await dialog.waitFor({ state: 'detached' });
-    expect(await hasFocus(page.getByRole('button', { name: 'Show your QR code' }))).toBe(true);
+test('the back button closes what is open, and nothing while money moves', async ({
+  page,
+  services,
+}) => {
+  await openAsMember(page, services);
+  await press(page, 'Show your QR code');
+  const dialog = page.getByRole('dialog');
+  await dialog.waitFor();
+  await page.goBack();
+  await dialog.waitFor({ state: 'detached' });
+  expect(await hasFocus(page.getByRole('button', { name: 'Show your QR code' }))).toBe(true);
 
-    await goToCollectCheckout(page);
-    await page.getByText('Pay by Google Pay').click();
-    await press(page, 'Pay now');
-    const pay = inSheet(page).getByRole('button', { name: 'Pay', exact: true });
-    await pay.waitFor();
-    await page.goBack();
-    await page.goBack();
-    await pay.click();
-    await page.getByText('Got it! Order successful').waitFor();
-  },
-);
+  await goToCollectCheckout(page);
+  await page.getByText('Pay by Google Pay').click();
+  await press(page, 'Pay now');
+  const pay = inSheet(page).getByRole('button', { name: 'Pay', exact: true });
+  await pay.waitFor();
+  await page.goBack();
+  await page.goBack();
+  await pay.click();
+  await page.getByText('Got it! Order successful').waitFor();
+});

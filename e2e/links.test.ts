@@ -1,9 +1,8 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signIn } from './harness/checkoutSteps';
-import { openLink, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { openAsMember, openLink, press } from './harness/customerSteps';
+import { expect, test } from './harness/test';
 
-customerTest('a link in the address opens its screen, and only once', async ({ page }) => {
+test('a link in the address opens its screen, and only once', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://more/help');
   await page.getByRole('heading', { name: 'help' }).waitFor();
@@ -14,7 +13,7 @@ customerTest('a link in the address opens its screen, and only once', async ({ p
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-customerTest('the website’s link to a menu opens it, and only once', async ({ page }) => {
+test('the website’s link to a menu opens it, and only once', async ({ page }) => {
   await skipOnboarding(page);
   await page.goto('/order-online/choose-your-food?modeType=ClickAndCollect&refid=R101');
   await page.getByRole('tab', { name: 'Menu', selected: true }).waitFor();
@@ -23,7 +22,7 @@ customerTest('the website’s link to a menu opens it, and only once', async ({ 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-customerTest('a link to a category that the menu lacks opens the menu', async ({ page }) => {
+test('a link to a category that the menu lacks opens the menu', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://menu/category/99999');
   await page.getByText('Enter a location to find your nearest restaurant').waitFor();
@@ -34,7 +33,7 @@ customerTest('a link to a category that the menu lacks opens the menu', async ({
   await page.getByText('House Burger').first().waitFor();
 });
 
-customerTest('a menu that is slower than the features still opens', async ({ page, services }) => {
+test('a menu that is slower than the features still opens', async ({ page, services }) => {
   services.addFault({ path: '/dev/api/v1/util/features', delay: 1500 });
   services.addFault({ path: '/dev/menus', delay: 3000 });
   await skipOnboarding(page);
@@ -43,7 +42,7 @@ customerTest('a menu that is slower than the features still opens', async ({ pag
 });
 
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
-  customerTest(`${link} opens nothing but the app`, async ({ page }) => {
+  test(`${link} opens nothing but the app`, async ({ page }) => {
     await skipOnboarding(page);
     await openLink(page, link);
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
@@ -51,12 +50,12 @@ for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://we
   });
 }
 
-customerTest('a new customer chooses a restaurant before any link opens', async ({ page }) => {
+test('a new customer chooses a restaurant before any link opens', async ({ page }) => {
   await openLink(page, 'doduzar://more/help');
   await page.getByText('Use my location').waitFor();
 });
 
-customerTest('a link to a product has a restaurant chosen first', async ({ page }) => {
+test('a link to a product has a restaurant chosen first', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://menu/product/1003?add');
   await page.getByPlaceholder('Enter a location').fill('London');
@@ -65,10 +64,11 @@ customerTest('a link to a product has a restaurant chosen first', async ({ page 
   await page.getByRole('heading', { name: 'Smokestack Burger' }).waitFor();
 });
 
-customerTest('the second of two links to a delivery leads to its own product', async (visit) => {
-  const { page, services } = visit;
-  await signIn(page, services);
-  await openLink(page, 'doduzar://menu/product/1003?modeType=Delivery');
+test('the second of two links to a delivery leads to its own product', async ({
+  page,
+  services,
+}) => {
+  await openAsMember(page, services, 'doduzar://menu/product/1003?modeType=Delivery');
   const address = page.getByText('12 High Street, Swansea').first();
   await address.waitFor();
   await openLink(page, 'doduzar://delivery/menu/product/1001');

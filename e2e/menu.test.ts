@@ -1,10 +1,10 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { openLink } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { test } from './harness/test';
 
 const link = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
 
-customerTest('the list menu leads to a category, to a product and back', async ({ page }) => {
+test('the list menu leads to a category, to a product and back', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, link);
 

@@ -1,13 +1,19 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { customerTest } from './harness/customerTest';
+import { expect, test } from './harness/test';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
-customerTest(
-  'a new customer finds the way to the menu, and later starts open on the tabs',
-  async ({ page }) => {
+test.describe(() => {
+  test.use({
+    permissions: ['geolocation'],
+    geolocation: { latitude: 51.5148, longitude: -0.1334 },
+  });
+
+  test('a new customer finds the way to the menu, and later starts open on the tabs', async ({
+    page,
+  }) => {
     await page.goto('/');
     await page.getByTestId('SplashScreen:View').waitFor();
     await page.getByText('Use my location').click();
@@ -25,11 +31,10 @@ customerTest(
 
     await page.reload();
     await homeTab(page).waitFor();
-  },
-  { permissions: ['geolocation'], geolocation: { latitude: 51.5148, longitude: -0.1334 } },
-);
+  });
+});
 
-customerTest('the browser’s back button leads back one screen', async ({ page }) => {
+test('the browser’s back button leads back one screen', async ({ page }) => {
   await skipOnboarding(page);
   await page.goto('/');
   await page.getByRole('tab', { name: 'More' }).click();
@@ -37,9 +42,10 @@ customerTest('the browser’s back button leads back one screen', async ({ page 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-customerTest(
-  'a wide window shows the app as a phone-wide column in its middle',
-  async ({ page }) => {
+test.describe(() => {
+  test.use({ viewport: { width: 1400, height: 900 } });
+
+  test('a wide window shows the app as a phone-wide column in its middle', async ({ page }) => {
     await page.goto('/');
     await page.getByText('Use my location').waitFor();
     expect(await page.locator('#root > *').first().boundingBox()).toEqual({
@@ -48,6 +54,5 @@ customerTest(
       width: 430,
       height: 900,
     });
-  },
-  { viewport: { width: 1400, height: 900 } },
-);
+  });
+});

@@ -1,17 +1,16 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Control } from '../sandbox/control';
-import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
-import { atTheCounter } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { atTheCounter, openAsMember } from './harness/customerSteps';
+import { expect, test } from './harness/test';
+
+test.use(atTheCounter);
 
 const CHECK_IN = '/dev/api/v3/baskets/W100234/recall';
 
 /** Opens the Orders tab of a member with one order to collect. */
 async function openOrders(page: Page, services: Control) {
-  await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
+  await openAsMember(page, services);
   await showOrders(page);
   await page.getByText('We think you’re here!').waitFor();
 }
@@ -19,40 +18,38 @@ async function openOrders(page: Page, services: Control) {
 const showOrders = (page: Page) => page.getByRole('tab', { name: 'Orders' }).click();
 const checkIn = (page: Page) => page.getByRole('button', { name: 'Check in' });
 
-customerTest(
-  'two presses at the counter check an order in once, and tell its number',
-  async ({ page, services }) => {
-    await openOrders(page, services);
-    await checkIn(page).dblclick();
-    await page.getByText('Check-in successful').waitFor();
-    await page.getByText('#417', { exact: true }).waitFor();
-    expect(services.requests(CHECK_IN)).toHaveLength(1);
+test('two presses at the counter check an order in once, and tell its number', async ({
+  page,
+  services,
+}) => {
+  await openOrders(page, services);
+  await checkIn(page).dblclick();
+  await page.getByText('Check-in successful').waitFor();
+  await page.getByText('#417', { exact: true }).waitFor();
+  expect(services.requests(CHECK_IN)).toHaveLength(1);
 
-    // The phone remembers it.
-    await page.reload();
-    await showOrders(page);
-    await page.getByText('Check-in successful').waitFor();
-  },
-  atTheCounter,
-);
+  // The phone remembers it.
+  await page.reload();
+  await showOrders(page);
+  await page.getByText('Check-in successful').waitFor();
+});
 
-customerTest(
-  'a check-in that loses its connection can be tried again once that is back',
-  async ({ page, services }) => {
-    await openOrders(page, services);
-    await page.context().setOffline(true);
-    await page.getByText('Close').click();
-    await checkIn(page).click();
-    await page.getByText('We’re still checking you in').waitFor();
-    await page.context().setOffline(false);
-    // Only the restaurant can tell that the check-in never arrived.
-    await page.getByText('we haven’t taken payment').waitFor();
-    await page.getByText('Confirm').click();
-    await checkIn(page).click();
-    await page.getByText('Check-in successful').waitFor();
-  },
-  atTheCounter,
-);
+test('a check-in that loses its connection can be tried again once that is back', async ({
+  page,
+  services,
+}) => {
+  await openOrders(page, services);
+  await page.context().setOffline(true);
+  await page.getByText('Close').click();
+  await checkIn(page).click();
+  await page.getByText('We’re still checking you in').waitFor();
+  await page.context().setOffline(false);
+  // Only the restaurant can tell that the check-in never arrived.
+  await page.getByText('we haven’t taken payment').waitFor();
+  await page.getByText('Confirm').click();
+  await checkIn(page).click();
+  await page.getByText('Check-in successful').waitFor();
+});
 
 /** Lets the check-in arrive, and loses its answer with the connection. */
 const loseAnswer = (page: Page) =>
@@ -86,58 +83,52 @@ const troubles: [string, (page: Page, services: Control) => unknown, (page: Page
 ];
 
 for (const [trouble, begin, goOn] of troubles) {
-  customerTest(
-    `a check-in that ${trouble} leaves the order in sight, with its number`,
-    async ({ page, services }) => {
-      Object.assign(services.world().settings, { orderStatus: { timeout: '3000' } });
-      await openOrders(page, services);
-      await begin(page, services);
-      await checkIn(page).click();
-      await page.waitForTimeout(500);
-      await goOn(page);
-      await page.getByText('Check-in successful').waitFor();
-      await page.getByText('#417', { exact: true }).waitFor();
-      expect(await page.getByText('we haven’t taken payment').count()).toBe(0);
-      expect(await page.getByTestId('RecentOrder:LiveOrderWrapper').count()).toBe(1);
-    },
-    atTheCounter,
-  );
+  test(`a check-in that ${trouble} leaves the order in sight, with its number`, async ({
+    page,
+    services,
+  }) => {
+    Object.assign(services.world().settings, { orderStatus: { timeout: '3000' } });
+    await openOrders(page, services);
+    await begin(page, services);
+    await checkIn(page).click();
+    await page.waitForTimeout(500);
+    await goOn(page);
+    await page.getByText('Check-in successful').waitFor();
+    await page.getByText('#417', { exact: true }).waitFor();
+    expect(await page.getByText('we haven’t taken payment').count()).toBe(0);
+    expect(await page.getByTestId('RecentOrder:LiveOrderWrapper').count()).toBe(1);
+  });
 }
 
-customerTest(
-  'an app that was closed during a check-in shows what came of it',
-  async ({ page, services }) => {
-    await openOrders(page, services);
-    services.addFault({ path: CHECK_IN, delay: 60_000 });
-    const asked = page.waitForRequest((request) => request.url().includes(CHECK_IN));
-    await checkIn(page).click();
-    await asked;
-    await page.reload();
-    await showOrders(page);
-    // The check-in never reached the restaurant.
-    await checkIn(page).click();
-    await page.getByText('Check-in successful').waitFor();
-  },
-  atTheCounter,
-);
+test('an app that was closed during a check-in shows what came of it', async ({
+  page,
+  services,
+}) => {
+  await openOrders(page, services);
+  services.addFault({ path: CHECK_IN, delay: 60_000 });
+  const asked = page.waitForRequest((request) => request.url().includes(CHECK_IN));
+  await checkIn(page).click();
+  await asked;
+  await page.reload();
+  await showOrders(page);
+  // The check-in never reached the restaurant.
+  await checkIn(page).click();
+  await page.getByText('Check-in successful').waitFor();
+});
 
-customerTest(
-  'an order’s details stay open while it is handed over',
-  async ({ page, services }) => {
-    await openOrders(page, services);
-    await checkIn(page).click();
-    await page.getByText('Check-in successful').waitFor();
-    await page.getByText('View Complete Order Details').click();
-    const total = page.getByText('Order Total');
-    await total.waitFor();
-    services.world().orders[0].customerStatus = 'Collected';
-    const list = page.waitForResponse(/\/orders\/M1001\//);
-    await page.clock.runFor(20_000);
-    await (await list).finished();
-    await page.clock.runFor(1000);
-    expect(await total.isVisible()).toBe(true);
-    await page.getByRole('button', { name: 'Close' }).click();
-    await page.getByText('No live orders').waitFor();
-  },
-  atTheCounter,
-);
+test('an order’s details stay open while it is handed over', async ({ page, services, clock }) => {
+  await openOrders(page, services);
+  await checkIn(page).click();
+  await page.getByText('Check-in successful').waitFor();
+  await page.getByText('View Complete Order Details').click();
+  const total = page.getByText('Order Total');
+  await total.waitFor();
+  services.world().orders[0].customerStatus = 'Collected';
+  const list = page.waitForResponse(/\/orders\/M1001\//);
+  await clock.runFor(20_000);
+  await (await list).finished();
+  await clock.runFor(1000);
+  expect(await total.isVisible()).toBe(true);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByText('No live orders').waitFor();
+});

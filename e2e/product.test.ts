@@ -1,8 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { openLink, press, tapTwice } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { test } from './harness/test';
 
 async function openBurger(page: Page) {
   await skipOnboarding(page);
@@ -12,7 +12,7 @@ async function openBurger(page: Page) {
 
 const allergens = (page: Page) => page.getByRole('img', { name: /milk, egg, gluten/ });
 
-customerTest('a product’s page leads to the document on allergens and back', async ({ page }) => {
+test('a product’s page leads to the document on allergens and back', async ({ page }) => {
   await openBurger(page);
   await page.getByText('Nutrition and allergens').click();
   await allergens(page).waitFor();
@@ -22,7 +22,7 @@ customerTest('a product’s page leads to the document on allergens and back', a
   await page.getByRole('button', { name: /Add to basket/ }).click();
 });
 
-customerTest('a document that can’t be had leaves a sheet to close', async ({ page, services }) => {
+test('a document that can’t be had leaves a sheet to close', async ({ page, services }) => {
   services.addFault({ path: '/dev/pages/nutrition.pdf', times: 9, answer: { status: 500 } });
   await openBurger(page);
   const answer = page.waitForResponse(/nutrition\.pdf/);
@@ -33,7 +33,7 @@ customerTest('a document that can’t be had leaves a sheet to close', async ({ 
   await page.getByRole('button', { name: /Add to basket/ }).click();
 });
 
-customerTest('the second of two quick taps adds no extra, and opens no tab', async ({ page }) => {
+test('the second of two quick taps adds no extra, and opens no tab', async ({ page }) => {
   await openBurger(page);
   await tapTwice(page.getByRole('button', { name: /Add to basket/ }));
   await tapTwice(page.getByRole('button', { name: 'No, thanks' }));

@@ -1,23 +1,14 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Control } from '../sandbox/control';
-import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
-import { openLink, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { openMenuAsMember, press, startDelivery } from './harness/customerSteps';
+import { test } from './harness/test';
 
 /** To the page of a burger that is delivered, for a member who has collected a wrap before. */
-async function startDelivery(page: Page, services: Control, enableMenuStateSaving: string) {
+async function changeToDelivery(page: Page, services: Control, enableMenuStateSaving: string) {
   Object.assign(services.world().features, { enableMenuStateSaving });
-  await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
-  await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
-  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
-  await page.getByText('House Burger').first().waitFor();
-  await openLink(page, 'doduzar://delivery/menu/product/1003');
-  await page.getByText('12 High Street, Swansea').first().click();
-  await press(page, 'Select this restaurant');
-  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+  await openMenuAsMember(page, services);
+  await startDelivery(page);
 }
 
 const orderAgain = (page: Page) => press(page, /^Add items to basket/);
@@ -26,56 +17,53 @@ const orderAgain = (page: Page) => press(page, /^Add items to basket/);
 const expectCollectPrices = (page: Page) =>
   page.getByRole('button', { name: /3.*View Basket.*£8\.48/ }).waitFor();
 
-customerTest('somebody who has chosen delivery collects the last order again', async (visit) => {
-  const { page, services } = visit;
-  await startDelivery(page, services, 'true');
+test('somebody who has chosen delivery collects the last order again', async ({
+  page,
+  services,
+}) => {
+  await changeToDelivery(page, services, 'true');
   await page.goto('/');
   await orderAgain(page);
   await expectCollectPrices(page);
 });
 
-customerTest(
-  'a delivery outlasts a lost connection and a smaller menu, until the last order replaces it',
-  async (visit) => {
-    const { page, services } = visit;
-    await startDelivery(page, services, 'false');
-    await press(page, /^Add to basket/);
-    await press(page, 'No, thanks');
-    await page.getByRole('button', { name: /View Basket/ }).waitFor();
-    await page.context().setOffline(true);
-    await press(page, 'Close');
-    await page.getByRole('tab', { name: 'Home' }).click();
-    await press(page, 'Yes clear my order');
-    await page.getByText('Error changing restaurant').waitFor();
-    await page.getByRole('button', { name: 'Ok', exact: true }).click();
+test('a delivery outlasts a lost connection and a smaller menu, until the last order replaces it', async ({
+  page,
+  services,
+}) => {
+  await changeToDelivery(page, services, 'false');
+  await press(page, /^Add to basket/);
+  await press(page, 'No, thanks');
+  await page.getByRole('button', { name: /View Basket/ }).waitFor();
+  await page.context().setOffline(true);
+  await press(page, 'Close');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await press(page, 'Yes clear my order');
+  await page.getByText('Error changing restaurant').waitFor();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
-    await page.context().setOffline(false);
-    await orderAgain(page);
-    await press(page, 'Back to my order');
+  await page.context().setOffline(false);
+  await orderAgain(page);
+  await press(page, 'Back to my order');
 
-    const { menus } = services.world();
-    const { ClickAndCollect: menu } = menus.R101;
-    const items = menu.file.items.filter(({ name }) => name !== 'Lemon & Herb Wrap');
-    menus.R101.ClickAndCollect = { lastModified: new Date(), file: { ...menu.file, items } };
-    await orderAgain(page);
-    await press(page, 'Yes clear my order');
-    await press(page, 'Go back to home');
+  const { menus } = services.world();
+  const { ClickAndCollect: menu } = menus.R101;
+  const items = menu.file.items.filter(({ name }) => name !== 'Lemon & Herb Wrap');
+  menus.R101.ClickAndCollect = { lastModified: new Date(), file: { ...menu.file, items } };
+  await orderAgain(page);
+  await press(page, 'Yes clear my order');
+  await press(page, 'Go back to home');
 
-    menus.R101.ClickAndCollect = menu;
-    await orderAgain(page);
-    await page.getByRole('button', { name: 'Yes clear my order' }).dblclick();
-    await expectCollectPrices(page);
-  },
-);
+  menus.R101.ClickAndCollect = menu;
+  await orderAgain(page);
+  await page.getByRole('button', { name: 'Yes clear my order' }).dblclick();
+  await expectCollectPrices(page);
+});
 
-customerTest('a double tap makes the last order once', async ({ page, services }) => {
+test('a double tap makes the last order once', async ({ page, services }) => {
   // The restaurant has no drive-through, so that the customer is asked how to collect it.
   services.world().orders[2].serviceType = 'Drivethru';
-  await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
-  await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
-  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
-  await page.getByText('House Burger').first().waitFor();
+  await openMenuAsMember(page, services);
   await page.getByRole('tab', { name: 'Home' }).click();
   // On a phone, both taps reach the card before the next screen covers it.
   const card = await page.getByRole('button', { name: /^Add items to basket/ }).elementHandle();

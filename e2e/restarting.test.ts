@@ -1,16 +1,16 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { wifiLogInPage, type Control, type Fault } from '../sandbox/control';
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
 import { chooseRestaurantIn } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import { expect, test } from './harness/test';
 
 /** Marks what the services tell a British customer. */
 const BRITISH = 'Good day, Britain';
 
 /** Opens the app for the first time, signed in and in Britain, and waits until it has synced. */
-async function openAsMember(page: Page, services: Control) {
+async function openInBritain(page: Page, services: Control) {
   const world = services.world();
   Object.assign(world.settings, { languageVersion: 'GB-1', greeting: BRITISH });
   Object.assign(world.features, { greeting: BRITISH });
@@ -44,8 +44,8 @@ async function stored(page: Page) {
   return Object.fromEntries(Object.entries(items).filter(([key]) => !isDated(key)));
 }
 
-customerTest('country and session outlast a restart after a switch', async ({ page, services }) => {
-  await openAsMember(page, services);
+test('country and session outlast a restart after a switch', async ({ page, services }) => {
+  await openInBritain(page, services);
   expect(JSON.stringify(await stored(page))).toContain(BRITISH);
 
   const { settings, features, translations, members } = services.world();
@@ -102,9 +102,11 @@ const troubles: [string, (services: Control, page: Page) => void | Promise<void>
 ];
 
 for (const [trouble, begin] of troubles) {
-  customerTest(`${trouble} neither keeps the app shut nor costs what it stored`, async (visit) => {
-    const { page, services } = visit;
-    await openAsMember(page, services);
+  test(`${trouble} neither keeps the app shut nor costs what it stored`, async ({
+    page,
+    services,
+  }) => {
+    await openInBritain(page, services);
     const { permanentToken } = services.world().members[0];
     await begin(services, page);
     const before = await stored(page);
@@ -116,10 +118,10 @@ for (const [trouble, begin] of troubles) {
   });
 }
 
-customerTest('a wrong address among the settings is gone with them', async ({ page, services }) => {
+test('a wrong address among the settings is gone with them', async ({ page, services }) => {
   const { settings } = services.world();
   settings.baseAPIUrl = 'http://localhost:1/dev';
-  await openAsMember(page, services);
+  await openInBritain(page, services);
 
   delete settings.baseAPIUrl;
   await restart(page);
@@ -131,9 +133,11 @@ customerTest('a wrong address among the settings is gone with them', async ({ pa
   expect(services.requests('/dev/api/v1/members').length).toBeGreaterThan(length);
 });
 
-customerTest('damaged records and a damaged key cost nothing but themselves', async (visit) => {
-  const { page, services } = visit;
-  await openAsMember(page, services);
+test('damaged records and a damaged key cost nothing but themselves', async ({
+  page,
+  services,
+}) => {
+  await openInBritain(page, services);
   const damaged = {
     'store:restaurants:restaurants': { restaurantsList: null },
     'store:localised-restaurants:localised-restaurants': { setLocalisedCollectRestaurant: 1 },
@@ -157,7 +161,7 @@ customerTest('damaged records and a damaged key cost nothing but themselves', as
   }, damaged);
 
   // Nothing can be read that the old key had sealed, so the member signs in anew.
-  await openAsMember(page, services);
+  await openInBritain(page, services);
   await page.getByTestId('Tabs:home').waitFor();
   expect(await restart(page)).toBe(services.world().members[0].permanentToken);
 });

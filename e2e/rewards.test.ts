@@ -1,28 +1,14 @@
-import type { Page } from 'playwright-core';
+import type { Browser, Page } from '@playwright/test';
 
-import type { SampleMember } from '../sandbox/data/members';
 import { phone, skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
-import { openLink, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
-
-async function signIn(page: Page, member: SampleMember) {
-  await skipOnboarding(page);
-  await page.goto(signInAddress(member));
-  await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
-}
-
-async function chooseRestaurant(page: Page) {
-  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
-  await page.getByText('House Burger').first().waitFor();
-}
-
-async function startDelivery(page: Page) {
-  await openLink(page, 'doduzar://delivery/menu/product/1003');
-  await page.getByText('12 High Street, Swansea').first().click();
-  await press(page, 'Select this restaurant');
-  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
-}
+import {
+  openAsMember,
+  openLink,
+  openMenuAsMember,
+  press,
+  startDelivery,
+} from './harness/customerSteps';
+import { expect, test } from './harness/test';
 
 /** From the reward's tile to its product page. */
 async function redeem(page: Page, reward: RegExp) {
@@ -34,14 +20,15 @@ async function redeem(page: Page, reward: RegExp) {
 const isInBasket = (page: Page, reward: string) =>
   page.getByText(reward).filter({ visible: true }).first().waitFor();
 
-describe.each([
-  ['with a menu for each order mode', 'true'],
-  ['with one menu', 'false'],
-])('%s', (_, enableMenuStateSaving) => {
-  customerTest('a reward is collected, from a link', async ({ page, services }) => {
+const menus = [
+  ['a menu for each order mode', 'true'],
+  ['one menu', 'false'],
+];
+
+for (const [menu, enableMenuStateSaving] of menus) {
+  test(`a reward is collected, from a link (${menu})`, async ({ page, services }) => {
     Object.assign(services.world().features, { enableMenuStateSaving });
-    await signIn(page, services.world().members[0]);
-    await chooseRestaurant(page);
+    await openMenuAsMember(page, services);
     await openLink(page, 'doduzar://offers/loyalty/reward/R1');
     await press(page, 'Redeem reward');
     await press(page, /^Add to basket/);
@@ -51,10 +38,9 @@ describe.each([
     await isInBasket(page, 'Free Kids Meal');
   });
 
-  customerTest('a reward is delivered, another one collected', async ({ page, services }) => {
+  test(`a reward is delivered, another one collected (${menu})`, async ({ page, services }) => {
     Object.assign(services.world().features, { enableMenuStateSaving });
-    await signIn(page, services.world().members[0]);
-    await chooseRestaurant(page);
+    await openMenuAsMember(page, services);
     await startDelivery(page);
     await redeem(page, /Free Kids Meal/);
     await press(page, /^Add to basket/);
@@ -70,12 +56,10 @@ describe.each([
     await isInBasket(page, 'Free Soft Serve');
     expect(await page.getByText('Free Kids Meal').filter({ visible: true }).count()).toBe(0);
   });
-});
+}
 
-customerTest('of two offers for one product the pressed one is ordered', async (visit) => {
-  const { page, services } = visit;
-  await signIn(page, services.world().members[0]);
-  await chooseRestaurant(page);
+test('of two offers for one product the pressed one is ordered', async ({ page, services }) => {
+  await openMenuAsMember(page, services);
   await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
   await page.getByRole('tab', { name: 'Offers' }).click();
   await press(page, /Wrap Meal After Eight/);
@@ -90,12 +74,8 @@ customerTest('of two offers for one product the pressed one is ordered', async (
 });
 
 /** A second phone, on which the app was opened before: only then does it know of shared rewards. */
-async function openFriendsPhone(page: Page) {
-  const context = await page
-    .context()
-    .browser()
-    ?.newContext({ ...phone });
-  if (!context) throw new Error('The browser has gone.');
+async function openFriendsPhone(browser: Browser, page: Page) {
+  const context = await browser.newContext({ ...phone });
   const friend = await context.newPage();
   await skipOnboarding(friend);
   await friend.goto(new URL('/', page.url()).href);
@@ -103,10 +83,12 @@ async function openFriendsPhone(page: Page) {
   return friend;
 }
 
-customerTest('a reward that Robin shares is Orla’s once she signs in', async (visit) => {
-  const { page, services } = visit;
-  await signIn(page, services.world().members[0]);
-  await openLink(page, 'doduzar://offers/loyalty/reward/R1');
+test('a reward that Robin shares is Orla’s once she signs in', async ({
+  browser,
+  page,
+  services,
+}) => {
+  await openAsMember(page, services, 'doduzar://offers/loyalty/reward/R1');
   const invitation = page.waitForEvent('dialog');
   // Answered only after the dialog is closed.
   const pressed = press(page, 'Share reward');
@@ -115,7 +97,7 @@ customerTest('a reward that Robin shares is Orla’s once she signs in', async (
   await dialog.accept();
   await pressed;
 
-  const friend = await openFriendsPhone(page);
+  const friend = await openFriendsPhone(browser, page);
   await friend.goto(link);
   await press(friend, 'Sign up or log in');
   await friend.getByText('Login', { exact: true }).click();
@@ -131,10 +113,12 @@ customerTest('a reward that Robin shares is Orla’s once she signs in', async (
   expect(await page.getByRole('button', { name: /Free Kids Meal/ }).count()).toBe(0);
 });
 
-customerTest('a game whose clips can’t be loaded is played and won all the same', async (visit) => {
-  const { page, services } = visit;
+test('a game whose clips can’t be loaded is played and won all the same', async ({
+  page,
+  services,
+}) => {
   await page.route(/\.mp4/, (route) => route.abort());
-  await signIn(page, services.world().members[0]);
+  await openAsMember(page, services);
   await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
   await press(page, 'Play for a reward');
   await page.getByRole('button', { name: 'Pull the plunger' }).press('Enter');
@@ -142,9 +126,9 @@ customerTest('a game whose clips can’t be loaded is played and won all the sam
   await page.getByText('Expires in 7 days').waitFor();
 });
 
-customerTest('the branded game is played, and leads back to the rewards', async (visit) => {
-  const { page, services } = visit;
-  await signIn(page, services.world().members[0]);
+test('the branded game is played, and leads back to the rewards', async ({ page, services }) => {
+  await openAsMember(page, services);
+  await page.getByRole('tab', { name: 'VEXA Rewards' }).waitFor();
   const featureFlags = [{ key: 'enableOxbowHoldEmGame', isEnabled: true, index: 0 }];
   const overrides = JSON.stringify({ state: { featureFlags }, version: 0 });
   await page.evaluate((record) => {

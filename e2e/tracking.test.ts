@@ -1,49 +1,48 @@
-import type { WebSocketRoute } from 'playwright-core';
+import type { WebSocketRoute } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { customerTest } from './harness/customerTest';
+import { test } from './harness/test';
 
 const ON_ITS_WAY = 'W100015';
 
-customerTest(
-  'a delivery goes on by itself after its connection was cut, and ends in the history',
-  async ({ page, services }) => {
-    const sockets: WebSocketRoute[] = [];
-    await page.routeWebSocket(/graphql\/delivery\/realtime/, (socket) => {
-      socket.connectToServer();
-      sockets.push(socket);
-    });
-    await skipOnboarding(page);
-    await page.goto(signInAddress(services.world().members[5]));
-    await page.getByRole('tab', { name: 'Orders' }).click();
-    await page.getByText('Your order is out for delivery').waitFor();
-    const card = page.getByTestId('RecentOrder:LiveOrderWrapper').filter({ hasText: '#V100015' });
-    await card.getByText('View Complete Order Details').click();
-    await page.getByText('Your order #V100015').waitFor();
-    await page.getByRole('button', { name: 'Close' }).click();
+test('a delivery goes on by itself after its connection was cut, and ends in the history', async ({
+  page,
+  services,
+}) => {
+  const sockets: WebSocketRoute[] = [];
+  await page.routeWebSocket(/graphql\/delivery\/realtime/, (socket) => {
+    socket.connectToServer();
+    sockets.push(socket);
+  });
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[5]));
+  await page.getByRole('tab', { name: 'Orders' }).click();
+  await page.getByText('Your order is out for delivery').waitFor();
+  const card = page.getByTestId('RecentOrder:LiveOrderWrapper').filter({ hasText: '#V100015' });
+  await card.getByText('View Complete Order Details').click();
+  await page.getByText('Your order #V100015').waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
 
-    const publish = (orderStatus: string) =>
-      services.publish('delivery', 'subscribeToStateChange', { id: ON_ITS_WAY, orderStatus });
-    async function publishOnceHeard(orderStatus: string) {
-      while (publish(orderStatus) === 0) await page.waitForTimeout(100);
-    }
-    await publishOnceHeard('Accepted');
-    // From then on the phone knows that it is connected, too.
-    await page.getByText('Your order is out for delivery').waitFor({ state: 'hidden' });
+  const publish = (orderStatus: string) =>
+    services.publish('delivery', 'subscribeToStateChange', { id: ON_ITS_WAY, orderStatus });
+  async function publishOnceHeard(orderStatus: string) {
+    while (publish(orderStatus) === 0) await page.waitForTimeout(100);
+  }
+  await publishOnceHeard('Accepted');
+  // From then on the phone knows that it is connected, too.
+  await page.getByText('Your order is out for delivery').waitFor({ state: 'hidden' });
 
-    // This change is not published.
-    services.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderArrived';
-    await sockets[0].close();
-    await page.getByText('Rider on route to restaurant').waitFor();
+  // This change is not published.
+  services.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderArrived';
+  await sockets[0].close();
+  await page.getByText('Rider on route to restaurant').waitFor();
 
-    await publishOnceHeard('Delivered');
-    await page.getByText('Order number #V100015').waitFor();
-  },
-);
+  await publishOnceHeard('Delivered');
+  await page.getByText('Order number #V100015').waitFor();
+});
 
-customerTest('a delivery that fails says so as it leaves for the history', async (visit) => {
-  const { page, services } = visit;
+test('a delivery that fails says so as it leaves for the history', async ({ page, services }) => {
   await skipOnboarding(page);
   await page.goto(signInAddress(services.world().members[5]));
   await page.getByRole('tab', { name: 'Orders' }).click();

@@ -1,4 +1,4 @@
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 
 import type { Figure } from '../bench/harness/figures';
 import { measureBasket } from '../bench/basket';

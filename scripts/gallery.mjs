@@ -3,7 +3,7 @@
 //   node scripts/gallery.mjs --picture out.png button   takes a picture of what matches "button"
 import path from 'node:path';
 import { parseArgs } from 'node:util';
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { require as load } from 'tsx/cjs/api';
 
 const { browserOptions, phone } = load('./helpers/chromium.ts', import.meta.url);

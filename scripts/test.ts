@@ -5,6 +5,9 @@ import { findChromium } from './helpers/chromium';
 import { runNode } from './helpers/processes';
 import { buildWebApp } from './helpers/webApp';
 
+/** What a test runner found. */
+const REPORT = '.cache/tests.json';
+
 type Result = { passed: number; failed: number };
 
 /** Everything that must hold before a change is shared; each check counts as one test. */
@@ -23,10 +26,27 @@ export async function main() {
       '{app,bench,e2e,sandbox,scripts}/**/*.{ts,tsx}',
     ]),
   ]);
-  const unitTests = await jest('unit and component tests', 'jest.config.js');
+  const unitTests = await runTests('unit and component tests', {
+    args: [
+      // A tenth less work: most of what a test file makes is garbage once it ends.
+      ...['--max-semi-space-size=64', '--single-threaded-gc'],
+      ...['node_modules/jest/bin/jest.js', '--silent', '--json', '--outputFile', REPORT],
+    ],
+    count: ({ numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) => ({
+      passed: numPassedTests,
+      failed: numFailedTests + numRuntimeErrorTestSuites,
+    }),
+  });
   await build;
   // Not beside the unit tests: both keep all processors busy, and fail when a step takes too long.
-  const browserTests = await jest('browser tests', 'e2e/jest.config.js');
+  const browserTests = await runTests('browser tests', {
+    args: ['node_modules/@playwright/test/cli.js', 'test', '--reporter=dot,json'],
+    env: { PLAYWRIGHT_JSON_OUTPUT_NAME: REPORT },
+    count: ({ stats, errors }) => ({
+      passed: stats.expected,
+      failed: stats.unexpected + errors.length,
+    }),
+  });
   const results = [unitTests, browserTests, ...(await checks)];
 
   const total = (key: keyof Result) => results.reduce((sum, result) => sum + result[key], 0);
@@ -41,19 +61,22 @@ async function check(name: string, args: string[]): Promise<Result> {
   return { passed: ok ? 1 : 0, failed: ok ? 0 : 1 };
 }
 
-async function jest(name: string, config: string): Promise<Result> {
-  const outputFile = `.cache/${name.replaceAll(' ', '-')}.json`;
+type Runner = {
+  args: string[];
+  env?: Record<string, string>;
+  /** Reads the runner's own report. */
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each has another form
+  count: (report: any) => Result;
+};
+
+async function runTests(name: string, { args, env, count }: Runner): Promise<Result> {
   mkdirSync('.cache', { recursive: true });
-  rmSync(outputFile, { force: true });
-  const { ok, output } = await runNode([
-    'node_modules/jest/bin/jest.js',
-    ...['--config', config, '--silent', '--json', '--outputFile', outputFile],
-  ]);
+  rmSync(REPORT, { force: true });
+  const { ok, output } = await runNode(args, env);
   report(name, ok, output.replace(/^PASS .*\n/gm, ''));
-  if (!existsSync(outputFile)) return { passed: 0, failed: 1 };
-  const summary = JSON.parse(readFileSync(outputFile, 'utf8'));
-  const failed = summary.numFailedTests + summary.numRuntimeErrorTestSuites;
-  return { passed: summary.numPassedTests, failed: ok ? failed : Math.max(failed, 1) };
+  if (!existsSync(REPORT)) return { passed: 0, failed: 1 };
+  const { passed, failed } = count(JSON.parse(readFileSync(REPORT, 'utf8')));
+  return { passed, failed: ok ? failed : Math.max(failed, 1) };
 }
 
 function report(name: string, ok: boolean, output: string) {

@@ -5,7 +5,7 @@
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 
 import { drawnGlyphs } from '../app/ui-kit/icons/drawnGlyphs';
 import { colors } from '../app/ui-kit/theme/theme';

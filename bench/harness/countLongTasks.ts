@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 /** How often a page holds up its customer during a visit. */
 export async function countLongTasks(page: Page, visit: () => Promise<void>): Promise<number> {

@@ -1,4 +1,8 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
+
+import type { Control } from '../../sandbox/control';
+import { skipOnboarding } from '../../scripts/helpers/chromium';
+import { signInAddress } from '../../scripts/helpers/signInAddress';
 
 /** A phone with its place known, in the restaurant of the sample order. */
 export const atTheCounter = {
@@ -9,6 +13,27 @@ export const atTheCounter = {
 /** Starts the app anew with a link from outside. */
 export const openLink = (page: Page, link: string) =>
   page.goto(`/?link=${encodeURIComponent(link)}`);
+
+/** Starts the app with a member signed in, on its tabs or with a link from outside. */
+export async function openAsMember(page: Page, services: Control, link?: string) {
+  await skipOnboarding(page);
+  const address = signInAddress(services.world().members[0]);
+  await page.goto(link ? `${address}&link=${encodeURIComponent(link)}` : address);
+}
+
+/** To the menu of a restaurant where the member collects. */
+export async function openMenuAsMember(page: Page, services: Control) {
+  await openAsMember(page, services, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+}
+
+/** To the page of a burger that is delivered. */
+export async function startDelivery(page: Page) {
+  await openLink(page, 'doduzar://delivery/menu/product/1003');
+  await page.getByText('12 High Street, Swansea').first().click();
+  await press(page, 'Select this restaurant');
+  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+}
 
 /** Closes the app: another page takes its tab. What the app has stored can be reached from there. */
 export const closeApp = (page: Page) => page.goto('/dev/pages/faqs');

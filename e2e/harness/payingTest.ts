@@ -1,8 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Control, Fault } from '../../sandbox/control';
 import { goToCollectCheckout, goToDeliveryCheckout, payInSheet } from './checkoutSteps';
-import { customerTest } from './customerTest';
+import { expect, test } from './test';
 
 /** All that the app says of what became of an order or its money. */
 const verdicts = [
@@ -72,7 +72,7 @@ export function payingTest(
   expected: string[],
 ) {
   for (const [mode, { goToCheckout, status }] of Object.entries(checkouts)) {
-    customerTest(`${trouble}: one meal, one payment (${mode})`, async ({ page, services }) => {
+    test(`${trouble}: one meal, one payment (${mode})`, async ({ page, services }) => {
       const orderStatus = { interval: '200', timeout: '6000' };
       Object.assign(services.world().settings, { orderStatus });
       await listenForVerdicts(page);

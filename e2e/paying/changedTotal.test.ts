@@ -1,9 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Clock, Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
 import { goToDeliveryCheckout, payNow } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import { customerTest } from '../harness/customerTest';
+import { expect, test } from '../harness/test';
 import { checkouts, endTrouble } from '../harness/payingTest';
 
 function raisePrices(services: Control) {
@@ -16,8 +16,8 @@ function raisePrices(services: Control) {
 }
 
 /** Has the customer come back to the app after hours. */
-async function comeBackLater(page: Page) {
-  await page.clock.fastForward('03:00:00');
+async function comeBackLater(page: Page, clock: Clock) {
+  await clock.fastForward('03:00:00');
   await page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });
@@ -33,12 +33,12 @@ const dearerMenus = [
 ] as const;
 
 for (const { mode, enableMenuStateSaving, total } of dearerMenus) {
-  customerTest(`a menu that got dearer meanwhile (${mode})`, async ({ page, services }) => {
+  test(`a menu that got dearer meanwhile (${mode})`, async ({ page, services, clock }) => {
     Object.assign(services.world().features, { enableMenuStateSaving });
     await checkouts[mode].goToCheckout(page, services);
     await page.getByText('Pay by Google Pay').click();
     raisePrices(services);
-    await comeBackLater(page);
+    await comeBackLater(page, clock);
     await page
       .getByText(`Prices on the menu have changed, so your order now costs £${total}`)
       .waitFor();
@@ -48,7 +48,7 @@ for (const { mode, enableMenuStateSaving, total } of dearerMenus) {
   });
 }
 
-customerTest('a delivery has no total while its fee is unknown', async ({ page, services }) => {
+test('a delivery has no total while its fee is unknown', async ({ page, services, clock }) => {
   await goToDeliveryCheckout(page, services);
   await page.getByText('Pay by Google Pay').waitFor();
   await page.getByText('£17.33').last().waitFor();
@@ -57,7 +57,7 @@ customerTest('a delivery has no total while its fee is unknown', async ({ page, 
   }
   const search = { path: '/dev/graphql/delivery', operation: 'searchRestaurants' };
   services.addFault({ ...search, drop: 'request', times: 99 });
-  await comeBackLater(page);
+  await comeBackLater(page, clock);
   await page.getByText('–', { exact: true }).last().waitFor();
   await page.getByRole('button', { name: 'Try again' }).waitFor();
 

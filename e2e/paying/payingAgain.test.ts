@@ -1,9 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
 import { payInSheet } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import { customerTest } from '../harness/customerTest';
+import { expect, test } from '../harness/test';
 import { checkouts, endTrouble, PAY } from '../harness/payingTest';
 
 /** Presses "Pay" on the gateway's sheet while the bank takes its time; the result lets it pay. */
@@ -43,40 +43,39 @@ const listPaid = (services: Control) =>
 const question = 'If you pay again, you may pay twice';
 
 for (const mode of ['collect', 'delivery'] as const) {
-  customerTest(
-    `customers decide whether to pay again while a slow bank may still pay (${mode})`,
-    async ({ page, services }) => {
-      await openSheet(page, services, mode);
-      const payAtLast = await payAtSlowBank(page);
-      await press(page, 'Close');
-      await page.getByText('We’re still placing your last order').waitFor();
-      await press(page, 'Go to Orders');
-      await page.getByText('Being placed').waitFor();
+  test(`customers decide whether to pay again while a slow bank may still pay (${mode})`, async ({
+    page,
+    services,
+  }) => {
+    await openSheet(page, services, mode);
+    const payAtLast = await payAtSlowBank(page);
+    await press(page, 'Close');
+    await page.getByText('We’re still placing your last order').waitFor();
+    await press(page, 'Go to Orders');
+    await page.getByText('Being placed').waitFor();
 
-      await returnToCheckout(page);
-      await pressPayNow(page);
-      await page.getByText(question).waitFor();
-      await press(page, 'Keep waiting');
-      await page.getByText('Being placed').waitFor();
+    await returnToCheckout(page);
+    await pressPayNow(page);
+    await page.getByText(question).waitFor();
+    await press(page, 'Keep waiting');
+    await page.getByText('Being placed').waitFor();
 
-      await returnToCheckout(page);
-      await pressPayNow(page);
-      await press(page, 'Pay again');
-      await payInSheet(page);
-      await page.getByText('Got it! Order successful').waitFor();
-      expect(listPaid(services)).toEqual(['W100236']);
+    await returnToCheckout(page);
+    await pressPayNow(page);
+    await press(page, 'Pay again');
+    await payInSheet(page);
+    await page.getByText('Got it! Order successful').waitFor();
+    expect(listPaid(services)).toEqual(['W100236']);
 
-      await page.reload();
-      await page.getByRole('tab', { name: '3 Orders' }).waitFor();
-      await payAtLast();
-      await page.getByText('You have two orders').waitFor();
-      expect(listPaid(services)).toEqual(['W100236', 'W100235']);
-    },
-  );
+    await page.reload();
+    await page.getByRole('tab', { name: '3 Orders' }).waitFor();
+    await payAtLast();
+    await page.getByText('You have two orders').waitFor();
+    expect(listPaid(services)).toEqual(['W100236', 'W100235']);
+  });
 }
 
-customerTest('a notice about the last order changes with the truth', async (visit) => {
-  const { page, services } = visit;
+test('a notice about the last order changes with the truth', async ({ page, services }) => {
   await openSheet(page, services);
   const payAtLast = await payAtSlowBank(page);
   await press(page, 'Close');
@@ -86,8 +85,7 @@ customerTest('a notice about the last order changes with the truth', async (visi
   expect(listPaid(services)).toEqual(['W100235']);
 });
 
-customerTest('a payment that never reached the bank can be made again', async (visit) => {
-  const { page, services } = visit;
+test('a payment that never reached the bank can be made again', async ({ page, services }) => {
   await openSheet(page, services);
   // Browsers repeat such a request by themselves.
   services.addFault({ path: PAY, drop: 'request', times: 99 });

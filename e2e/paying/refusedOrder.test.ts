@@ -1,9 +1,9 @@
 import { goToDeliveryCheckout, payInSheet, payNow } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import { customerTest } from '../harness/customerTest';
+import { expect, test } from '../harness/test';
 import { checkouts, PAY } from '../harness/payingTest';
 
-customerTest('a quote that isn’t accepted any more is replaced', async ({ page, services }) => {
+test('a quote that isn’t accepted any more is replaced', async ({ page, services }) => {
   await goToDeliveryCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   services.world().quotes = {};
@@ -22,7 +22,7 @@ customerTest('a quote that isn’t accepted any more is replaced', async ({ page
   expect(services.world().payments).toMatchObject([{ amount: '18.33' }]);
 });
 
-customerTest('no payment is called reserved before the bank’s yes', async ({ page, services }) => {
+test('no payment is called reserved before the bank’s yes', async ({ page, services }) => {
   await goToDeliveryCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   // Browsers repeat such a request by themselves.
@@ -34,7 +34,7 @@ customerTest('no payment is called reserved before the bank’s yes', async ({ p
 });
 
 for (const [mode, { goToCheckout }] of Object.entries(checkouts)) {
-  customerTest(`a card that was deleted elsewhere (${mode})`, async ({ page, services }) => {
+  test(`a card that was deleted elsewhere (${mode})`, async ({ page, services }) => {
     await goToCheckout(page, services);
     await page.getByText('**** 4242').click();
     services.world().cards = {};
@@ -49,7 +49,7 @@ for (const [mode, { goToCheckout }] of Object.entries(checkouts)) {
     expect(services.world().payments).toHaveLength(1);
   });
 
-  customerTest(`a restaurant that has just closed (${mode})`, async ({ page, services }) => {
+  test(`a restaurant that has just closed (${mode})`, async ({ page, services }) => {
     await goToCheckout(page, services);
     await page.getByText('Pay by Google Pay').click();
     for (const restaurant of services.world().restaurants) restaurant.status = 'unavailable';

@@ -2,7 +2,7 @@ import { execSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-import type { BrowserContextOptions, LaunchOptions, Page } from 'playwright-core';
+import type { BrowserContextOptions, LaunchOptions, Page } from '@playwright/test';
 
 import { Failure } from './processes';
 

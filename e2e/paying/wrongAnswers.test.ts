@@ -1,11 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import type { Control } from '../sandbox/control';
-import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
-import { payInSheet } from './harness/checkoutSteps';
-import { chooseRestaurantIn, openLink, press } from './harness/customerSteps';
-import { customerTest } from './harness/customerTest';
+import type { Control } from '../../sandbox/control';
+import { payInSheet } from '../harness/checkoutSteps';
+import { chooseRestaurantIn, openAsMember, openLink, press } from '../harness/customerSteps';
+import { expect, test } from '../harness/test';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- it may hold anything
 type Answer = any;
@@ -75,8 +73,7 @@ async function damage(page: Page, damages: Damage[]) {
 
 /** From the home screen to a full basket. */
 async function fillBasket(page: Page, services: Control) {
-  await skipOnboarding(page);
-  await page.goto(signInAddress(services.world().members[0]));
+  await openAsMember(page, services);
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
   await chooseRestaurantIn(page, 'Swansea');
   await openLink(page, 'doduzar://menu/product/1003?add');
@@ -94,15 +91,17 @@ async function pay(page: Page, services: Control) {
 }
 
 for (const [name, damages] of walks) {
-  customerTest(`an order is paid for in spite of ${name}`, async ({ page, services }) => {
+  test(`an order is paid for in spite of ${name}`, async ({ page, services }) => {
     await damage(page, damages);
     await fillBasket(page, services);
     await pay(page, services);
   });
 }
 
-customerTest('discounts that can’t be loaded are told, and had at the next try', async (visit) => {
-  const { page, services } = visit;
+test('discounts that can’t be loaded are told, and had at the next try', async ({
+  page,
+  services,
+}) => {
   const discounts = `**${DISCOUNTS}`;
   await page.route(discounts, (route) => route.fulfill({ status: 500 }));
   await fillBasket(page, services);

@@ -1,3 +1,0 @@
-export default async function closeBrowser() {
-  await globalThis.browserServer.close();
-}
