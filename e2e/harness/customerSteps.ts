@@ -55,9 +55,9 @@ export async function chooseRestaurantIn(page: Page, place: string) {
 export async function tapTwice(target: Locator) {
   await target.click({ trial: true });
   const { x, y, width, height } = (await target.boundingBox())!;
-  const { touchscreen } = target.page();
-  await touchscreen.tap(x + width / 2, y + height / 2);
-  await target.page().waitForTimeout(150);
-  await touchscreen.tap(x + width / 2, y + height / 2);
-  await target.page().waitForTimeout(500);
+  const page = target.page();
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  // Fingers don't wait for a busy app.
+  await Promise.all([tap(), page.waitForTimeout(150).then(tap)]);
+  await page.waitForTimeout(500);
 }
