@@ -26,12 +26,12 @@ test('a new address is saved once, whatever is pressed twice, and a delivery the
   expect(saved).toHaveLength(1);
 });
 
-test('two quick taps leave the news of a failed deletion', async ({ page, services }) => {
+test('two quick taps leave the news of a failed deletion', async ({ page, services, clock }) => {
   services.addFault({ path: '/dev/graphql/member', operation: 'deleteAddress', drop: 'request' });
   await openAsMember(page, services);
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('My Addresses').click();
   await page.getByText('Delete address').first().click();
-  await tapTwice(page.getByRole('button', { name: 'Delete', exact: true }));
+  await tapTwice(page.getByRole('button', { name: 'Delete', exact: true }), clock);
   await press(page, 'Back to my addresses');
 });

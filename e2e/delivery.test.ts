@@ -71,17 +71,18 @@ test.describe(() => {
   test('the second of two quick taps chooses no address, no restaurant and no pick-up', async ({
     page,
     services,
+    clock,
   }) => {
     // A live order would come first.
     services.world().orders.length = 0;
     await startDelivery(page, signInAddress(services.world().members[0]));
-    await tapTwice(page.getByText('12 High Street, Swansea'));
+    await tapTwice(page.getByText('12 High Street, Swansea'), clock);
     await restaurant(page).waitFor();
 
     await page.getByPlaceholder('Please enter your postcode').fill('SA2 0ZZ');
-    await tapTwice(suggestion(page, 'Orchard Rise'));
+    await tapTwice(suggestion(page, 'Orchard Rise'), clock);
     await suggestion(page, '5 Orchard Rise').click();
-    await tapTwice(page.getByText('Confirm location'));
+    await tapTwice(page.getByText('Confirm location'), clock);
     await restaurant(page).waitFor();
   });
 });

@@ -33,10 +33,10 @@ test('a document that can’t be had leaves a sheet to close', async ({ page, se
   await page.getByRole('button', { name: /Add to basket/ }).click();
 });
 
-test('the second of two quick taps adds no extra, and opens no tab', async ({ page }) => {
+test('the second of two quick taps adds no extra, and opens no tab', async ({ page, clock }) => {
   await openBurger(page);
-  await tapTwice(page.getByRole('button', { name: /Add to basket/ }));
-  await tapTwice(page.getByRole('button', { name: 'No, thanks' }));
+  await tapTwice(page.getByRole('button', { name: /Add to basket/ }), clock);
+  await tapTwice(page.getByRole('button', { name: 'No, thanks' }), clock);
   await page.getByRole('radio', { name: 'Take away' }).click();
   await press(page, 'Select');
   await page.getByRole('button', { name: /1 View Basket/ }).waitFor();

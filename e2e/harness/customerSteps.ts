@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Clock, Locator, Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
 import { skipOnboarding } from '../../scripts/helpers/chromium';
@@ -51,13 +51,23 @@ export async function chooseRestaurantIn(page: Page, place: string) {
   await page.getByRole('tab', { selected: true }).and(page.getByTestId('Tabs:home')).waitFor();
 }
 
-/** Both taps meet the same place, whatever lies there by then. */
-export async function tapTwice(target: Locator) {
+/**
+ * Both taps meet the same place, whatever lies there by then. The second one comes 150 ms later by
+ * the app's clock, however busy the machine is.
+ */
+export async function tapTwice(target: Locator, clock: Clock) {
   await target.click({ trial: true });
   const { x, y, width, height } = (await target.boundingBox())!;
   const page = target.page();
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  // Fingers don't wait for a busy app.
-  await Promise.all([tap(), page.waitForTimeout(150).then(tap)]);
+  await clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  await tap();
+  // In steps, as what the first tap leads to also needs answers, which take real time.
+  for (let step = 0; step < 3; step += 1) {
+    await clock.runFor(50);
+    await page.waitForTimeout(50);
+  }
+  await tap();
+  await clock.resume();
   await page.waitForTimeout(500);
 }
