@@ -6,7 +6,6 @@ import { phone } from './scripts/helpers/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
-  testMatch: '**/*.test.ts',
   globalSetup: './e2e/harness/openBrowser.ts',
   outputDir: '.cache/failures',
   fullyParallel: true,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { payInSheet } from './harness/checkoutSteps';
+import { payNow } from './harness/checkoutSteps';
 import { chooseRestaurantIn, openAsMember, press } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
@@ -18,9 +18,7 @@ async function buyBurgers(page: Page, price: string) {
   await press(page, /View Basket/);
   await press(page, /Go to checkout/);
   await page.getByText('Pay by Google Pay').click();
-  await press(page, 'Pay now');
-  await payInSheet(page);
-  await page.getByText('Got it! Order successful').waitFor();
+  await payNow(page);
 }
 
 test('each restaurant is paid in its own money', async ({ page, services }) => {

@@ -1,12 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { goToCollectCheckout, inSheet } from './harness/checkoutSteps';
-import { atTheCounter, openAsMember, press } from './harness/customerSteps';
+import { atTheCounter, openAsMember, openMenuAsMember, press } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test.use(atTheCounter);
-
-const menu = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
 
 /** More than any screen has controls. */
 const MAX_STEPS = 120;
@@ -35,7 +33,7 @@ const refuseHiddenFocus = (page: Page) =>
 test('a meal is ordered, paid for and checked in by keys alone', async ({ page, services }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name }).first();
   await refuseHiddenFocus(page);
-  await openAsMember(page, services, menu);
+  await openMenuAsMember(page, services);
   await pressByKey(page, button(/^House Burger Meal/));
   await page.getByRole('heading', { name: 'Make it yours', level: 1 }).waitFor();
   await pressByKey(page, button(/^Add to basket/));

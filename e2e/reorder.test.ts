@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import type { Control } from '../sandbox/control';
-import { openMenuAsMember, press, startDelivery } from './harness/customerSteps';
+import { startDelivery } from './harness/checkoutSteps';
+import { openMenuAsMember, press } from './harness/customerSteps';
 import { test } from './harness/test';
 
 /** To the page of a burger that is delivered, for a member who has collected a wrap before. */

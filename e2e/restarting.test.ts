@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { wifiLogInPage, type Control, type Fault } from '../sandbox/control';
-import { skipOnboarding } from '../scripts/helpers/chromium';
-import { signInAddress } from '../scripts/helpers/signInAddress';
-import { chooseRestaurantIn } from './harness/customerSteps';
+import { chooseRestaurantIn, openAsMember } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 /** Marks what the services tell a British customer. */
@@ -16,8 +14,7 @@ async function openInBritain(page: Page, services: Control) {
   Object.assign(world.features, { greeting: BRITISH });
   world.translations = { appTabs: { home: BRITISH } };
 
-  await skipOnboarding(page);
-  await page.goto(signInAddress(world.members[0]));
+  await openAsMember(page, services);
   await page.waitForFunction(
     (text) => localStorage.getItem('store:features:features')?.includes(text),
     BRITISH,

@@ -1,13 +1,8 @@
 import type { Browser, Page } from '@playwright/test';
 
 import { phone, skipOnboarding } from '../scripts/helpers/chromium';
-import {
-  openAsMember,
-  openLink,
-  openMenuAsMember,
-  press,
-  startDelivery,
-} from './harness/customerSteps';
+import { startDelivery } from './harness/checkoutSteps';
+import { openAsMember, openLink, openMenuAsMember, press } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 /** From the reward's tile to its product page. */

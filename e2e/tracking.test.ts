@@ -40,6 +40,8 @@ test('a delivery goes on by itself after its connection was cut, and ends in the
 
   await publishOnceHeard('Delivered');
   await page.getByText('Order number #V100015').waitFor();
+  // The tab can't forget the route of the sockets, so the next test gets another.
+  await page.context().close();
 });
 
 test('a delivery that fails says so as it leaves for the history', async ({ page, services }) => {

@@ -25,10 +25,16 @@ export async function goToCollectCheckout(page: Page, services?: Control) {
   await press(page, 'No, thanks');
 }
 
-export async function goToDeliveryCheckout(page: Page, services?: Control) {
+/** To the page of a burger that is delivered. */
+export async function startDelivery(page: Page, services?: Control) {
   await open(page, 'doduzar://delivery/menu/product/1003', services);
   await page.getByText('12 High Street, Swansea').first().click();
   await press(page, 'Select this restaurant');
+  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
+}
+
+export async function goToDeliveryCheckout(page: Page, services?: Control) {
+  await startDelivery(page, services);
   await press(page, 'Increase quantity');
   await press(page, /Add to basket/);
   await press(page, 'No, thanks');

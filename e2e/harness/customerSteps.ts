@@ -27,14 +27,6 @@ export async function openMenuAsMember(page: Page, services: Control) {
   await page.getByText('House Burger').first().waitFor();
 }
 
-/** To the page of a burger that is delivered. */
-export async function startDelivery(page: Page) {
-  await openLink(page, 'doduzar://delivery/menu/product/1003');
-  await page.getByText('12 High Street, Swansea').first().click();
-  await press(page, 'Select this restaurant');
-  await page.getByRole('heading', { name: 'Make it yours' }).waitFor();
-}
-
 /** Closes the app: another page takes its tab. What the app has stored can be reached from there. */
 export const closeApp = (page: Page) => page.goto('/dev/pages/faqs');
 

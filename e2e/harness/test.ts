@@ -69,7 +69,7 @@ export const test = base.extend<Visit, { sandbox: Sandbox }>({
     await provide(page);
     if (logged.length > 0) await testInfo.attach('console', { body: logged.join('\n') });
     if (thrown[0]) throw thrown[0];
-    // After a failure, the next test has a browser of its own.
+    // After a failure, the next test has a process and a tab of its own.
     if (!page.isClosed() && testInfo.errors.length === 0) await clean(tab);
   },
 

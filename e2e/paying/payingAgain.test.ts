@@ -37,6 +37,14 @@ async function returnToCheckout(page: Page) {
   if (await page.getByText('Need a bag?').isVisible()) await press(page, 'No, thanks');
 }
 
+async function payAgain(page: Page) {
+  await returnToCheckout(page);
+  await pressPayNow(page);
+  await press(page, 'Pay again');
+  await payInSheet(page);
+  await page.getByText('Got it! Order successful').waitFor();
+}
+
 const listPaid = (services: Control) =>
   services.world().payments.map(({ webOrderNumber }) => webOrderNumber);
 
@@ -60,11 +68,7 @@ for (const mode of ['collect', 'delivery'] as const) {
     await press(page, 'Keep waiting');
     await page.getByText('Being placed').waitFor();
 
-    await returnToCheckout(page);
-    await pressPayNow(page);
-    await press(page, 'Pay again');
-    await payInSheet(page);
-    await page.getByText('Got it! Order successful').waitFor();
+    await payAgain(page);
     expect(listPaid(services)).toEqual(['W100236']);
 
     await page.reload();
@@ -93,10 +97,6 @@ test('a payment that never reached the bank can be made again', async ({ page, s
   await press(page, 'Go to Orders');
   endTrouble(services);
 
-  await returnToCheckout(page);
-  await pressPayNow(page);
-  await press(page, 'Pay again');
-  await payInSheet(page);
-  await page.getByText('Got it! Order successful').waitFor();
+  await payAgain(page);
   expect(listPaid(services)).toEqual(['W100236']);
 });

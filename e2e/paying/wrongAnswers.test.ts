@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
-import { payInSheet } from '../harness/checkoutSteps';
+import { payNow } from '../harness/checkoutSteps';
 import { chooseRestaurantIn, openAsMember, openLink, press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
 
@@ -84,9 +84,7 @@ async function pay(page: Page, services: Control) {
   await press(page, /Go to checkout/);
   await press(page, 'No, thanks');
   await page.getByText('Pay by Google Pay').click();
-  await press(page, 'Pay now');
-  await payInSheet(page);
-  await page.getByText('Got it! Order successful').waitFor();
+  await payNow(page);
   expect(services.world().payments).toMatchObject([{ amount: '5.22' }]);
 }
 
