@@ -42,6 +42,9 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void mockSecureItems.delete(key),
 }));
 
+// React asks for the time at each view, and the preset's mock keeps every answer.
+performance.now = Date.now;
+
 // Node has it and phones don't: whoever relies on it must fail here, too.
 Reflect.deleteProperty(globalThis, 'crypto');
 

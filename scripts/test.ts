@@ -16,8 +16,14 @@ export async function main() {
   // A build that fails is told by the browser tests, which try again.
   const build = buildWebApp().catch(() => undefined);
   const checks = Promise.all([
-    check('format', ['node_modules/prettier/bin/prettier.cjs', '--check', '.']),
-    check('lint', ['node_modules/eslint/bin/eslint.js', '.', '--max-warnings=0']),
+    check('format', [
+      'node_modules/prettier/bin/prettier.cjs',
+      ...['.', '--check', ...onlyChanges('format')],
+    ]),
+    check('lint', [
+      'node_modules/eslint/bin/eslint.js',
+      ...['.', '--max-warnings=0', ...onlyChanges('lint')],
+    ]),
     check('types', ['node_modules/typescript/bin/tsc', '--noEmit']),
     check('import cycles', [
       'node_modules/dpdm/lib/bin/dpdm.js',
@@ -54,9 +60,19 @@ export async function main() {
   process.exitCode = total('failed') > 0 ? 1 : 0;
 }
 
+/** The files that a check has passed. */
+const passedFiles = (check: string) => `.cache/${check}.json`;
+
+const onlyChanges = (check: string) => [
+  ...['--cache', '--cache-strategy', 'content'],
+  ...['--cache-location', passedFiles(check)],
+];
+
 /** Takes only the time that the tests leave. */
 async function check(name: string, args: string[]): Promise<Result> {
   const { ok, output } = await runNode(args, {}, constants.priority.PRIORITY_LOW);
+  // What is wrong with one file can be mended in another.
+  if (!ok) rmSync(passedFiles(name), { force: true });
   report(name, ok, output);
   return { passed: ok ? 1 : 0, failed: ok ? 0 : 1 };
 }
