@@ -17,7 +17,7 @@ async function findAddress(page: Page, postcode: string, street: string, house: 
   await restaurant(page).waitFor();
 }
 
-async function startDelivery(page: Page, address = '/') {
+async function askForDelivery(page: Page, address = '/') {
   await skipOnboarding(page);
   await page.goto(address);
   await page.getByRole('tab', { name: 'Menu' }).click();
@@ -28,7 +28,7 @@ test('a delivery to a typed address goes there, whatever address is looked at la
   page,
   services,
 }) => {
-  await startDelivery(page);
+  await askForDelivery(page);
   await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
   await restaurant(page).click();
   const destination = page.getByText('12 High Street, Swansea').filter({ visible: true });
@@ -46,7 +46,7 @@ test('a delivery to a typed address goes there, whatever address is looked at la
 });
 
 test('a delivery in Dublin has its restaurant’s menu, in euros', async ({ page }) => {
-  await startDelivery(page);
+  await askForDelivery(page);
   await findAddress(page, 'D02 ZZ99', 'Weaver Lane', '8 Weaver Lane');
   await restaurant(page).click();
   await page.getByText('8 Weaver Lane, Dublin').filter({ visible: true }).waitFor();
@@ -56,7 +56,7 @@ test('a delivery in Dublin has its restaurant’s menu, in euros', async ({ page
 test('a delivery that nobody brings any more can go elsewhere', async ({ page, services }) => {
   const terms = services.world().deliveryTerms.R101;
   terms.quoteSeconds = 5;
-  await startDelivery(page);
+  await askForDelivery(page);
   await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
   await restaurant(page).click();
   terms.failure = { code: 'NO_DRIVER', message: 'Nobody is free.' };
@@ -75,7 +75,7 @@ test.describe(() => {
   }) => {
     // A live order would come first.
     services.world().orders.length = 0;
-    await startDelivery(page, signInAddress(services.world().members[0]));
+    await askForDelivery(page, signInAddress(services.world().members[0]));
     await tapTwice(page.getByText('12 High Street, Swansea'), clock);
     await restaurant(page).waitFor();
 
