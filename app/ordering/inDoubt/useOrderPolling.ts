@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { logError } from '#/core/logging/logger';
-import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
+import { getStatusTime } from '#/orders/status/awaitOrderStatus';
 
 /**
  * Repeats a question about an order that is being placed, at once when the phone is back online.

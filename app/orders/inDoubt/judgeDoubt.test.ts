@@ -1,6 +1,6 @@
 import { judgeDoubt } from '#/orders/inDoubt/judgeDoubt';
 import type { DoubtedReservation, Verdict } from '#/orders/inDoubt/judgeDoubt';
-import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
 
 test.each<[OrderOutcome | 'unknown', DoubtedReservation, Verdict, Verdict]>([
   // What the services say, the bank's part, and what it means after 14 and after 16 minutes.

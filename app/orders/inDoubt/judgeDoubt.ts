@@ -1,5 +1,5 @@
-import { LONGEST_DOUBT } from '#/orders/inDoubt/orderOutcome';
-import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
+import { LONGEST_DOUBT } from '#/orders/status/orderOutcome';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
 
 /**
  * Whether the bank has reserved the money for an order: "possible" while it may be at work,

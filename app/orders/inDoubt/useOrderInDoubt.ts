@@ -3,9 +3,9 @@ import { readMemberId } from '#/core/member/readMemberId';
 import { withTabLock } from '#/core/platform/app/tabLock';
 import { closePaymentSheet } from '#/core/platform/payment/cardGateway';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
-import { getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
-import { findCollectOutcome } from '#/orders/inDoubt/collectStatus';
-import { findDeliveryOutcome, readDeliveryStatus } from '#/orders/inDoubt/deliveryStatus';
+import { getStatusTime } from '#/orders/status/awaitOrderStatus';
+import { findCollectOutcome } from '#/orders/status/collectStatus';
+import { findDeliveryOutcome, readDeliveryStatus } from '#/orders/status/deliveryStatus';
 import { judgeDoubt } from '#/orders/inDoubt/judgeDoubt';
 import type { Verdict } from '#/orders/inDoubt/judgeDoubt';
 import {
@@ -17,7 +17,7 @@ import {
   useOrdersInDoubtStore,
 } from '#/orders/inDoubt/orderInDoubt';
 import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
-import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { getOrderStatus } from '#/orders/orderCalls';
 import { isDelivery } from '#/orderState/orderTypes';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';

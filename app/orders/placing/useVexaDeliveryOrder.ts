@@ -1,11 +1,11 @@
 import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { isError } from '#/core/logging/errorMessage';
-import { awaitOrderStatus, getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
+import { awaitOrderStatus, getStatusTime } from '#/orders/status/awaitOrderStatus';
 import {
   findDeliveryOutcome,
   judgeDeliveryStatus,
   readDeliveryStatus,
-} from '#/orders/inDoubt/deliveryStatus';
+} from '#/orders/status/deliveryStatus';
 import { findRefusal, settleOrder } from '#/orders/inDoubt/orderInDoubt';
 import { createOrderMutation } from '#/orders/placing/deliveryOrderDocuments';
 import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { TextPath } from '#/core/config/settingPaths';
-import { LONGEST_DOUBT } from '#/orders/inDoubt/orderOutcome';
+import { LONGEST_DOUBT } from '#/orders/status/orderOutcome';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 
 /** For how many milliseconds an order stays live once its customer has asked to check in. */

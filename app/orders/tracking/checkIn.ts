@@ -3,7 +3,7 @@ import { logError, logInfo } from '#/core/logging/logger';
 import { isApiFailure } from '#/core/rest/ApiResult';
 import { delay } from '#/core/time/delay';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
-import { awaitOrderStatus, getStatusTime } from '#/orders/inDoubt/awaitOrderStatus';
+import { awaitOrderStatus, getStatusTime } from '#/orders/status/awaitOrderStatus';
 import { getOrderStatus, packOrder } from '#/orders/orderCalls';
 import type { OrderStatusResponse, PackOrderRequest } from '#/orders/orderRecords';
 import { LIVE_AFTER_CHECK_IN } from '#/orders/recent/liveOrderRules';

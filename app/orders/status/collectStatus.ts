@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { toOutcome } from '#/orders/inDoubt/orderOutcome';
-import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
+import { toOutcome } from '#/orders/status/orderOutcome';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 
 type StatusName =

@@ -1,5 +1,5 @@
-import { awaitOrderStatus } from '#/orders/inDoubt/awaitOrderStatus';
-import { judgeCollectStatus } from '#/orders/inDoubt/collectStatus';
+import { awaitOrderStatus } from '#/orders/status/awaitOrderStatus';
+import { judgeCollectStatus } from '#/orders/status/collectStatus';
 
 const NOBODY = 'no answer';
 const STALLED = 'never answered';

@@ -2,8 +2,8 @@ import type { ApolloClient } from '@apollo/client';
 
 import { isError } from '#/core/logging/errorMessage';
 import { logInfo } from '#/core/logging/logger';
-import { toOutcome } from '#/orders/inDoubt/orderOutcome';
-import type { OrderOutcome } from '#/orders/inDoubt/orderOutcome';
+import { toOutcome } from '#/orders/status/orderOutcome';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { getOrderStatusQuery } from '#/orders/placing/deliveryOrderDocuments';
 import type { DeliveryStatusAnswer } from '#/orders/placing/deliveryOrderDocuments';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
