@@ -125,6 +125,7 @@ module.exports = [
       'no-restricted-properties': [
         'error',
         ...browserOnly.intl.map((property) => ({ object: 'Intl', property })),
+        { property: 'toSorted', message: 'Phones lack it: sort a copy.' },
         {
           property: 'showNoConnectionAlert',
           message: 'Take #/notices/useWhenOnline, which shows it when there is no connection.',

@@ -45,8 +45,20 @@ jest.mock('expo-secure-store', () => ({
 // React asks for the time at each view, and the preset's mock keeps every answer.
 performance.now = Date.now;
 
-// Node has it and phones don't: whoever relies on it must fail here, too.
-Reflect.deleteProperty(globalThis, 'crypto');
+// Node has these and phones don't: whoever relies on them must fail here, too.
+const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+const missing: [object, string][] = [
+  [globalThis, 'crypto FinalizationRegistry'],
+  [Array, 'fromAsync'],
+  [Array.prototype, 'toSorted'],
+  [Object, 'groupBy'],
+  [Map, 'groupBy'],
+  [iterators, 'drop every filter find flatMap forEach map reduce some take toArray'],
+  [Intl, 'DisplayNames ListFormat Locale PluralRules RelativeTimeFormat Segmenter'],
+];
+for (const [owner, names] of missing) {
+  names.split(' ').forEach((name) => Reflect.deleteProperty(owner, name));
+}
 
 jest.mock('expo-crypto', () => {
   const { getRandomValues, randomBytes, randomUUID } = jest.requireActual<typeof Crypto>('crypto');

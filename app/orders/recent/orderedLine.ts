@@ -80,7 +80,7 @@ function findLevel(item: MenuItem, componentIds: string[]): MenuLevel {
     );
     return componentIds.filter((id) => choices.some(({ posItemId }) => posItemId === id)).length;
   };
-  const levels = [...getSoldLevels(item).keys()].toSorted(
+  const levels = [...getSoldLevels(item).keys()].sort(
     (a, b) => countComponents(b) - countComponents(a) || a - b,
   );
   return (levels[0] ?? 1) as MenuLevel;

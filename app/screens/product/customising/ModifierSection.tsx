@@ -28,7 +28,7 @@ export function ModifierSection({ change, options, selectedModifierKeys, onPress
   if (options.length === 0) return null;
 
   const isAdding = change === 'add';
-  const sorted = options.toSorted((a, b) => a.name.localeCompare(b.name));
+  const sorted = [...options].sort((a, b) => a.name.localeCompare(b.name));
 
   function getTitle({ name, price }: ModifierOption) {
     return isAdding
