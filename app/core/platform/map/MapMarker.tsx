@@ -15,7 +15,7 @@ export function MapMarker({
   testID,
   children,
 }: MapMarkerProps) {
-  // `Marker` handles the press, as on Android a button inside it gets no touches.
+  // `Marker` handles the press, as a button inside it gets no touches.
   return (
     <Marker lngLat={[longitude, latitude]} onPress={onPress} style={{ zIndex: isInFront ? 1 : 0 }}>
       <View

@@ -5,6 +5,7 @@ import {
   Map,
   UserLocation,
   type CameraRef,
+  type LngLatBounds,
   type MapRef,
 } from '@maplibre/maplibre-react-native';
 import { useImperativeHandle, useRef } from 'react';
@@ -41,23 +42,33 @@ export function MapView({
 }: MapViewProps) {
   const map = useRef<MapRef>(null);
   const camera = useRef<CameraRef>(null);
+  // On Android the camera joins the map with its style: until then the map is at 0°, 0°, drops each
+  // move, and can even end the app when it is asked.
+  const hasStyle = useRef(false);
+  /** The last move that a screen asked for before that. */
+  const waitingMove = useRef<() => void>(undefined);
+
+  function move(bounds: LngLatBounds, options: Parameters<CameraRef['fitBounds']>[1]) {
+    const go = () => camera.current?.fitBounds(bounds, { ...options, easing: 'ease' });
+    if (hasStyle.current) go();
+    else waitingMove.current = go;
+  }
 
   useImperativeHandle(ref, () => ({
     async getCenter() {
-      const center = await map.current?.getCenter();
+      const center = hasStyle.current ? await map.current?.getCenter() : undefined;
       return center && { latitude: center[1], longitude: center[0] };
     },
-    fitToPoints(points, padding) {
-      camera.current?.fitBounds(getBoundsAround(points), {
-        padding,
-        duration: 500,
-        easing: 'ease',
-      });
-    },
-    moveToRegion(region, duration) {
-      camera.current?.fitBounds(getRegionBounds(region), { duration, easing: 'ease' });
-    },
+    fitToPoints: (points, padding) => move(getBoundsAround(points), { padding, duration: 500 }),
+    moveToRegion: (region, duration) => move(getRegionBounds(region), { duration }),
   }));
+
+  function onStyle() {
+    hasStyle.current = true;
+    waitingMove.current?.();
+    waitingMove.current = undefined;
+    onReady?.();
+  }
 
   return (
     <Map
@@ -70,7 +81,7 @@ export function MapView({
       touchPitch={false}
       logo={false}
       attributionPosition={attributionPosition}
-      onDidFinishLoadingMap={onReady}
+      onDidFinishLoadingStyle={onStyle}
       onPress={onPress}
       onRegionWillChange={({ nativeEvent }) => {
         if (nativeEvent.userInteraction) onDrag?.();
