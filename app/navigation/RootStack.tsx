@@ -129,7 +129,11 @@ function coverModals({ route, navigation }: Place): NativeStackNavigationOptions
     routes.findIndex(({ key }) => key === route.key),
   );
   const isOverModal = below.some(({ name }) => !cards.includes(name));
-  return { headerShown: false, presentation: isOverModal ? 'fullScreenModal' : undefined };
+  return {
+    headerShown: false,
+    presentation: isOverModal ? 'fullScreenModal' : undefined,
+    fullScreenGestureEnabled: defaultHeaderOptions.fullScreenGestureEnabled,
+  };
 }
 
 const hasCatalogue = buildEnv('USE_COMPONENT_CATALOGUE') === 'true';

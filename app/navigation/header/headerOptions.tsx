@@ -3,10 +3,12 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { HeaderTitle } from '#/navigation/header/HeaderTitle';
 import { NavBackButton } from '#/navigation/header/NavBackButton';
 
-/** The header of every stack; a screen names itself with `title`. */
+/** For every stack: its header, which a screen names with `title`, and the swipe back. */
 export const defaultHeaderOptions: NativeStackNavigationOptions = {
   headerLeft: (props) => <NavBackButton {...props} />,
   // A component, since a phone's own header can't show upper case.
   headerTitle: HeaderTitle,
   headerTitleAlign: 'center',
+  // From iOS 26 on a swipe anywhere would go back, also one that moves a map, a slider or a row.
+  fullScreenGestureEnabled: false,
 };
