@@ -1,12 +1,11 @@
 import { zodResolver } from '@hookform/resolvers/zod';
-import { useNavigation } from '@react-navigation/native';
 import { Controller, useForm } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { ScreenNames } from '#/core/ScreenNames';
+import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
@@ -55,11 +54,19 @@ const withoutPraise = ({ fieldState: { error } }: Judgement): Judgement => ({
 
 /** Signs a member in with address and password. */
 export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.signInEmail>) {
-  const navigation = useNavigation();
   const { trackEvent } = useEventTracker();
   const { login } = useRecaptcha();
   const openRegistration = useOpenRegistration();
-  const { loggingIn, loginError, takeTurn, onFormLogin, email, setEmail, setPassword } = useLogin();
+  const {
+    email,
+    setEmail,
+    setPassword,
+    loggingIn,
+    loginError,
+    takeTurn,
+    onFormLogin,
+    forgetPassword,
+  } = useLogin();
   const { control, formState, handleSubmit, setFocus } = useForm({
     resolver: zodResolver(generateSignInSchema()),
     mode: 'all',
@@ -71,9 +78,9 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
   }
   const submit = () => void handleSubmit(logIn)();
 
-  function forgetPassword() {
+  function askForNewPassword() {
     trackEvent(events.forgot_password, { logged_in: false });
-    navigation.navigate(ScreenNames.forgotPassword, { email });
+    forgetPassword({ email });
   }
 
   function signUp() {
@@ -157,7 +164,7 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
         <BaseLink
           type="medium"
           linkText={localizeString('signInEmail.forgotPassword')}
-          onPress={forgetPassword}
+          onPress={askForNewPassword}
           testID={testIds.forgotPassword}
         />
       </View>

@@ -14,6 +14,10 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { RecaptchaProvider } from '#/providers/RecaptchaProvider';
+import {
+  ForgotPasswordScreen,
+  testIds as newPassword,
+} from '#/screens/signIn/ForgotPasswordScreen';
 import { attemptsOf } from '#/screens/signIn/login/loginAttempts';
 import { SignUpFormScreen, testIds as form } from '#/screens/signIn/registration/SignUpFormScreen';
 import { SignInEmailScreen, testIds } from '#/screens/signIn/SignInEmailScreen';
@@ -48,7 +52,7 @@ async function open(route: ScreenNames.signUp | ScreenNames.signInEmail | Screen
         [ScreenNames.signUp]: SignUpScreen,
         [ScreenNames.signInEmail]: SignInEmailScreen,
         [ScreenNames.signUpEmail]: SignUpFormScreen,
-        [ScreenNames.forgotPassword]: () => <Text>New password</Text>,
+        [ScreenNames.forgotPassword]: ForgotPasswordScreen,
       },
     }),
   );
@@ -74,9 +78,11 @@ async function open(route: ScreenNames.signUp | ScreenNames.signInEmail | Screen
   );
 }
 
+const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
+
 async function logIn(email: string, password = 'Sandbox-1') {
-  fireEvent.changeText(screen.getByTestId(testIds.emailInput), email);
-  fireEvent.changeText(screen.getByTestId(testIds.passwordInput), password);
+  type(testIds.emailInput, email);
+  type(testIds.passwordInput, password);
   pressTwice(screen.getByTestId(testIds.loginButton));
 }
 
@@ -105,6 +111,25 @@ test('three wrong passwords lock an address for ten minutes', async () => {
 });
 
 test.each([
+  [3, 'Home'],
+  [9, /^Account locked/],
+])('after %i wrong passwords, a new one leads to %s', async (failures, end) => {
+  const email = 'member@example.test';
+  for (let count = 0; count < failures; count += 1) await attemptsOf(email).add();
+  await open(ScreenNames.signInEmail);
+  await logIn(email);
+  const refusal = /^(Too many login attempts|Account locked)/;
+  await screen.findByText(refusal);
+  fireEvent.press(screen.getByTestId(testIds.forgotPassword));
+  fireEvent.press(await screen.findByTestId(newPassword.submit));
+  await screen.findByText('Email sent');
+  act(() => navigationRef.goBack());
+  expect(screen.queryByText(refusal)).toBeNull();
+  await logIn(email);
+  await screen.findByText(end);
+});
+
+test.each([
   ['whose address isn’t confirmed', 'new@example.test', 'home', 'activate_email', 'M1003'],
   [
     'who only has Facebook',
@@ -128,8 +153,6 @@ test.each([
   expect(route()).toBe(shown);
   expect(userSlice.getUser(store.getState())?.externaluserid).toBe(signedIn);
 });
-
-const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
 
 async function typeAna(email: string, password: string) {
   await open(ScreenNames.signUpEmail);

@@ -80,6 +80,9 @@ export function attemptsOf(email: string) {
       return stored ? Math.floor((Date.now() - Date.parse(stored)) / 1000) : Infinity;
     },
 
+    /** Lets one try through at once, for a new password. A blocked address stays blocked. */
+    allowOneTry: () => keyValueStorage.removeItem(last).catch(logError),
+
     /** Counts one more failure. */
     async add(): Promise<number> {
       const next = (await readCount()) + 1;

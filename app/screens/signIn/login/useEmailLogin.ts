@@ -50,6 +50,12 @@ export function useEmailLogin({ setLoggingIn, isOpen, onLoginSuccess }: LoginSte
     displayAlert(ALERT_TYPE.ERROR, { header: localizeString('login.loginError'), message });
   }
 
+  /** Leads to a new password. With one on its way, the last refusal may be untrue. */
+  function forgetPassword(params?: { email: string }) {
+    setLoginError('');
+    navigation.navigate(ScreenNames.forgotPassword, params);
+  }
+
   async function countFailure() {
     const limits = getAttemptLimits();
     const count = await attemptsOf(email).add();
@@ -59,7 +65,7 @@ export function useEmailLogin({ setLoggingIn, isOpen, onLoginSuccess }: LoginSte
     displayAlert(ALERT_TYPE.ERROR, {
       message: localizeString('loginAttempt.tryLater'),
       buttonText: localizeString('loginAttempt.tryLaterButton'),
-      onCloseCallback: () => navigation.navigate(ScreenNames.forgotPassword),
+      onCloseCallback: () => forgetPassword(),
     });
   }
 
@@ -123,5 +129,5 @@ export function useEmailLogin({ setLoggingIn, isOpen, onLoginSuccess }: LoginSte
     }
   }
 
-  return { email, setEmail, password, setPassword, loginError, onFormLogin };
+  return { email, setEmail, password, setPassword, loginError, forgetPassword, onFormLogin };
 }

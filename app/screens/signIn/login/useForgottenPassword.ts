@@ -5,6 +5,7 @@ import { EnvUtils } from '#/core/config/EnvUtils';
 import { isApiFailure } from '#/core/rest/ApiResult';
 import { restPost } from '#/core/rest/restRequest';
 import { localizeString } from '#/core/texts/localizeString';
+import { attemptsOf } from '#/screens/signIn/login/loginAttempts';
 import { useExistingEmailAlertUtil } from '#/screens/signIn/useExistingEmailAlertUtil';
 
 /** Asks for the e-mail that lets a member choose a new password; rejects with a message code. */
@@ -24,7 +25,7 @@ export function useForgottenPassword() {
       const url = EnvUtils.getEnvParamOrThrow('apiEndpoints.forgotPassword');
       void restPost(url, { email }, { signal }).then((answer) => {
         if (signal.aborted) return;
-        if (!isApiFailure(answer)) return resolve();
+        if (!isApiFailure(answer)) return resolve(attemptsOf(email).allowOneTry());
         const { message = '500.error' } = answer;
         if (!/(Facebook|Apple)ChangePwd/.test(message)) return reject(new Error(message));
         // Closes this screen and the sign-in under it.
