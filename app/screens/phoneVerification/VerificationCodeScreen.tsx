@@ -1,6 +1,6 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { z } from 'zod';
@@ -33,6 +33,9 @@ export const testIds = {
   resend: 'Text:ResendVerification',
 } as const;
 
+/** Tells of a failure for which the service gives no reason. */
+const NO_ANSWER = '500.error';
+
 function generateSchema() {
   return z.object({
     verificationCode: z
@@ -58,6 +61,9 @@ export function VerificationCodeScreen({
     mode: 'all',
     defaultValues: { verificationCode: '' },
   });
+
+  /** The codes that were tried. One whose first answer was lost may have been accepted. */
+  const triedCodes = useRef(new Map<string, 'lost' | 'refused'>());
 
   const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
@@ -90,15 +96,26 @@ export function VerificationCodeScreen({
     try {
       const answer = await verifyOTP(verificationCode, phoneNumber);
       if (!isOpen()) return;
-      if (answer.success) {
+      // The service forgets a code that it has accepted.
+      const wasAccepted =
+        triedCodes.current.get(verificationCode) === 'lost' &&
+        answer.translationKey === 'otp.errorOTPDoNotExists';
+      if (answer.success || wasAccepted) {
         navigation.navigate(ScreenNames.phoneVerificationSuccess, { ...params, phoneNumber });
-      } else if (answer.retryRemaining) {
+        return;
+      }
+      triedCodes.current.set(verificationCode, 'refused');
+      if (answer.retryRemaining) {
         showError(errorKeyOf(answer.translationKey, 'otp.errorInvalidOTPRetry'));
       } else {
         askForNumberAgain('invalidVerificationCodeModal');
       }
     } catch (error) {
-      showError(errorKeyOf(error));
+      const reason = errorKeyOf(error, NO_ANSWER);
+      if (reason === NO_ANSWER && !triedCodes.current.has(verificationCode)) {
+        triedCodes.current.set(verificationCode, 'lost');
+      }
+      showError(reason);
     }
   }
 

@@ -94,6 +94,24 @@ test('the code that a phone is sent proves the number', async () => {
   );
 });
 
+test.each([
+  ['right', '900777', 1, /^Your phone number has been verified/],
+  ['wrong', '000000', 3, /incorrect code too many times/],
+])('a %s code stays so after a lost answer', async (_, digits, tries, end) => {
+  await open();
+  await send('07700900777');
+  for (let count = 1; count < tries; count += 1) {
+    await enter(digits);
+    await screen.findByText(/Please enter a valid code/);
+  }
+  const fault = { path: '/dev/graphql/authorizer', operation: 'VerifyOTP' };
+  sandbox.control.addFault({ ...fault, drop: 'answer' });
+  await enter(digits);
+  await screen.findByText(/^Oops, something went wrong/);
+  await enter(digits);
+  await screen.findByText(end);
+});
+
 test('leaving while a code is checked opens nothing', async () => {
   await open();
   await send('07700900777');
