@@ -75,8 +75,19 @@ const readRules = (answered: DiscountRule[] | null | undefined) =>
       areValidRecords(conditions, ({ itemReplacements }) => areValidRecords(itemReplacements)),
   ).map(withWorth);
 
-const readInstances = (answered: DiscountInstance[] | null | undefined) =>
-  validRecords('discounts of a member', answered, ({ discountType }) => Boolean(discountType));
+/** The rules, and the member's own discounts with theirs. */
+function readDetails(details: DiscountDetailsData['viewDiscountDetails']) {
+  const rules = readRules(details?.discountRules);
+  const instances = validRecords(
+    'discounts of a member',
+    details?.discountInstances,
+    ({ discountType }) => Boolean(discountType),
+  ).map((instance): DiscountInstance => ({
+    ...instance,
+    discountDetails: rules.find(({ id }) => id === instance.discountType),
+  }));
+  return { rules, instances };
+}
 
 const allActive: DiscountDetailsVariables = { countryCode: 'GB', status: 'ACTIVE' };
 
@@ -100,8 +111,7 @@ function useDiscountDetails(
   const [reloadFailure, setReloadFailure] = useState<{ client: ApolloClient; error: Error }>();
 
   const details = query.data?.viewDiscountDetails;
-  const rules = readRules(details?.discountRules);
-  const instances = readInstances(details?.discountInstances);
+  const { rules, instances } = readDetails(details);
 
   const { observable } = query;
   /** Starts a reload, of one type or of all, and doesn't wait for its answer. */
@@ -121,6 +131,15 @@ function useDiscountDetails(
     [client, isAvailable, observable],
   );
 
+  /** The member's discount of one type as the service has it now; fails without an answer. */
+  async function reloadInstance(discountType: DiscountType): Promise<DiscountInstance | undefined> {
+    const data = await reload(observable, { ...allActive, discountType });
+    if (!data) throw new Error('The discounts could not be loaded');
+    return readDetails(data.viewDiscountDetails).instances.find(
+      (instance) => instance.discountType === discountType,
+    );
+  }
+
   // What failed for one member says nothing to the next, who has another client.
   const reloadError = reloadFailure?.client === client ? reloadFailure.error : undefined;
 
@@ -130,31 +149,30 @@ function useDiscountDetails(
         (enableBuyXGetYPromotions || discountType !== 'BUYXGETY') &&
         (enableShippingPromotions || discountType !== 'SHIPPING'),
     ),
-    discountInstances: instances.map((instance): DiscountInstance => ({
-      ...instance,
-      discountDetails: rules.find(({ id }) => id === instance.discountType),
-    })),
+    discountInstances: instances,
     /** Nothing is known of the discounts: they are on their way, or couldn't be loaded. */
     isMissing: isAvailable && !details?.discountRules,
     isFetching: query.loading,
     fetchingError: query.error ?? reloadError,
     refetch,
+    reloadInstance,
   };
 }
 
 async function reload(
   running: ObservableQuery<DiscountDetailsData, DiscountDetailsVariables>,
   { discountType, ...variables }: DiscountDetailsVariables,
-): Promise<void> {
+): Promise<DiscountDetailsData | undefined> {
   if (!discountType || !running.getCurrentResult().data) {
     // A failure shows in the query.
-    await running.refetch(variables).catch(() => {});
-    return;
+    const answer = await running.refetch(variables).catch(() => undefined);
+    return answer?.data;
   }
-  await running.fetchMore({
+  const { data } = await running.fetchMore({
     variables: { ...variables, discountType },
     updateQuery: (all, { fetchMoreResult }) => replaceType(all, fetchMoreResult, discountType),
   });
+  return data;
 }
 
 /** All rules and instances, with those of one type as they were reloaded. */

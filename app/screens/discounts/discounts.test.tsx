@@ -43,7 +43,9 @@ const type = (placeholder: RegExp, text: string) =>
     { timeout: 5000 },
   );
 
-test('a member gives a discount up, adds others, and hears what came of them', async () => {
+const path = '/dev/graphql/discounts';
+
+async function open() {
   await signIn(sandbox);
   render(
     <MemberApp>
@@ -55,6 +57,23 @@ test('a member gives a discount up, adds others, and hears what came of them', a
       </DiscountsProvider>
     </MemberApp>,
   );
+}
+
+test('a member gives a discount up and adds another though the answers are lost', async () => {
+  sandbox.control.addFault({ path, operation: 'deactivateDiscountInstance', drop: 'answer' });
+  sandbox.control.addFault({ path, operation: 'addDiscountInstance', drop: 'answer' });
+  await open();
+  await press('Blue Light Card discount active');
+  await screen.findByText('BL12345');
+  await press('Deactivate discount');
+  await type(/Blue Light Card ID/, 'BLUE0001');
+  await type(/last name/, 'Ashdown');
+  await press('Submit');
+  await screen.findByText('Discount added!');
+});
+
+test('a member gives a discount up, adds others, and hears what came of them', async () => {
+  await open();
   await press('Blue Light Card discount active');
   await screen.findByText('BL12345');
   await press('Deactivate discount');
@@ -63,7 +82,6 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   await press('Submit');
   await screen.findByText('Please enter your last name');
   await type(/last name/, 'Ashdown');
-  const path = '/dev/graphql/discounts';
   const operation = 'addDiscountInstance';
   sandbox.control.addFault({ path, operation, delay: 300 });
   pressTwice(await screen.findByText('Submit'));

@@ -4,9 +4,11 @@ import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useIsOpen } from '#/core/hooks/useIsOpen';
+import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
@@ -15,6 +17,9 @@ import { useAlert } from '#/providers/AlertProvider';
 import type { CardDiscountType, DiscountInputs } from '#/screens/discounts/discountForms';
 import type { useDiscountScreen } from '#/screens/discounts/useDiscountScreen';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
+
+/** How long the member waits for a second answer after a first one was lost. */
+const ANSWER_TIME = 10_000;
 
 type Content = ReturnType<typeof useDiscountScreen>['content'];
 
@@ -29,7 +34,7 @@ export function useDiscountChanges(
   const { displayAlert } = useAlert();
   const hasOffersTab = useHasOffersTab();
   const isOpen = useIsOpen();
-  const { addDiscountInstance, deactivateDiscountInstance } = useDiscounts();
+  const { addDiscountInstance, deactivateDiscountInstance, reloadInstance } = useDiscounts();
   const { addBasketDiscounts, clearBasketDiscounts, removeBasketDiscount } = useBasket();
 
   const goToRewards = () =>
@@ -75,10 +80,23 @@ export function useDiscountChanges(
     if (readMemberId() === memberId) displayAlert(type, { header, message });
   }
 
+  /**
+   * The member's discount after a failed change, of which perhaps only the answer was lost;
+   * `otherwise` if the service can't be asked.
+   */
+  async function findHeld(otherwise?: DiscountInstance) {
+    try {
+      return await withTimeLimit(reloadInstance(discountType), ANSWER_TIME);
+    } catch (error) {
+      logError(error);
+      return otherwise;
+    }
+  }
+
   /** Says whether the discount is the member's now. */
   async function add({ id, lastName = '' }: DiscountInputs): Promise<boolean> {
     const memberId = readMemberId();
-    let added: Awaited<ReturnType<typeof addDiscountInstance>>;
+    let added: DiscountInstance | undefined;
     try {
       added = await addDiscountInstance({
         discountType,
@@ -88,9 +106,12 @@ export function useDiscountChanges(
       });
     } catch {
       // The service has logged why.
-      if (isOpen()) showFailureAlert();
-      else tellLate(ALERT_TYPE.ERROR, content.errorHeader, content.errorMessage, memberId);
-      return false;
+      added = await findHeld();
+      if (!added) {
+        if (isOpen()) showFailureAlert();
+        else tellLate(ALERT_TYPE.ERROR, content.errorHeader, content.errorMessage, memberId);
+        return false;
+      }
     }
     trackEvent(events.discountSubmitted, { discount_type: discountType, link_name: 'submit' });
     if (!isOpen()) {
@@ -112,7 +133,8 @@ export function useDiscountChanges(
       // The service may answer without saying what it has taken away.
       removeBasketDiscount((await deactivateDiscountInstance()) ?? active);
     } catch {
-      // The service has logged why, and the screen still shows the discount.
+      // The service has logged why. While the discount is active, the screen still shows it.
+      if (!(await findHeld(active))) removeBasketDiscount(active);
     }
   }
 
