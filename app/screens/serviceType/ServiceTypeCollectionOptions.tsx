@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { localizeString } from '#/core/texts/localizeString';
+import { hasText, localizeString } from '#/core/texts/localizeString';
 import type { OfferedServiceType } from '#/ordering/serviceType/offeredServiceTypes';
 import { SectionHeader } from '#/screens/serviceType/SectionHeader';
 import { SelectionError } from '#/screens/serviceType/SelectionError';
@@ -18,6 +18,12 @@ type Props = {
 export const testIds = {
   serviceTypeCollectionOptions: 'ServiceTypeCollectionOptions:View',
 } as const;
+
+/** A card may have a title of its own, whose key ends with the service type's label. */
+function getTitle(label: string): string {
+  const key = `serviceTypeSelect.${label}`;
+  return hasText(key) ? localizeString(key) : label;
+}
 
 /** The ways to collect an order from the restaurant. */
 export function ServiceTypeCollectionOptions({
@@ -41,7 +47,7 @@ export function ServiceTypeCollectionOptions({
           mr={0}
           typeKey={key}
           serviceType={artwork}
-          title={label}
+          title={getTitle(label)}
           description={description}
           // A blank leaves the clock without a time.
           timespan={isMobileOrderingAvailable ? timespan : ' '}

@@ -157,9 +157,9 @@ test('without a restaurant, the customer finds one first', () => {
   expect(route()).toBe(ScreenNames.home);
 });
 
-test('a service type that is called otherwise keeps its picture', () => {
-  addTranslations({ serviceTypeSelect: { takeawayLabel: 'To go' } });
+test('a service type that is called otherwise keeps its picture, and may have a longer title', () => {
+  addTranslations({ serviceTypeSelect: { takeawayLabel: 'To go', 'To go': 'To go, in a bag' } });
   open({ basket: true }, 'R101');
-  const card = screen.getByRole('radio', { name: /To go/ });
+  const card = screen.getByRole('radio', { name: /To go, in a bag/ });
   within(card).UNSAFE_getByProps({ name: 'artworkOne' });
 });
