@@ -88,6 +88,14 @@ const picturesWithoutNames = {
     'Take #/core/platform/views/PlatformImage: in a browser, screen readers read out addresses otherwise.',
 };
 
+/** The country isn't among the inputs of such a call, so the React compiler keeps its old answers. */
+const pricesByHand = {
+  name: '#/core/market/displayPrice',
+  importNames: ['displayPrice'],
+  message:
+    'Take #/core/market/useDisplayPrice: prices must follow the customer to another country.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.cache/*', '.expo/*', 'public/*'] },
@@ -165,5 +173,11 @@ module.exports = [
     files: ['app/**/*.{ts,tsx}'],
     ignores: ['app/core/platform/views/PlatformImage.tsx'],
     rules: { 'no-restricted-imports': ['error', picturesWithoutNames] },
+  },
+  {
+    files: ['app/**/*.tsx', 'app/**/use[A-Z]*.ts'],
+    // Stories and tests also ask outside of components.
+    ignores: ['app/core/platform/views/PlatformImage.tsx', 'app/stories/**', '**/*.test.{ts,tsx}'],
+    rules: { 'no-restricted-imports': ['error', picturesWithoutNames, pricesByHand] },
   },
 ];

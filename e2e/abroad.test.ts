@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { payNow } from './harness/checkoutSteps';
-import { chooseRestaurantIn, openAsMember, press } from './harness/customerSteps';
+import { chooseRestaurantIn, openAsMember, openLink, press } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 async function orderFor(page: Page, mode: 'Delivery' | 'Pickup') {
@@ -42,4 +42,9 @@ test('each restaurant is paid in its own money', async ({ page, services }) => {
   await orderFor(page, 'Delivery');
   await buyBurgers(page, '£5.00');
   expect(world.payments).toMatchObject([{ currency: 'EUR' }, { currency: 'GBP' }]);
+
+  // The page opens in pounds, before the link has led back to Dublin.
+  await openLink(page, 'doduzar://menu/product/1501?modeType=ClickAndCollect');
+  await page.getByRole('button', { name: 'Add to basket €5.99' }).waitFor();
+  await page.getByText('Just €1.00 extra').waitFor();
 });

@@ -29,8 +29,8 @@ import { useDrs } from '#/basket/totals/useDrs';
 import { useBasketDiscounts } from '#/basket/useBasketDiscounts';
 import { store } from '#/core/globalStore/store';
 import type { RootState } from '#/core/globalStore/store';
-import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { useDisruptiveItems } from '#/menu/useDisruptiveItems';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE } from '#/orderState/orderTypes';
@@ -82,6 +82,7 @@ export function useBasket() {
     useOrderTypeAdapter();
   const { getDrsTotalForBasketItem } = useDrs();
   const { isItemDisruptive, getDVItemStatusForOrdering, getDVMaxQuantity } = useDisruptiveItems();
+  const displayPrice = useDisplayPrice();
 
   function toDisplayLine(line: BasketLine) {
     const productId = getProductId(line);

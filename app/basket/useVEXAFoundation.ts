@@ -2,7 +2,7 @@ import type { BasketItemEntry } from '#/basket/basketTypes';
 import { getLineTotal } from '#/basket/lines/basketLines';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { useMenuItem } from '#/menu/product/useMenuItem';
 
@@ -14,17 +14,18 @@ export type DonationOption = {
   displayText: string;
 };
 
-const getDisplayText = (amount: number) =>
-  amount === 0 ? localizeString('basket.foundationNone') : displayPrice(amount);
-
 /** The donation to the charity: a product of the menu that the customer chooses an amount of. */
 export function useVEXAFoundation() {
   const { isVexaFoundationEnabled, foundationAmountMultiples, foundationPosItemId } = useConfig();
+  const displayPrice = useDisplayPrice();
   const { items, addToBasket, editBasketItem, remove } = useBasket();
   const { product, price, convertToBasketItem } = useMenuItem({ posItemId: foundationPosItemId });
 
   const isItemVEXAFoundation = ({ item }: Pick<BasketItemEntry, 'item'>) =>
     item.posItemId === foundationPosItemId;
+
+  const getDisplayText = (amount: number) =>
+    amount === 0 ? localizeString('basket.foundationNone') : displayPrice(amount);
 
   const donation = items.find(isItemVEXAFoundation);
   const isEnabled =

@@ -14,8 +14,8 @@ import { getOrderAmount } from '#/basket/totals/orderAmount';
 import { useDrs } from '#/basket/totals/useDrs';
 import { useShippingDiscounts } from '#/basket/totals/useShippingDiscounts';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { getDiscountTranslationName } from '#/discounts/discountNames';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
@@ -48,6 +48,7 @@ type OrderTotalValue = {
 export function useOrderTotal(): OrderTotalValue {
   const { serviceType } = useOrderTypeAdapter();
   const { bagTaxPosItemIds, foundationPosItemId } = useConfig();
+  const displayPrice = useDisplayPrice();
   const lines = flattenBasketMap(useSelector(basketSelectors.getBasketItemsForUseBasketHook));
   const totals = useSelector(basketSelectors.getBasketTotals, shallowEqual);
   const discountTotal = useSelector(basketSelectors.getDiscountTotal);

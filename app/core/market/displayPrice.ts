@@ -47,6 +47,9 @@ export function getCurrencyDetails(countryCode?: string): CurrencyDetails {
   return toCurrency(country?.currency ?? EnvUtils.getEnvParam('currency'));
 }
 
+/** For functions that components call: those get it from `useDisplayPrice`. */
+export type DisplayPrice = typeof displayPrice;
+
 /** A price as text: "£2.50", "50p", "FREE"; empty if it isn't a number. All prices use this. */
 export function displayPrice(
   value: number | string | null | undefined,

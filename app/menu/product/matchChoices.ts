@@ -1,3 +1,4 @@
+import { displayPrice } from '#/core/market/displayPrice';
 import type { BasketItemConfig, MenuLevel, ModifierOptions } from '#/menu/product/BasketItemConfig';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
 import {
@@ -56,7 +57,7 @@ export function matchChoices(product: MenuItem, chosen: BasketItemConfig): Match
       carryOver(componentChanges, [choice.componentModifiers.modifierGroupObjectKey]);
     } else {
       const name = component.name ?? product.components?.groups.get(componentKey) ?? product.name;
-      lost.push(...getComponentTexts([{ ...component, name }], modifiers.options));
+      lost.push(...getComponentTexts([{ ...component, name }], modifiers.options, displayPrice));
     }
   }
   carryOver(
@@ -88,7 +89,7 @@ export function changeLevel(
     const isSelected =
       customisation.selectedComponents[componentKey] === option.componentItemObjectKey;
     if (!isSame && (isSelected || changes.length > 0)) {
-      lost.push(...getComponentTexts([option], options));
+      lost.push(...getComponentTexts([option], options, displayPrice));
     }
     if (groupKey === nextGroupKey) continue;
 

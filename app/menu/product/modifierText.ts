@@ -1,4 +1,4 @@
-import { displayPrice } from '#/core/market/displayPrice';
+import type { DisplayPrice } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ModifierOptions } from '#/menu/product/BasketItemConfig';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
@@ -19,7 +19,10 @@ export const describeChange = ({ name, quantity }: ModifierOption) =>
   quantity.current > quantity.default ? name : `${localizeString('ProductScreen.remove')} ${name}`;
 
 /** The changes in brackets, "(Add Cheese + 50p, No Lettuce)"; empty without any. */
-export function getModifierText({ added, removed }: ChangedModifiers): string {
+export function getModifierText(
+  { added, removed }: ChangedModifiers,
+  displayPrice: DisplayPrice,
+): string {
   const add = localizeString('ProductScreen.add');
   const remove = localizeString('ProductScreen.remove');
   const changes = [
@@ -32,15 +35,23 @@ export function getModifierText({ added, removed }: ChangedModifiers): string {
 }
 
 /** The name of each component, and what was changed about it. */
-export function describeComponents(chosen: ComponentOption[], options: ModifierOptions) {
+export function describeComponents(
+  chosen: ComponentOption[],
+  options: ModifierOptions,
+  displayPrice: DisplayPrice,
+) {
   return chosen.map(({ name, componentModifiers }) => {
     const changeable = getOptionsUnderKey(options, componentModifiers.modifierGroupObjectKey ?? '');
-    return { name, modifierText: getModifierText(getChangedModifiers(changeable)) };
+    return { name, modifierText: getModifierText(getChangedModifiers(changeable), displayPrice) };
   });
 }
 
 /** The same as one text for each component. */
-export const getComponentTexts = (chosen: ComponentOption[], options: ModifierOptions) =>
-  describeComponents(chosen, options).map(({ name, modifierText }) =>
+export const getComponentTexts = (
+  chosen: ComponentOption[],
+  options: ModifierOptions,
+  displayPrice: DisplayPrice,
+) =>
+  describeComponents(chosen, options, displayPrice).map(({ name, modifierText }) =>
     [name, modifierText].filter(Boolean).join(' '),
   );

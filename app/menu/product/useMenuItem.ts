@@ -5,6 +5,7 @@ import type { BasketMenuItem } from '#/basket/basketTypes';
 import { findLine } from '#/basket/lines/basketLines';
 import type { RootState } from '#/core/globalStore/store';
 import { roundMoney } from '#/core/market/roundMoney';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import type { MenuId, MenuProduct } from '#/menu/menuTypes';
 import type {
   BasketItemConfig,
@@ -97,6 +98,7 @@ export function useMenuItem(
   basketItemKey?: string,
   validations?: OfferValidation[] | null,
 ) {
+  const displayPrice = useDisplayPrice();
   const { product: record } = useProduct(posItemId);
   const line = useSelector((state: RootState) =>
     basketItemKey === undefined ? undefined : findLine(state.Basket.items, basketItemKey),
@@ -261,9 +263,12 @@ export function useMenuItem(
     clearActiveModifiers: () => setActiveModifiers(null),
 
     getModifiersToDisplay,
-    getModifierText: (groupKey: string) => getModifierText(getModifiersToDisplay(groupKey)),
-    getComponentDescriptions: () => describeComponents(Object.values(chosenOptions), options),
-    getComponentDescriptionStrings: () => getComponentTexts(Object.values(chosenOptions), options),
+    getModifierText: (groupKey: string) =>
+      getModifierText(getModifiersToDisplay(groupKey), displayPrice),
+    getComponentDescriptions: () =>
+      describeComponents(Object.values(chosenOptions), options, displayPrice),
+    getComponentDescriptionStrings: () =>
+      getComponentTexts(Object.values(chosenOptions), options, displayPrice),
 
     getTotalNutritionText(showServes = false): string {
       const totals =

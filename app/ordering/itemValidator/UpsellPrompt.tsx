@@ -4,7 +4,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { getProductImagePath, productImageAspectRatio } from '#/core/assets/images';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { localizeString } from '#/core/texts/localizeString';
 import { PromptModal } from '#/ordering/itemValidator/PromptModal';
@@ -34,6 +34,7 @@ export const upsellsPromptDeclineButton = 'UpsellPrompt:DeclineButton';
 /** Offers an upgrade of the product that was pressed; only an answer closes it. */
 export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props) {
   const { trackEvent, trackButtonClick } = useEventTracker();
+  const displayPrice = useDisplayPrice();
   if (!upsellPromptData) return null;
 
   const { productImage, priceDifference, cancelText, onModalHide } = upsellPromptData;

@@ -1,11 +1,12 @@
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { FeeSection } from '#/ordering/orderTotal/FeeSection';
 
 /** What the basket costs, and what that is made up of. */
 export function OrderTotal() {
   const { _currencyTotal, subTotal, serviceItems } = useOrderTotal();
+  const displayPrice = useDisplayPrice();
   return (
     <>
       {serviceItems.length > 0 ? (

@@ -6,7 +6,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { store } from '#/core/globalStore/store';
 import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
@@ -76,6 +76,7 @@ export function RecentOrdersProvider({
   children,
 }: Props) {
   const { user } = useUser();
+  const displayPrice = useDisplayPrice();
   const { vexaDeliveryFees, bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const { discountRules } = useDiscounts();
   const products = useKnownProducts();

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useWhenOnline } from '#/notices/useWhenOnline';
@@ -15,6 +15,7 @@ export function useViewBasketButton() {
   const { serviceSelectScreen } = useTabOrderNavigate();
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
+  const displayPrice = useDisplayPrice();
 
   function onBasketPress() {
     trackEvent(events.viewBasket, { discount_type: discountType });

@@ -1,5 +1,5 @@
 import { useConfig } from '#/core/config/ConfigProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { useRestaurantInfo } from '#/restaurants/useRestaurantInfo';
 import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
@@ -21,6 +21,7 @@ export const testIds = { addToBasketButton: 'Product:AddToBasketButton' } as con
 export function AddToBasketButton({ price, isFreeForSale, isEditing, isSoldNow, onPress }: Props) {
   const { isMobileOrderingAvailable } = useConfig();
   const { isRestaurantAvailable } = useRestaurantInfo();
+  const displayPrice = useDisplayPrice();
   if (price === 0 && !isFreeForSale) return null;
 
   const takesOrders = isMobileOrderingAvailable && isRestaurantAvailable;

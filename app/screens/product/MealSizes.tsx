@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizePriceText } from '#/core/texts/localizePriceText';
 import type { MenuLevel } from '#/menu/product/BasketItemConfig';
 import type { ProductLevel } from '#/menu/product/MenuItem';
@@ -19,6 +19,7 @@ export const testIds = { mealSizeSelector: 'ProductScreen:MealSizeSelector' } as
 
 /** The levels of a meal to choose from. */
 export function MealSizes({ levels, selectedLevel, extraPriceForLarge, onSelect }: Props) {
+  const displayPrice = useDisplayPrice();
   const sizes = [...levels].map(([level, { name }]) => ({
     value: level as MenuLevel,
     label: name,

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { getProductImagePath, productImageAspectRatio } from '#/core/assets/images';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import type { DiscountRule } from '#/discounts/discountTypes';
 import type { MenuItem } from '#/menu/product/MenuItem';
@@ -35,6 +35,7 @@ export function ProductIntro({
   onKidsMealPress,
 }: Props) {
   const { width } = useWindowDimensions();
+  const displayPrice = useDisplayPrice();
   return (
     <>
       {imagePath ? (

@@ -1,6 +1,6 @@
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import type { ProductModel } from '#/menu/product/useMenuItem';
 import { isFollowingProductLink } from '#/screens/product/useClearLinkOnLeave';
 
@@ -8,6 +8,7 @@ type Line = NonNullable<ReturnType<ProductModel['convertToBasketItem']>>;
 
 export function useTrackAddToBasket() {
   const { trackEvent, trackAddToCart } = useEventTracker();
+  const displayPrice = useDisplayPrice();
 
   return function trackAddToBasket({ menuItem, config }: Line) {
     const components = Object.values(config.components).map(({ name }) => name);

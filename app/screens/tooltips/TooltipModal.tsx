@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { FeeType } from '#/basket/totals/feeTypes';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscountRules } from '#/discounts/matchDiscountRules';
@@ -20,6 +20,7 @@ import { useToolTipData } from '#/screens/tooltips/useToolTipData';
 function useTooltip(type: string) {
   const { toolTipInputs } = useToolTipData();
   const { matchDiscountRules } = useDiscountRules();
+  const displayPrice = useDisplayPrice();
   switch (type) {
     case 'MENU':
       return { title: localizeString('deliveryAddress.feeTooltipTitle'), body: <MenuTooltip /> };

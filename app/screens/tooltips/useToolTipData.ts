@@ -2,7 +2,8 @@ import { FeeType } from '#/basket/totals/feeTypes';
 import type { FeeTypeName } from '#/basket/totals/feeTypes';
 import { useConfig } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import type { DisplayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizePriceText } from '#/core/texts/localizePriceText';
 import { localizeString } from '#/core/texts/localizeString';
 
@@ -12,7 +13,10 @@ type TooltipInput = { id: FeeTypeName; title: string; message: string };
 const placeholder = /{(\d+)}/g;
 
 /** Explains the small order fee; without settings for its tiers, leaves their paragraph out. */
-function smallOrderFeeMessage({ smallOrderFee }: Config['vexaDeliveryFees']): string {
+function smallOrderFeeMessage(
+  { smallOrderFee }: Config['vexaDeliveryFees'],
+  displayPrice: DisplayPrice,
+): string {
   const { tierOne, tierTwo } = smallOrderFee ?? {};
   const values = [tierOne, tierTwo]
     .flatMap((tier) => [tier?.minValue, tier?.maxValue, tier?.amount])
@@ -28,6 +32,7 @@ function smallOrderFeeMessage({ smallOrderFee }: Config['vexaDeliveryFees']): st
 /** What the tooltip of each fee says. */
 export function useToolTipData() {
   const { vexaDeliveryFees } = useConfig();
+  const displayPrice = useDisplayPrice();
 
   const toolTipInputs: Record<FeeTypeName, TooltipInput> = {
     [FeeType.DeliveryFee]: {
@@ -43,7 +48,7 @@ export function useToolTipData() {
     [FeeType.SmallOrderFee]: {
       id: FeeType.SmallOrderFee,
       title: localizeString('deliveryAddress.smallOrderFeeTooltipHeader'),
-      message: smallOrderFeeMessage(vexaDeliveryFees),
+      message: smallOrderFeeMessage(vexaDeliveryFees, displayPrice),
     },
     [FeeType.DrsFee]: {
       id: FeeType.DrsFee,

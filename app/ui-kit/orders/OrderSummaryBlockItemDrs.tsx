@@ -1,4 +1,4 @@
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
@@ -7,6 +7,7 @@ export const testIds = { OrderSummaryBlockItemDrs: 'OrderSummaryBlockItemDrs' } 
 
 /** The deposit for the bottles and cans of a line. */
 export function OrderSummaryBlockItemDrs({ item }: { item: Pick<SummaryBlockItem, 'drs'> }) {
+  const displayPrice = useDisplayPrice();
   const total = Number(item.drs?.total);
   if (!total) return null;
   return (

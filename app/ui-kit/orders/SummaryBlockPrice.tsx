@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { SummaryBlockItem } from '#/ui-kit/orders/summaryBlockItem';
 import { spacing } from '#/ui-kit/theme/theme';
@@ -9,6 +9,7 @@ type Props = Pick<SummaryBlockItem, 'price' | 'discountedPrice'>;
 
 /** The price of a line; with a discount, both the old and the new price. */
 export function SummaryBlockPrice({ price, discountedPrice }: Props) {
+  const displayPrice = useDisplayPrice();
   const isDiscounted = Boolean(Number(discountedPrice));
   return (
     <View style={styles.row}>

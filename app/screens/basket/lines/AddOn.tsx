@@ -1,5 +1,6 @@
 import { editBasketItem } from '#/basket/basketOperations';
 import type { BasketDisplayLine } from '#/basket/useBasket';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { describeLine } from '#/screens/basket/lines/describeLine';
 import { removeLine } from '#/screens/basket/lines/removeLine';
@@ -15,6 +16,7 @@ type Props = {
 /** An add-on, under the line that it belongs to. */
 export function AddOn({ item, parentBasketKey, editable }: Props) {
   const quantityTracking = useQuantityTracking();
+  const displayPrice = useDisplayPrice();
   const { basketItemKey, posItemId, config, maxQuantity, disruptiveConfig } = item;
   const { isItemDisruptive, isItemWithinGracePeriod } = disruptiveConfig;
 
@@ -28,7 +30,7 @@ export function AddOn({ item, parentBasketKey, editable }: Props) {
     <OrderSummaryBlockItem
       item={{
         ...item,
-        ingredients: describeLine(config),
+        ingredients: describeLine(config, displayPrice),
         disruptiveUnavailable: isItemDisruptive && !isItemWithinGracePeriod,
       }}
       bottomBorder={false}

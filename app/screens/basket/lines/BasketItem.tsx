@@ -7,6 +7,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { describeLine } from '#/screens/basket/lines/describeLine';
@@ -43,6 +44,7 @@ export const BasketItem = memo(function BasketItem({
   const { trackButtonClick, trackEvent } = useEventTracker();
   const { editProduct } = useTabOrderNavigate();
   const quantityTracking = useQuantityTracking();
+  const displayPrice = useDisplayPrice();
 
   const { basketItemKey, posItemId, isOffer, isReward, config, lostChoices } = item;
   const isBag = bagTaxPosItemIds.includes(posItemId);
@@ -71,7 +73,9 @@ export const BasketItem = memo(function BasketItem({
   const summary = {
     ...item,
     name: isBag ? localizeString('basket.bagName') : item.name,
-    ingredients: isBag ? [localizeString('basket.bagBasketDescription')] : describeLine(config),
+    ingredients: isBag
+      ? [localizeString('basket.bagBasketDescription')]
+      : describeLine(config, displayPrice),
     problem:
       lostChoices && localizeString('basket.lostChoices', { choices: lostChoices.join(', ') }),
     disruptiveUnavailable: hasGracePeriodEnded,

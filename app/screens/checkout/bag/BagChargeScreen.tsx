@@ -6,7 +6,7 @@ import { addItemToBasket } from '#/basket/basketOperations';
 import { images } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useMediaQuery } from '#/core/device/useMediaQuery';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
@@ -25,6 +25,7 @@ export function BagChargeScreen() {
   const { dispatch } = useNavigation();
   const { isSmallScreen } = useMediaQuery();
   const { bagTaxPosItemIds } = useConfig();
+  const displayPrice = useDisplayPrice();
   const bag = useActiveMenuItems()?.find(({ posItemId }) =>
     bagTaxPosItemIds.includes(Number(posItemId)),
   );

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ComponentOption } from '#/menu/product/ComponentOption';
@@ -54,6 +54,7 @@ function Choices({ component, onPressConfirm, onPressClose }: ChoicesProps) {
   const { items, selectedObjectKey } = component;
   const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
   const { isCaloriesAvailable } = useConfig();
+  const displayPrice = useDisplayPrice();
   const menu = useActiveMenuItems();
   const [selectedKey, setSelectedKey] = useState(selectedObjectKey);
 

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
-import { displayPrice } from '#/core/market/displayPrice';
 import { roundMoney } from '#/core/market/roundMoney';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ActiveModifiers } from '#/menu/product/useMenuItem';
@@ -56,6 +56,7 @@ type OptionsProps = Omit<Props, 'modifier'> & { modifier: ActiveModifiers };
 function Options({ modifier, onPressConfirm, onPressClose }: OptionsProps) {
   const { options, selectedModifiers, type } = modifier;
   const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
+  const displayPrice = useDisplayPrice();
   const [selectedModifierKeys, setSelectedModifierKeys] = useState(selectedModifiers);
 
   const trackView = useEffectEvent(() => trackScreenView(ScreenNames.productCustomisation));

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ModifierOption } from '#/menu/product/ModifierOption';
 import { getProductByPosItemId } from '#/menu/productLookup';
@@ -24,6 +24,7 @@ export const testIds = { option: 'CustomiseModal:Pressable' } as const;
 /** One kind of modifiers. A tick marks a change: a ticked ingredient is left out. */
 export function ModifierSection({ change, options, selectedModifierKeys, onPress }: Props) {
   const { isCaloriesAvailable } = useConfig();
+  const displayPrice = useDisplayPrice();
   const menu = useActiveMenuItems();
   if (options.length === 0) return null;
 

@@ -6,7 +6,7 @@ import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { getProductImagePath } from '#/core/assets/images';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { useNow } from '#/core/device/useNow';
 import { useAnnouncement } from '#/core/device/useAnnouncement';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -41,6 +41,7 @@ export function UpsellsDrawerContent({ upsells, findUpsellsAt, onConfirm }: Prop
   const { trackEvent, trackButtonClick, trackScreenView } = useEventTracker();
   const { isCaloriesAvailable, enableSmallAddonButtons, enableAddonBorderAndTick } = useConfig();
   const { getDVMaxQuantity } = useDisruptiveItems();
+  const displayPrice = useDisplayPrice();
   const [allCounts, change] = useReducer(upsellsReducer, initialUpsellsState);
 
   const onMenu = findUpsellsAt(useNow(CLOCK_INTERVAL));

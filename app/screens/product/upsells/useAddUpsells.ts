@@ -4,7 +4,7 @@ import { toBasketLine } from '#/basket/lines/toBasketLine';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { store } from '#/core/globalStore/store';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { getProductByPosItemIdAdapter } from '#/orderState/activeMenu';
 import type { UpsellsState } from '#/screens/product/upsells/upsellsReducer';
 
@@ -21,6 +21,7 @@ function toLines(counts: UpsellsState) {
 /** Puts upsells into the basket as add-ons of the product that has just gone in. */
 export function useAddUpsells() {
   const { trackEvent } = useEventTracker();
+  const displayPrice = useDisplayPrice();
 
   return function addUpsells(counts: UpsellsState, posItemId: number) {
     const lines = basketSelectors.getBasketItems(store.getState());

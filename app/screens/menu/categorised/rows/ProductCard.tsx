@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { getProductImagePath } from '#/core/assets/images';
-import { displayPrice } from '#/core/market/displayPrice';
+import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { isPromotionRow } from '#/ordering/menuSections';
 import type { MenuRow } from '#/ordering/menuSections';
 import { PictureRow, pictureSize } from '#/screens/menu/categorised/rows/PictureRow';
@@ -15,9 +15,6 @@ export const testIds = {
   image: 'ProductCard:Image',
 } as const;
 
-const getPrice = (item: MenuRow) =>
-  isPromotionRow(item) ? displayPrice(item.detail?.displayPrice) : item.price;
-
 function getImage(item: MenuRow) {
   if (isPromotionRow(item)) return item.image;
   return item.productImage && getProductImagePath(item.productImage, pictureSize);
@@ -25,8 +22,9 @@ function getImage(item: MenuRow) {
 
 /** A product, an offer or a reward, with its price if it has one. */
 export function ProductCard({ item, onPress }: Props) {
+  const displayPrice = useDisplayPrice();
   const { name, description } = item;
-  const price = getPrice(item);
+  const price = isPromotionRow(item) ? displayPrice(item.detail?.displayPrice) : item.price;
   return (
     <PictureRow picture={getImage(item)} onPress={onPress} testIds={testIds}>
       <View style={styles.texts}>
