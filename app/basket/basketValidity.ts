@@ -24,8 +24,8 @@ export type BasketValidity = {
   messages: ValidationMessage[];
 };
 
-/** Returns undefined when the basket keeps to the rule. */
-export type BasketValidator = () => Partial<BasketValidity> | undefined;
+/** Takes the phone's time. Returns undefined when the basket keeps to the rule. */
+export type BasketValidator = (now: number) => Partial<BasketValidity> | undefined;
 
 export type BasketPhase = 'basket' | 'checkout' | 'payment';
 
@@ -104,10 +104,10 @@ const validatorBasketValue: BasketValidator = () => {
 const validatorServiceType: BasketValidator = () =>
   getServiceTypeAdapter() ? undefined : failWith(VALIDATION_MESSAGES.MISSING_SERVICE_TYPE);
 
-const validatorServiceTypeAvailable: BasketValidator = () => {
+const validatorServiceTypeAvailable: BasketValidator = (now) => {
   const serviceType = getServiceTypeAdapter();
   if (!serviceType) return undefined;
-  const { isOpen } = getActiveRestaurantAvailability(getOpeningType(serviceType));
+  const { isOpen } = getActiveRestaurantAvailability(getOpeningType(serviceType), now);
   return isOpen ? undefined : failWith(VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED);
 };
 
@@ -141,9 +141,9 @@ function getBasketItemValidators(): BasketValidator[] {
     .map((validation) => () => validatorMinSpendPromo(validation));
 }
 
-function runValidators(validators: BasketValidator[]): BasketValidity {
+function runValidators(validators: BasketValidator[], now: number): BasketValidity {
   const failures = validators.flatMap((validate) => {
-    const result = validate();
+    const result = validate(now);
     return result?.valid === false ? [result] : [];
   });
   return {
@@ -154,17 +154,22 @@ function runValidators(validators: BasketValidator[]): BasketValidity {
   };
 }
 
-/** Whether the basket can go on to the next step, and what is wrong if not. */
+/**
+ * Whether the basket can go on to the next step, and what is wrong if not. Components ask
+ * `useBasketValidity`.
+ */
 export function getBasketValidity(
   phase: BasketPhase,
   extraValidators: BasketValidator[] = [],
+  now = Date.now(),
 ): BasketValidity {
-  return runValidators([
+  const validators = [
     ...validationConfig.default,
     ...(phase === 'basket' ? [] : validationConfig[phase]),
     ...extraValidators,
     ...getBasketItemValidators(),
-  ]);
+  ];
+  return runValidators(validators, now);
 }
 
 export function isBasketValid(phase: BasketPhase, extraValidators?: BasketValidator[]): boolean {

@@ -87,7 +87,7 @@ test.each([
   expect(readReports()).toHaveLength(count);
 });
 
-test('a warning that comes along while others stand has all of them reported anew', () => {
+test('follows the time and the restaurant, and reports all warnings when one comes along', () => {
   const daytimeOnly = createRestaurants().find(({ refid }) => refid === 'R108')!;
   store.dispatch(restaurantsSlice.setActiveRestaurant(daytimeOnly));
   store.dispatch(basketSlice.setBasketValidationErrors([refusals[0]]));
@@ -100,4 +100,8 @@ test('a warning that comes along while others stand has all of them reported ane
   act(() => jest.advanceTimersByTime(10_000));
   expect(getMessages()[0]).toContain('closed right now');
   expect(readReports()).toHaveLength(2);
+
+  const open = createRestaurants().find(({ refid }) => refid === 'R101')!;
+  act(() => void store.dispatch(restaurantsSlice.setActiveRestaurant(open)));
+  expect(getMessages()).toHaveLength(1);
 });

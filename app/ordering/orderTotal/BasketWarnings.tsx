@@ -5,11 +5,11 @@ import type { DiscountResult } from '#/basket/basketTypes';
 import { getBasketMessage } from '#/basket/basketValidity';
 import type { BasketPhase, ValidationMessage } from '#/basket/basketValidity';
 import { useBasket } from '#/basket/useBasket';
+import { useBasketValidity } from '#/basket/useBasketValidity';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useAnnouncement } from '#/core/device/useAnnouncement';
-import { useNow } from '#/core/device/useNow';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
 import { filterNonVendorDiscounts, mergeDiscountRulesWithErrors } from '#/discounts/discountNames';
@@ -24,8 +24,6 @@ type Props = {
   phase?: BasketPhase;
   showWarnings?: boolean;
 };
-
-const CLOCK_INTERVAL = 30_000;
 
 /** The refusals of promotions; those of members' discounts are told elsewhere. */
 function warnOfPromotions(rules: DiscountRule[], refusals: DiscountResult[]): Warning[] {
@@ -46,16 +44,15 @@ function getMessage({ translationKey, ...message }: Warning): string {
 
 /** Why the basket can't be ordered, if `showWarnings` is set. */
 export function BasketWarnings({ phase = 'basket', showWarnings = false }: Props) {
-  const { getBasketValidity, validateDisruptiveBasketItems, basketValidationErrors } = useBasket();
+  const { basketValidationErrors } = useBasket();
+  const { errors } = useBasketValidity(phase);
   const { enableBuyXGetYPromotions } = useConfig();
   const { discountRules } = useDiscounts();
   const { trackEvent } = useEventTracker();
-  // While the warnings show, the service type may close and the time of a disruptive item may end.
-  useNow(CLOCK_INTERVAL);
 
   const warnings: Warning[] = [
     // Each error once: a product off the menu and a disruptive item out of its time have the same.
-    ...new Set(getBasketValidity(phase, [validateDisruptiveBasketItems]).errors),
+    ...new Set(errors),
     ...(enableBuyXGetYPromotions && discountRules
       ? warnOfPromotions(discountRules, basketValidationErrors)
       : []),

@@ -11,7 +11,10 @@ export function isServiceTypeAvailable(
   return getCollectServiceTypes(restaurant).some((offered) => offered === serviceType);
 }
 
-/** Whether the active restaurant is open now for an opening type. */
-export function getActiveRestaurantAvailability(openingType: string | undefined): Availability {
-  return isServiceAvailableAt(getActiveRestaurantServiceAdapter(), openingType);
+/** Whether the active restaurant is open for an opening type. */
+export function getActiveRestaurantAvailability(
+  openingType: string | undefined,
+  now?: number,
+): Availability {
+  return isServiceAvailableAt(getActiveRestaurantServiceAdapter(), openingType, now);
 }

@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useBasket } from '#/basket/useBasket';
+import { useBasketValidity } from '#/basket/useBasketValidity';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useAnnouncement } from '#/core/device/useAnnouncement';
-import { useNow } from '#/core/device/useNow';
 import type { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
@@ -37,8 +37,6 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
-export const REFRESH_INTERVAL = 30_000;
-
 /** What the customer is about to order, and the way to the checkout. */
 export function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
   useOrderModeDeepLink(route);
@@ -49,6 +47,7 @@ export function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
   const { isMissing: areDiscountsMissing } = useDiscounts();
   const { trackEvent } = useEventTracker();
   const basket = useBasket();
+  const { valid: isValid } = useBasketValidity('basket');
   const { serviceType, basketValidationErrors, promotionValidationErrors } = basket;
   const { _currencyTotal } = useOrderTotal();
   const { scrollViewRef, contentRef, onScroll, scrollTo, holdInPlace } = useBasketScroll();
@@ -56,8 +55,6 @@ export function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
   const holdCrossSell = () => holdInPlace(crossSell.current);
   const discounts = useRef<View>(null);
   const warnings = useRef<View>(null);
-  // Disruptive items may stop being sold while the basket is open.
-  useNow(REFRESH_INTERVAL);
 
   const { goToCheckout, isAskingRestaurant } = useGoToCheckout({
     validateTimes: basket.validateDisruptiveBasketItems,
@@ -69,7 +66,6 @@ export function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
 
   const lines = basket.getItemsForDisplay();
   const isForMemberDiscount = enableDiscountsInApp && !isDelivery(serviceType);
-  const isValid = basket.isBasketValid('basket', [basket.validateDisruptiveBasketItems]);
   const showWarnings = !isValid || basketValidationErrors.length > 0;
   const isChecking = basket.isBasketValidating || isAskingRestaurant;
   const isAvailable = isMobileOrderingAvailable && isRestaurantAvailable;

@@ -24,6 +24,8 @@ type Props<Values extends CheckoutFormValues, Output> = PropsWithChildren<{
   warnings?: ReactNode;
   /** Nothing keeps the customer from paying. */
   isReady: boolean;
+  /** The services are asked whether the order can be placed after all. */
+  isAsking: boolean;
   onPay: () => void;
   /** Replaces the pay button's own text. */
   payText?: string;
@@ -43,6 +45,7 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
   control,
   warnings,
   isReady,
+  isAsking,
   onPay,
   payText,
   loadingTestID,
@@ -52,9 +55,10 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
   const { savedCardsLoading, savedCardsResults, savedCardsError, refreshSavedCards } =
     useSavedCards();
   const areCardsUnknown = savedCardsLoading && savedCardsResults.length === 0;
+  // The page itself, as no overlay may be open under the gateway's sheet.
+  const isBlocked = isAsking || status.name === 'paying order';
   return (
-    // Blocks the page itself under the gateway's sheet, as no overlay may be open there.
-    <View pointerEvents={status.name === 'paying order' ? 'none' : 'auto'} style={styles.screen}>
+    <View pointerEvents={isBlocked ? 'none' : 'auto'} style={styles.screen}>
       {areCardsUnknown ? <LoadingOverlay testID={loadingTestID} /> : null}
       {savedCardsError ? <SavedCardsErrorToast onPress={refreshSavedCards} /> : null}
       <FormWrapper containerStyle={styles.screen} scrollViewStyle={styles.content}>
@@ -76,7 +80,7 @@ export function CheckoutPage<Values extends CheckoutFormValues, Output>({
         <TermsAndConditions />
         <PayNowButton
           isValid={isReady}
-          isLoading={busy.includes(status.name)}
+          isLoading={isAsking || busy.includes(status.name)}
           onPress={onPay}
           formControl={control}
           text={payText}

@@ -164,13 +164,42 @@ test('a restaurant that closes while the customer looks for a card gets no order
   expect(sandbox.control.requests('/dev/api/v3/baskets')).toEqual([]);
 });
 
-test('a press on the pay button says why nobody can bring the order', async () => {
+test.each([
+  ['collect', /is closed right now/],
+  ['delivery', 'Restaurants are closed.'],
+] as const)('a restaurant that is closed for a moment: %s', async (mode, reason) => {
+  app = await fixture.openCheckout(sandbox, mode);
+  await press('Pay by Apple Pay');
+  const { restaurants, payments } = sandbox.control.world();
+  for (const restaurant of restaurants) restaurant.status = 'unavailable';
+  await fixture.act(() => app.screen.current.restaurants.updateActiveRestaurant());
+  await press('Pay now');
+  await fixture.screen.findByText(reason);
+  await fixture.screen.findByText('Pay now');
+  expect(payments).toEqual([]);
+
+  for (const restaurant of restaurants) restaurant.status = 'available';
+  await press('Pay now');
+  await expectOneMeal();
+});
+
+test('a driver who is found late comes for a fee that the customer has seen', async () => {
   app = await fixture.openCheckout(sandbox, 'delivery');
   await press('Pay by Apple Pay');
+  const terms = Object.values(sandbox.control.world().deliveryTerms);
+  for (const each of terms) each.failure = { code: 'NO_DRIVER', message: 'No driver is free' };
   fixture.loseQuote();
   await press('Pay now');
   await fixture.screen.findByText('No drivers are available');
-  expect(sandbox.control.world().payments).toEqual([]);
+  await fixture.screen.findByText('Pay now');
+
+  for (const each of terms) delete each.failure;
+  await press('Pay now');
+  await fixture.screen.findByText('Pay now');
+  expect(app.screen.current.total._currencyTotal).toMatch('£');
+  expect(sandbox.control.requests('/dev/gateway')).toEqual([]);
+  await press('Pay now');
+  await expectOneMeal();
 });
 
 test('a menu that can’t leave the cheddar out any more keeps a delivery from being paid', async () => {

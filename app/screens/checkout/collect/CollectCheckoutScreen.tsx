@@ -3,13 +3,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 
-import { isBasketValid } from '#/basket/basketValidity';
+import { isBasketValid, VALIDATION_MESSAGES } from '#/basket/basketValidity';
 import { useBasket } from '#/basket/useBasket';
+import { useBasketValidity } from '#/basket/useBasketValidity';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { linkNames, modalNames } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { useNow } from '#/core/device/useNow';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { useWhenOnline } from '#/notices/useWhenOnline';
@@ -23,13 +23,12 @@ import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/use
 import { CheckoutOverlays } from '#/screens/checkout/flow/CheckoutOverlays';
 import { useCheckout } from '#/screens/checkout/flow/useCheckout';
 import { useConfirmedMemberCheck } from '#/screens/checkout/flow/useConfirmedMemberCheck';
+import { usePayPress } from '#/screens/checkout/usePayPress';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { generateCheckoutSchema } from '#/ui-kit/forms/schemas';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 
 export const testIds = { loadingOverlay: 'Checkout:LoadingOverlay' } as const;
-
-const CLOCK_INTERVAL = 30_000;
 
 /** Where the member pays for an order to collect. */
 export function CollectCheckoutScreen() {
@@ -38,12 +37,11 @@ export function CollectCheckoutScreen() {
   const whenOnline = useWhenOnline();
   const { displayAlert } = useAlert();
   const { trackEvent } = useEventTracker();
-  const basket = useBasket();
+  const { validateDisruptiveBasketItems } = useBasket();
+  const { valid, errors } = useBasketValidity('payment');
   const isMemberConfirmed = useConfirmedMemberCheck();
   useBagQuestion();
   const [showWarnings, setShowWarnings] = useState(false);
-  // The restaurant may close meanwhile, and disruptive items may stop being sold.
-  useNow(CLOCK_INTERVAL);
 
   const form = useForm<CheckoutFormValues>({
     resolver: zodResolver(generateCheckoutSchema()),
@@ -67,7 +65,7 @@ export function CollectCheckoutScreen() {
       return false;
     }
     if (!isMemberConfirmed()) return false;
-    const isValid = isBasketValid('payment', [basket.validateDisruptiveBasketItems]);
+    const isValid = isBasketValid('payment', [validateDisruptiveBasketItems]);
     if (!isValid) setShowWarnings(true);
     return isValid;
   }
@@ -80,10 +78,12 @@ export function CollectCheckoutScreen() {
     closeFailure();
   }
 
-  const isReady =
-    isMobileOrderingAvailable &&
-    form.formState.isValid &&
-    basket.isBasketValid('payment', [basket.validateDisruptiveBasketItems]);
+  const isComplete = form.formState.isValid;
+  const isClosed = errors.includes(VALIDATION_MESSAGES.SERVICE_TYPE_CLOSED);
+  const { isAsking, press } = usePayPress(
+    isComplete && isClosed,
+    () => void begin(form.handleSubmit(pay)),
+  );
 
   return (
     <>
@@ -99,8 +99,9 @@ export function CollectCheckoutScreen() {
         control={form.control}
         loadingTestID={testIds.loadingOverlay}
         warnings={<BasketWarnings phase="payment" showWarnings={showWarnings} />}
-        isReady={isReady}
-        onPay={() => void begin(form.handleSubmit(pay))}
+        isReady={isMobileOrderingAvailable && isComplete && valid}
+        isAsking={isAsking}
+        onPay={press}
         payText={
           isMobileOrderingAvailable ? undefined : localizeString('global.mobileOrderNotAvailable')
         }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 
-import { useBasket } from '#/basket/useBasket';
+import { useBasketValidity } from '#/basket/useBasketValidity';
 import type { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useWhenOnline } from '#/notices/useWhenOnline';
@@ -15,6 +15,7 @@ import { useDeliveryObstacle } from '#/screens/checkout/delivery/useDeliveryObst
 import { CheckoutOverlays } from '#/screens/checkout/flow/CheckoutOverlays';
 import { useCheckout } from '#/screens/checkout/flow/useCheckout';
 import { useConfirmedMemberCheck } from '#/screens/checkout/flow/useConfirmedMemberCheck';
+import { usePayPress } from '#/screens/checkout/usePayPress';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 
 export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' } as const;
@@ -23,7 +24,8 @@ export const testIds = { loadingOverlay: 'CheckoutVEXADelivery:LoadingOverlay' }
 export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.deliveryCheckout>) {
   const whenOnline = useWhenOnline();
   const obstacle = useDeliveryObstacle();
-  const { isBasketValid, validateDisruptiveBasketItems } = useBasket();
+  // A newer menu may not have the food as it was chosen.
+  const { valid: isOnSale } = useBasketValidity('basket');
   const [refusals, setRefusals] = useState(0);
   const isMemberConfirmed = useConfirmedMemberCheck();
   const { form, isNumberVerified } = useDeliveryForm(route.params?.otpStatus);
@@ -33,9 +35,6 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.delive
     mayPay,
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
-
-  // A newer menu may not have the food as it was chosen.
-  const isOnSale = isBasketValid('basket', [validateDisruptiveBasketItems]);
 
   function mayPay(): boolean {
     if (obstacle) {
@@ -47,6 +46,11 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.delive
     if (!isOnSale) return false;
     return whenOnline(isMemberConfirmed) ?? false;
   }
+
+  const { isAsking, press } = usePayPress(
+    isValid && obstacle !== undefined,
+    () => void begin(form.handleSubmit(pay)),
+  );
 
   return (
     <>
@@ -63,7 +67,8 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.delive
         loadingTestID={testIds.loadingOverlay}
         warnings={<BasketWarnings showWarnings={!isOnSale} />}
         isReady={isValid && !obstacle && isOnSale}
-        onPay={() => void begin(form.handleSubmit(pay))}
+        isAsking={isAsking}
+        onPay={press}
       >
         <CustomerDetails control={form.control} isNumberVerified={isNumberVerified} />
         <Divider />
