@@ -4,7 +4,7 @@ import type {
   BasketItems,
   BasketState,
 } from '#/basket/basketTypes';
-import { getLineTotal, sumLines } from '#/basket/lines/basketLines';
+import { getLineTotal, isFood, sumLines } from '#/basket/lines/basketLines';
 import { roundMoney } from '#/core/market/roundMoney';
 import { getOrderMode } from '#/orderState/activeOrderType';
 import type { WithOrder } from '#/orderState/activeOrderType';
@@ -56,12 +56,7 @@ function getDiscountTotal(state: WithBasket): number {
   const percentage = discounts[0]?.discountDetails?.value;
   if (typeof percentage !== 'number' || validationErrors.length > 0) return 0;
 
-  const { bagTaxPosItemIds, foundationPosItemId } = config;
-  const base = sumLines(items, (line) => {
-    const { posItemId } = line.item;
-    const isDiscounted = posItemId !== foundationPosItemId && !bagTaxPosItemIds.includes(posItemId);
-    return isDiscounted ? getLineTotal(line) : 0;
-  });
+  const base = sumLines(items, (line) => (isFood(line, config) ? getLineTotal(line) : 0));
   // Two steps differ from one: 0.4446 becomes 0.445 and then 0.45.
   const discount = roundMoney(roundMoney(base * (percentage / 100), 3));
   // The discount is worked out on full prices; a promotion may leave less than that to pay.

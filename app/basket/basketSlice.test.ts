@@ -60,6 +60,23 @@ test('a line is changed in its place, and leaves nothing behind when it goes', (
   ).toBe(without);
 });
 
+test('bag and donation stay as long as there is food, and leave with it', () => {
+  const [BAG, DONATION] = [9001, 9500];
+  const config = {
+    ...basketSlice.initialState.config,
+    bagTaxPosItemIds: [BAG],
+    foundationPosItemId: DONATION,
+  };
+  const basket = after(
+    basketSlice.initialState,
+    basketSlice.setBasketConfig(config),
+    ...[add(30), add(BAG), add(10), add(DONATION)],
+  );
+  const withoutFirst = after(basket, basketSlice.removeFromBasket(keyOf(basket, 0)));
+  expect(linesOf(withoutFirst)).toHaveLength(3);
+  expect(after(withoutFirst, basketSlice.removeFromBasket(keyOf(basket, 2))).items.size).toBe(0);
+});
+
 test('an update replaces the lines that it names, and adds none', () => {
   const basket = after(basketSlice.initialState, add(30), add(10), add(30));
   const [, second] = basketSelectors.getBasketItems({ Basket: basket });

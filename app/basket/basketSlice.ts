@@ -8,7 +8,7 @@ import type {
   KeyedBasketItem,
 } from '#/basket/basketTypes';
 import { putAddOn, removeParent, replaceInLine } from '#/basket/lines/addOnLines';
-import { changeLines, findLine, putLine } from '#/basket/lines/basketLines';
+import { changeLines, findLine, isFood, putLine } from '#/basket/lines/basketLines';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import type { ServiceType } from '#/orderState/orderTypes';
@@ -66,7 +66,7 @@ const addToBasket = (item: BasketMenuItem, config: BasketItemConfig) =>
 const clearBasketValidationErrors = () =>
   ({ type: BasketActions.CLEAR_BASKET_VALIDATION_ERRORS }) as const;
 
-/** Takes a line out, and its add-ons with it. */
+/** Takes a line out, and its add-ons with it; bag and donation go with the last food. */
 const removeFromBasket = (basketItemKey: string) =>
   ({ type: BasketActions.REMOVE_FROM_BASKET, basketItemKey }) as const;
 
@@ -143,7 +143,8 @@ function Basket(state: BasketState = initialState, action: BasketAction): Basket
       const items = changeLines(state.items, (line, key) =>
         key === basketItemKey ? undefined : removeParent(line, basketItemKey),
       );
-      return { ...state, items };
+      const food = changeLines(items, (line) => (isFood(line, state.config) ? line : undefined));
+      return { ...state, items: food.size > 0 ? items : food };
     }
     case BasketActions.UPDATE_ITEM_IN_BASKET: {
       const { itemKey, item, config } = action;

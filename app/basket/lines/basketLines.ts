@@ -1,4 +1,4 @@
-import type { BasketItemEntry, BasketItems } from '#/basket/basketTypes';
+import type { BasketConfig, BasketItemEntry, BasketItems } from '#/basket/basketTypes';
 
 export function findLine(items: BasketItems, basketItemKey: string): BasketItemEntry | undefined {
   for (const lines of items.values()) {
@@ -18,6 +18,12 @@ export function sumLines(items: BasketItems, amountOf: (line: BasketItemEntry) =
 }
 
 export const getLineTotal = ({ config }: BasketItemEntry) => config.price * config.quantity;
+
+type Extras = Pick<BasketConfig, 'bagTaxPosItemIds' | 'foundationPosItemId'>;
+
+/** Whether a line is something to eat or drink; bags and donations are lines, too. */
+export const isFood = ({ item: { posItemId } }: BasketItemEntry, extras: Extras) =>
+  posItemId !== extras.foundationPosItemId && !extras.bagTaxPosItemIds.includes(posItemId);
 
 /** The product's own category, else the one from which it was added. */
 export const getCategoryId = ({ item }: BasketItemEntry) =>

@@ -230,15 +230,18 @@ test('a product for lunch says when it is sold, and isn’t added before or afte
   expect(basket()).toEqual([]);
 });
 
-test('a free reward replaces what it was chosen over', () => {
+test('a free reward replaces what it was chosen over, and leaves the bag', () => {
   const discount = mockDiscountInstance.mock_generateDiscountInstance();
+  const config = { ...basketSlice.initialState.config, bagTaxPosItemIds: [9001] };
+  store.dispatch(basketSlice.setBasketConfig(config));
   addProduct(3002, 1, { item: { isOffer: true } });
   store.dispatch(basketSlice.addDiscountToBasket(discount));
+  addProduct(9001);
   const itemToRemove = [basketSelectors.getBasketItems(store.getState())[0].basketItemKey];
   openProduct({ posItemId: '1190', isReward: true, itemToRemove, discountsToRemove: [discount] });
   expect(screen.getByText('FREE')).toBeOnTheScreen();
   press('Add to basket');
-  expect(basket()).toEqual(['1 × Free Fries 0.00']);
+  expect(basket()).toEqual(['1 × Paper bag 0.05', '1 × Free Fries 0.00']);
   expect(store.getState().Basket.discounts).toEqual([]);
 });
 

@@ -34,7 +34,6 @@ export function useAddUpdateToBasket(
     isLeaving.current = true;
 
     const { menuItem, config } = line;
-    for (const key of [itemToRemove].flat()) if (key) removeItemFromBasket(key);
     for (const discount of discountsToRemove) {
       removeBasketDiscount(discount, {
         link_name: linkNames.addToBasketAndRemoveDiscount,
@@ -46,6 +45,8 @@ export function useAddUpdateToBasket(
 
     if (basketItemKey === undefined) {
       addItemToBasket(menuItem, config);
+      // Only now, as bag and donation leave with the last food.
+      for (const key of [itemToRemove].flat()) if (key) removeItemFromBasket(key);
       trackAddToBasket(line);
       addUpsells(upsells, menuItem.posItemId);
     } else {
