@@ -1,7 +1,7 @@
 import type { Clock, Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
-import { goToDeliveryCheckout, payNow } from '../harness/checkoutSteps';
+import { goToCollectCheckout, goToDeliveryCheckout, payNow } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
 import { checkouts, endTrouble } from '../harness/payingTest';
@@ -47,6 +47,22 @@ for (const { mode, enableMenuStateSaving, total } of dearerMenus) {
     expect(services.world().payments).toMatchObject([{ amount: total }]);
   });
 }
+
+test('a menu that got dearer while the customer chose to dine in', async ({
+  page,
+  services,
+  clock,
+}) => {
+  await goToCollectCheckout(page, services);
+  await page.getByText('Pay by Google Pay').waitFor();
+  await page.getByText('Change', { exact: true }).filter({ visible: true }).last().click();
+  await page.getByRole('radio', { name: 'Dine in' }).click();
+  raisePrices(services);
+  await comeBackLater(page, clock);
+  await page.getByText('£6.12').last().waitFor({ state: 'attached' });
+  await press(page, 'Select');
+  await page.getByText('Prices on the menu have changed, so your order now costs £6.12').waitFor();
+});
 
 test('a delivery has no total while its fee is unknown', async ({ page, services, clock }) => {
   await goToDeliveryCheckout(page, services);

@@ -1,6 +1,7 @@
 import { signInAddress } from '../../scripts/helpers/signInAddress';
 import { press } from '../harness/customerSteps';
-import { endTrouble, payingTest } from '../harness/payingTest';
+import { checkouts, endTrouble, payingTest } from '../harness/payingTest';
+import { expect, test } from '../harness/test';
 
 payingTest(
   'a session that ends while money moves',
@@ -19,3 +20,19 @@ payingTest(
   },
   ['We’re still placing your last order', 'Session Expired', 'Your last order went through'],
 );
+
+for (const [mode, { goToCheckout }] of Object.entries(checkouts)) {
+  test(`a session that has ended is all that a press on the pay button tells (${mode})`, async ({
+    page,
+    services,
+  }) => {
+    await goToCheckout(page, services);
+    await page.getByText('Pay by Google Pay').click();
+    services.world().members[0].permanentToken = 'another';
+    await press(page, 'Pay now');
+    await page.getByText('Session Expired').waitFor();
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  });
+}

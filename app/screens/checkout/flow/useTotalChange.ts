@@ -1,10 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 
-import { useBasket } from '#/basket/useBasket';
+import { isFood } from '#/basket/lines/basketLines';
 import { FeeType } from '#/basket/totals/feeTypes';
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
+import { useBasket } from '#/basket/useBasket';
+import { useConfig } from '#/core/config/ConfigProvider';
+import type { RootState } from '#/core/globalStore/store';
 import { useLatest } from '#/core/hooks/useLatest';
+import { userSlice } from '#/core/member/userSlice';
 import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { totalChanged } from '#/screens/checkout/flow/checkoutErrors';
@@ -14,7 +19,8 @@ import type { Bill } from '#/screens/checkout/flow/totalChange';
 
 /** The bill of the current basket; nothing while a part of it is unknown or can't be ordered. */
 function useBill(): Bill | undefined {
-  const { _currencyTotal: total, subTotal, serviceItems } = useOrderTotal();
+  const { _currencyTotal: total, serviceItems } = useOrderTotal();
+  const config = useConfig();
   const { items, serviceType } = useBasket();
   const refid = useActiveRestaurantAdapter()?.refid;
   const quotedFee = useFindRestaurantStore(
@@ -23,6 +29,8 @@ function useBill(): Bill | undefined {
   if (total === undefined || items.some(({ item }) => item.isInvalid)) return undefined;
 
   const lines = items.map(({ item, config }) => [item.posItemId, config.quantity]);
+  const food = items.filter((line) => isFood(line, config));
+  const prices = Object.fromEntries(food.map((line) => [line.basketItemKey, line.config.price]));
   const delivery = serviceItems.find(({ feeType }) => feeType === FeeType.DeliveryFee);
   const deliveryFee = delivery && Number(quotedFee);
   const savings = serviceItems
@@ -30,7 +38,7 @@ function useBill(): Bill | undefined {
     .reduce((sum, { amount }) => sum + amount, 0);
   return {
     order: JSON.stringify([refid, serviceType, lines]),
-    ...{ total, subTotal, deliveryFee },
+    ...{ total, prices, deliveryFee },
     savings: savings + (delivery && deliveryFee ? deliveryFee - delivery.amount : 0),
   };
 }
@@ -45,6 +53,10 @@ function isOpenToNews(status: CheckoutStatus): boolean {
   );
 }
 
+/** Whether the session has ended, which an alert tells that leads away from the checkout. */
+const isSessionOver = (state: RootState) =>
+  userSlice.getTokenIsInvalid(state) || userSlice.getUser(state) === null;
+
 /** Notices when an order costs something else than the customer has agreed to, and tells it. */
 export function useTotalChange(status: CheckoutStatus) {
   const bill = useBill();
@@ -57,8 +69,12 @@ export function useTotalChange(status: CheckoutStatus) {
     change && isTold
       ? { name: 'checkout failure', failure: totalChanged(change), isBeforePayment: true }
       : undefined;
+  const shownStatus = news ?? status;
+  // Neither the refused order nor the member's lost discount needs a word of its own then.
+  const isUnpaid = shownStatus.name === 'checkout failure' && shownStatus.isBeforePayment;
+  const isSilent = useSelector(isSessionOver) && isUnpaid;
   return {
-    shownStatus: news ?? status,
+    shownStatus: isSilent ? ({ name: 'completing form' } as const) : shownStatus,
     hasTotalChanged: useLatest(change !== undefined),
     /** Ends what `shownStatus` tells of another total. */
     agreeToTotal: () => news && setAgreed(bill),
