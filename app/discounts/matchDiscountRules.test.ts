@@ -1,11 +1,16 @@
+import { setServerTime } from '#/core/rest/serverTime';
 import type { DiscountCondition, DiscountRule } from '#/discounts/discountTypes';
 import { matchDiscountRules } from '#/discounts/matchDiscountRules';
 import type { RuleContext, RuleQuery } from '#/discounts/matchDiscountRules';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 
+const HOUR = 60 * 60 * 1000;
+
 const rule = mockDiscountInstance.mock_generateDiscountRule;
 
 const find = (rules: DiscountRule[], query: RuleQuery) => matchDiscountRules(rules, query, {})?.id;
+
+afterEach(() => setServerTime(new Date().toUTCString()));
 
 test('finds rules by id and type, the last of several', () => {
   const rules = [
@@ -25,6 +30,13 @@ test('a rule holds between its dates, unless any will do', () => {
   expect(find(expired, {})).toBeUndefined();
   expect(find(coming, {})).toBeUndefined();
   expect(find(expired, { activeOnly: false })).toBe('KIDSMEAL-TEST');
+});
+
+test('a rule in its last hour holds on a phone that is three hours ahead', () => {
+  setServerTime(new Date(Date.now() - 3 * HOUR).toUTCString());
+  const isFoundUntil = (expiry: number) =>
+    find([rule({ startDate: 0, expiryDate: (Date.now() + expiry) / 1000 })], {}) !== undefined;
+  expect([-4 * HOUR, -2 * HOUR].map(isFoundUntil)).toEqual([false, true]);
 });
 
 const collectOnly: DiscountCondition = { type: 'CHANNEL_TYPES', list: ['ClickAndCollect'] };

@@ -2,6 +2,7 @@ import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useNow } from '#/core/device/useNow';
 import { useMember } from '#/core/member/MemberProvider';
 import type { MemberProfile } from '#/core/member/memberTypes';
+import { toServerTime } from '#/core/rest/serverTime';
 import { DateUtils } from '#/core/time/DateUtils';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
 import type {
@@ -40,9 +41,10 @@ export function matchDiscountRules(
   rules: DiscountRule[] | undefined,
   query: RuleQuery,
   context: RuleContext,
-  now?: number,
+  phoneTime = Date.now(),
 ): DiscountRule | undefined {
   const { ruleName, discountType, activeOnly = true } = query;
+  const now = toServerTime(phoneTime);
   return rules?.findLast(
     (rule) =>
       (!ruleName || rule.id === ruleName) &&
@@ -52,7 +54,7 @@ export function matchDiscountRules(
   );
 }
 
-function isActive({ startDate, expiryDate }: DiscountRule, now?: number): boolean {
+function isActive({ startDate, expiryDate }: DiscountRule, now: number): boolean {
   return DateUtils.isBetweenTimeStamps(startDate * 1000, expiryDate * 1000, now);
 }
 

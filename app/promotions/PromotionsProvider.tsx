@@ -6,6 +6,7 @@ import { useNow } from '#/core/device/useNow';
 import type { Logger } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { areValidRecords, validRecords } from '#/core/records/validRecords';
+import { toServerTime } from '#/core/rest/serverTime';
 import { DateUtils } from '#/core/time/DateUtils';
 import { useActiveMenuItems } from '#/orderState/activeMenuHooks';
 import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
@@ -29,7 +30,6 @@ import { usePromotionService } from '#/promotions/usePromotionService';
 import type { PromotionService } from '#/promotions/usePromotionService';
 
 const MINUTE = 60 * 1000;
-const DAY = 24 * 60 * MINUTE;
 
 type PromotionsContextValue = Omit<
   PromotionService,
@@ -94,7 +94,8 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const { user } = useUser();
   const restaurant = useActiveRestaurantAdapter();
   const menuItems = useActiveMenuItems();
-  const today = useNow(DAY);
+  // The last day of a promotion is one of the services' days.
+  const today = DateUtils.getStartOfDayUtcMs(toServerTime(useNow(MINUTE)));
 
   const isVerified = Boolean(user?.checkEmail);
   // Before the first sync of the settings there is nobody to ask.

@@ -6,8 +6,10 @@ import { store } from '#/core/globalStore/store';
 import { logger } from '#/core/logging/logger';
 import { userSlice } from '#/core/member/userSlice';
 import { sdkCalls } from '#/core/platform/sdks/sdkCalls';
+import { setServerTime } from '#/core/rest/serverTime';
 import type { SoldAs } from '#/menu/product/MenuItem';
 import { usePromotions } from '#/promotions/PromotionsProvider';
+import { removeEndedPromotions } from '#/promotions/removeEndedPromotions';
 import { usePromotionBasketValidator } from '#/promotions/usePromotionBasketValidator';
 
 import { basketLine } from '../../jest/basketLine';
@@ -101,6 +103,16 @@ test('an offer or reward that has ended since leaves the basket, with a word', a
   });
   expect([...store.getState().Basket.items.keys()]).toEqual([MEAL_FOR_TWO]);
   expect(await act(() => validator.current.validatePromotions())).toEqual({ isValid: true });
+});
+
+test('an offer in its last hour stays in the basket of a phone that is three hours ahead', () => {
+  const HOUR = 60 * 60 * 1000;
+  const soldAs = { id: 'OF-2001', name: 'Meal for Two', expiryDate: Date.now() - 2 * HOUR };
+  add(MEAL_FOR_TWO, 'isOffer', soldAs);
+  setServerTime(new Date(Date.now() - 3 * HOUR).toUTCString());
+  expect(removeEndedPromotions([])).toBe(false);
+  setServerTime(new Date().toUTCString());
+  expect(removeEndedPromotions([])).toBe(true);
 });
 
 test('a reward that the service has ended early leaves the basket, too', async () => {
