@@ -22,6 +22,22 @@ export function askToClearBasket(): Promise<boolean> {
   });
 }
 
+/** Whether the customer has said yes for the link that opens next. */
+let isLinkAgreed = false;
+
+/** Asks before a link opens, so that the screen that it opens doesn't have to. */
+export async function askAheadOfLink(): Promise<boolean> {
+  isLinkAgreed = await askToClearBasket();
+  return isLinkAgreed;
+}
+
+/** Whether the link that has just opened has its yes already, which counts once. */
+export function takeLinkAgreement(): boolean {
+  const isAgreed = isLinkAgreed;
+  isLinkAgreed = false;
+  return isAgreed;
+}
+
 /** Whether a restaurant may be chosen, which the customer decides if it would cost the basket. */
 export const mayChooseRestaurant = async (refid: string): Promise<boolean> =>
   !wouldEmptyBasket(refid) || askToClearBasket();

@@ -26,6 +26,7 @@ import {
 } from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
+import { useBasketQuestion } from '#/ordering/askToClearBasket';
 import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
@@ -60,6 +61,9 @@ async function receive(link: string, params?: Record<string, unknown>) {
   const opened: string[] = [];
   const { onReceiveURL, onReceiveParams } = getSubscriptionHandlers((url) => opened.push(url));
   await (params ? onReceiveParams(params) : onReceiveURL({ url: link }));
+  // A link to another restaurant asks first, as it would cost the basket.
+  useBasketQuestion.getState().answer?.(true);
+  await delay();
   return opened;
 }
 

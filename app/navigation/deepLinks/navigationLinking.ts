@@ -18,6 +18,7 @@ import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import { handleDeepLink } from '#/navigation/deepLinks/handleDeepLink';
 import { queueLink } from '#/navigation/deepLinks/linkQueue';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
+import { openLinkOnceAgreed } from '#/ordering/links/openLinkOnceAgreed';
 
 const { isGetFeedbackSurveyLink, handleGetFeedbackSurveyLink } = FeedbackSurveyLinks;
 
@@ -41,7 +42,10 @@ export function getSubscriptionHandlers(listener: Listener) {
     try {
       if (!(await getOnboardingComplete())) return;
       if (isGetFeedbackSurveyLink(link)) handleGetFeedbackSurveyLink(link);
-      else listener((await handleDeepLink(link, params)) || `${APP_DEEP_LINK_PREFIX}home`);
+      else {
+        const appLink = (await handleDeepLink(link, params)) || `${APP_DEEP_LINK_PREFIX}home`;
+        openLinkOnceAgreed(appLink, listener);
+      }
     } catch (error) {
       logError(error);
     }

@@ -11,6 +11,8 @@ import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
 import { ScreenNames } from '#/core/ScreenNames';
+import { getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
+import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
 import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
@@ -144,6 +146,43 @@ describe.each([
     fireEvent.press(await screen.findByText('Yes clear my order'));
     await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
+  });
+
+  test('a link that would cost the basket asks before it opens, and only once', async () => {
+    const follow = openApp(isSaving);
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101' });
+    await screen.findByText('R101 ClickAndCollect open');
+    act(() => addProduct(BURGER));
+
+    await setOnboardingComplete();
+    const opened = jest.fn();
+    const { onReceiveURL } = getSubscriptionHandlers(opened);
+    const url = 'doduzar://menu?modeType=ClickAndCollect&refid=R102';
+    await act(() => onReceiveURL({ url }));
+    fireEvent.press(await screen.findByText('Back to my order'));
+    await act(() => onReceiveURL({ url }));
+    expect(opened).not.toHaveBeenCalled();
+
+    fireEvent.press(await screen.findByText('Yes clear my order'));
+    await waitFor(() => expect(opened.mock.calls).toEqual([[url]]));
+    await follow(ScreenNames.menu, { ...collect, refid: 'R102' });
+    await screen.findByText('R102 ClickAndCollect open');
+    expect(inBasket()).toEqual([]);
+  });
+
+  test('a link whose menu is loading goes on when a later one is declined', async () => {
+    const follow = openApp(isSaving);
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101' });
+    await screen.findByText('R101 ClickAndCollect open');
+    act(() => addProduct(BURGER));
+
+    sandbox.control.addFault({ path: MENUS, delay: 500 });
+    await follow(ScreenNames.menu, { ...collect, refid: 'R102', serviceType: 'DineIn' });
+    fireEvent.press(await screen.findByText('Yes clear my order'));
+    await screen.findByText(/Hold tight/);
+    await follow(ScreenNames.menu, { ...deliver, refid: 'R103' });
+    fireEvent.press(await screen.findByText('Back to my order'));
+    await screen.findByText('R102 ClickAndCollect DineIn');
   });
 
   test('a link across the border costs the basket only after a yes', async () => {

@@ -2,7 +2,7 @@ import { refreshBasket } from '#/basket/basketOperations';
 import { numberRequests } from '#/core/time/numberRequests';
 import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { askToClearBasket } from '#/ordering/askToClearBasket';
+import { askToClearBasket, takeLinkAgreement } from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { isActiveMenu } from '#/orderState/activeMenu';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
@@ -31,10 +31,11 @@ export function useLinkedMenu() {
    * the menu can't be had: the order type is then the one from before, and the customer has been told.
    */
   return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
-    const isNewest = beginLink();
     // Waits only for an answer: what else the link sets comes after its order mode.
-    if (wouldEmptyBasket(linkedRefid, linkedMode) && !(await askToClearBasket())) return false;
-    if (!isNewest()) return false;
+    const mustAsk = !takeLinkAgreement() && wouldEmptyBasket(linkedRefid, linkedMode);
+    if (mustAsk && !(await askToClearBasket())) return false;
+    // Only now, as an earlier link goes on if this one is declined.
+    const isNewest = beginLink();
     before ??= { modeType, serviceType };
     // Before the menu, since the restaurant of this mode decides on whether the basket stays.
     const linked = setOrderType(linkedMode);
