@@ -6,6 +6,7 @@ import { logError, logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
 import { useUser } from '#/core/member/UserProvider';
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
+import { toServerTime } from '#/core/rest/serverTime';
 import { validRecords } from '#/core/records/validRecords';
 import { usePaymentClient } from '#/payments/PaymentClientProvider';
 import type { PaymentMethod } from '#/payments/paymentTypes';
@@ -27,7 +28,7 @@ export function useSavedCards() {
   const { isEnabled } = useFeatureRollout(savedCardsRollout);
   const { user } = useUser();
   const client = usePaymentClient();
-  const now = useNow(HOUR);
+  const now = toServerTime(useNow(HOUR));
   const isAsked = isEnabled && user?.checkEmail === true;
 
   const deviceId = deviceInfo.uniqueId();
