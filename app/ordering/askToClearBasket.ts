@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import type { ModeType } from '#/orderState/orderTypes';
 import { wouldEmptyBasket } from '#/orderState/restaurantChoice';
 
 type Question = { answer?: (isYes: boolean) => void };
@@ -22,19 +23,22 @@ export function askToClearBasket(): Promise<boolean> {
   });
 }
 
-/** Whether the customer has said yes for the link that opens next. */
-let isLinkAgreed = false;
+const describeMenu = (modeType: ModeType, refid = '') => `${modeType} ${refid}`;
 
-/** Asks before a link opens, so that the screen that it opens doesn't have to. */
-export async function askAheadOfLink(): Promise<boolean> {
-  isLinkAgreed = await askToClearBasket();
-  return isLinkAgreed;
+/** The menu for which a customer has given the basket up, until its link has opened. */
+let agreedMenu: string | undefined;
+
+/** Asks before a link to a menu opens, so that the screen that it opens doesn't have to. */
+export async function askAheadOfLink(modeType: ModeType, refid?: string): Promise<boolean> {
+  const isYes = await askToClearBasket();
+  if (isYes) agreedMenu = describeMenu(modeType, refid);
+  return isYes;
 }
 
-/** Whether the link that has just opened has its yes already, which counts once. */
-export function takeLinkAgreement(): boolean {
-  const isAgreed = isLinkAgreed;
-  isLinkAgreed = false;
+/** Whether the link to a menu had its yes before it opened, which counts once. */
+export function takeLinkAgreement(modeType: ModeType, refid?: string): boolean {
+  const isAgreed = agreedMenu === describeMenu(modeType, refid);
+  agreedMenu = undefined;
   return isAgreed;
 }
 

@@ -10,12 +10,10 @@ import { wouldEmptyBasket } from '#/orderState/restaurantChoice';
 /** The screens that make a link's restaurant the active one. */
 const menus: string[] = [ScreenNames.menu, ScreenNames.categorisedMenuProduct];
 
-function wouldLinkEmptyBasket(link: string): boolean {
+function readMenu(link: string): OrderLinkParams {
   const state = getLinkedState(link.slice(APP_DEEP_LINK_PREFIX.length));
   const route = state && findFocusedRoute(state);
-  if (!route || !menus.includes(route.name)) return false;
-  const { refid, modeType }: OrderLinkParams = route.params ?? {};
-  return modeType !== undefined && wouldEmptyBasket(refid, modeType);
+  return route && menus.includes(route.name) ? (route.params ?? {}) : {};
 }
 
 /**
@@ -23,6 +21,8 @@ function wouldLinkEmptyBasket(link: string): boolean {
  * leaves the customer where they are, such as at the checkout.
  */
 export function openLinkOnceAgreed(link: string, open: (link: string) => void) {
-  if (wouldLinkEmptyBasket(link)) void askAheadOfLink().then((isYes) => isYes && open(link));
-  else open(link);
+  const { refid, modeType } = readMenu(link);
+  if (modeType && wouldEmptyBasket(refid, modeType)) {
+    void askAheadOfLink(modeType, refid).then((isYes) => isYes && open(link));
+  } else open(link);
 }

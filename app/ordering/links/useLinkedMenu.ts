@@ -32,7 +32,8 @@ export function useLinkedMenu() {
    */
   return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
     // Waits only for an answer: what else the link sets comes after its order mode.
-    const mustAsk = !takeLinkAgreement() && wouldEmptyBasket(linkedRefid, linkedMode);
+    const mustAsk =
+      !takeLinkAgreement(linkedMode, linkedRefid) && wouldEmptyBasket(linkedRefid, linkedMode);
     if (mustAsk && !(await askToClearBasket())) return false;
     // Only now, as an earlier link goes on if this one is declined.
     const isNewest = beginLink();
