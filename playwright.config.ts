@@ -11,7 +11,8 @@ export default defineConfig({
   fullyParallel: true,
   // Half of a test's time is waiting.
   workers: 2 * availableParallelism(),
-  timeout: 90_000,
+  // Ends what hangs: on a busy machine, a test can take minutes.
+  timeout: 300_000,
   use: {
     ...phone,
     // Set once the browser is open.

@@ -201,7 +201,7 @@ describe.each([
   test('late answers, a new menu, a lost answer and a closed restaurant cost nobody an order', async () => {
     const first = await startAsMember();
     await first.collectFrom('R101');
-    sandbox.control.addFault({ path: '/dev/menus', delay: 800 });
+    const sendMenu = sandbox.control.holdAnswer({ path: '/dev/menus' });
     const { screen, ...app } = await restartApp();
     const { act, waitFor } = phone;
     act(() => void screen.current.orderType.setOrderType('ClickAndCollect', 'TakeAway'));
@@ -209,6 +209,7 @@ describe.each([
     const { products: stored } = screen.current.menu;
     const meal = app.openProduct({ posItemId: BURGER_MEAL });
     meal.choose(MEAL_DRINK, 'Strawberry Shake');
+    sendMenu();
     await waitFor(() => expect(screen.current.menu.products).not.toBe(stored));
     expect(meal.page.current.price).toBe(6.99);
     app.addToBasket(meal);

@@ -1,6 +1,6 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { openAsMember, openLink } from './harness/customerSteps';
+import { openAsMember, openLink, tapTwice } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
@@ -34,14 +34,14 @@ test('the home screen leads to its offers, wherever they have moved', async ({
   });
 });
 
-test('two quick taps on an offer open one screen', async ({ page, services }) => {
+test('two quick taps on an offer open one screen', async ({ page, services, clock }) => {
   await openAsMember(page, services);
   const offer = page.getByTestId('SliderCard:SliderCardPressable').first();
   await offer.click();
   await page.getByText('Featured Offer').waitFor();
   await page.getByRole('tab', { name: 'Home' }).click();
   // There would be another offer under the finger by now.
-  await offer.dblclick();
+  await tapTwice(offer, clock);
   await page.getByText('Featured Offer').click();
 });
 

@@ -6,23 +6,20 @@ import { expect, test } from './harness/test';
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 test.describe(() => {
-  test.use({
-    permissions: ['geolocation'],
-    geolocation: { latitude: 51.5148, longitude: -0.1334 },
-  });
+  test.use({ permissions: ['geolocation'] });
 
   test('a new customer finds the way to the menu, and later starts open on the tabs', async ({
     page,
   }) => {
+    // The browser's own answer may come too late for the finder on a busy machine.
+    await page.addInitScript(() => {
+      const position = { coords: { latitude: 51.5148, longitude: -0.1334, accuracy: 5 } };
+      navigator.geolocation.getCurrentPosition = (tell) => tell(position as GeolocationPosition);
+    });
     await page.goto('/');
     await page.getByTestId('SplashScreen:View').waitFor();
     await page.getByText('Use my location').click();
-    const restaurant = page.getByText('Select this restaurant').first();
-    // A busy machine may tell the position too late for the finder: it is then asked for again.
-    await restaurant
-      .waitFor({ timeout: 8000 })
-      .catch(() => page.getByText('Use my location').filter({ visible: true }).last().click());
-    await restaurant.click();
+    await page.getByText('Select this restaurant').first().click();
     await page.getByRole('tab', { name: 'Menu' }).click();
     await page.getByRole('button', { name: 'Order for Pickup' }).click();
     await page.getByRole('radio', { name: 'Take away' }).click();

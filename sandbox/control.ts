@@ -33,6 +33,8 @@ const fault = z.strictObject({
 
 export type Fault = z.input<typeof fault>;
 
+type TakenFault = z.output<typeof fault> & { held?: Promise<void> };
+
 const realtimeEvent = z.strictObject({
   service: z.string(),
   field: z.string(),
@@ -78,7 +80,7 @@ export type Control = ReturnType<typeof createControl>;
 /** Lets a test change the sandbox's world, add faults, and see what was asked. */
 export function createControl(publish: Publish) {
   let world = createWorld();
-  let faults: z.output<typeof fault>[] = [];
+  let faults: TakenFault[] = [];
   let requests: RecordedRequest[] = [];
 
   return {
@@ -96,6 +98,16 @@ export function createControl(publish: Publish) {
     /** Makes the next requests of a path fail or wait. */
     addFault(next: Fault) {
       faults.push(fault.parse(next));
+    },
+
+    /** Like `addFault`, but the answer waits until the returned function is called. */
+    holdAnswer(next: Fault): () => void {
+      let release = () => {};
+      const held = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      faults.push({ ...fault.parse(next), held });
+      return release;
     },
 
     /** The oldest fault that a request meets, counted down. */

@@ -117,6 +117,7 @@ async function respond(
   control.record(recorded);
   const fault = control.takeFault(recorded);
   if (fault?.delay) await wait(fault.delay);
+  await fault?.held;
   if (fault?.drop === 'request') return void message.socket.destroy();
   const result = fault?.answer ?? (await answer(routes, request));
   if (fault?.drop === 'answer') return void message.socket.destroy();

@@ -37,11 +37,12 @@ test('a deleted card goes at once; when that fails it is back at its place, with
   expect(ids()).toEqual(['C1', 'C2', 'C3']);
 
   const remove = (id: string) => result.current.deleteSavedCard(id);
-  const failing = { path: PATH, operation: 'deleteSavedCard', answer: { status: 500 }, delay: 500 };
-  sandbox.control.addFault(failing);
+  const failing = { path: PATH, operation: 'deleteSavedCard', answer: { status: 500 } };
+  const fail = sandbox.control.holdAnswer(failing);
   let deletions: Promise<unknown>;
   act(() => void (deletions = Promise.all([remove('C2'), remove('C1')])));
   await waitFor(() => expect(ids()).toEqual(['C3']));
+  fail();
   await act(() => deletions);
 
   const { cards } = sandbox.control.world();

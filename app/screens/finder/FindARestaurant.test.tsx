@@ -115,13 +115,14 @@ test('a phone that takes nine seconds to find itself is waited for', async () =>
 test('an earlier search that answers later is dropped', async () => {
   openFinder({ searchText: 'Cardiff' });
   await screen.findByText('Cross Lanes');
-  sandbox.control.addFault({ path: `${API}/geocode`, delay: 1500 });
+  const findLeeds = sandbox.control.holdAnswer({ path: `${API}/geocode` });
   await search('Leeds');
   await screen.findByText('Fetching restaurants');
   await waitFor(() => expect(sandbox.control.requests(`${API}/geocode`)).toHaveLength(2));
   await search('Brighton');
   await screen.findByText('Seafront');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
+  findLeeds();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(screen.getByText('Seafront')).toBeOnTheScreen();
 });
 

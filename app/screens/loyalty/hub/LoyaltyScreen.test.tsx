@@ -123,11 +123,12 @@ test('an empty hub says so only once that is known, and a failure can be tried a
   await act(removeUserAuth);
   await openHub();
   await screen.findByText('Sign up or log in');
-  sandbox.control.addFault({ path: PROMOTIONS, answer: { status: 500 }, delay: 1500, times: 99 });
+  const fail = sandbox.control.holdAnswer({ path: PROMOTIONS, answer: { status: 500 }, times: 99 });
   await signIn('Robin');
   expect(await screen.findByRole('progressbar')).toBeOnTheScreen();
   expect(screen.queryByText(/no free items/)).toBeNull();
 
+  fail();
   await screen.findByText(/gone really wrong/);
   expect(screen.queryByText('Your reward history')).toBeNull();
   await press('Offers');
