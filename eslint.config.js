@@ -3,8 +3,6 @@ const { readdirSync } = require('node:fs');
 
 const expo = require('eslint-config-expo/flat');
 
-const { noTwins } = require('./eslint.noTwins');
-
 /** What browsers have and phones lack. Newer features of the language are left out by tsconfig.json. */
 const browserOnly = {
   globals: ['crypto', 'document', 'indexedDB', 'localStorage', 'location', 'navigator'],
@@ -163,11 +161,6 @@ module.exports = [
     // Stories and tests show what the kit's pieces can do.
     ignores: ['app/stories/**', '**/*.test.{ts,tsx}'],
     rules: { 'no-restricted-syntax': ['error', ...deliveriesByHand, ...distancesByHand] },
-  },
-  {
-    files: ['app/**/*.{ts,tsx}'],
-    plugins: { vexa: { rules: { 'no-twins': noTwins } } },
-    rules: { 'vexa/no-twins': 'error' },
   },
   {
     files: ['app/**/*.{ts,tsx}'],

@@ -1,3 +1,5 @@
+const { join } = require('node:path');
+
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -23,18 +25,26 @@ const leftOut = [
   // Native code for two controls of the catalogue that no story uses; package.json leaves it out of phones.
   '@react-native-community/datetimepicker',
   '@react-native-community/slider',
-  // The messages of `zod` in 50 languages: the forms have texts of their own.
-  '../locales/index.js',
   ...(buildSettings.USE_COMPONENT_CATALOGUE === 'true' ? [] : ['#/stories/ComponentCatalogueRoot']),
 ];
 
-const leftOutOfBrowsers = [
-  // Every start loads `Animated` for the headers, and with it these lists, which nothing here uses.
-  './components/AnimatedFlatList',
-  './components/AnimatedSectionList',
-  // Another way for `axios` to ask, beside the one that all browsers have.
-  './fetch.js',
-];
+/** Modules of a package that nothing here uses, as the package itself imports them. */
+const unused = {
+  // The messages in 50 languages: the forms have texts of their own.
+  zod: ['../locales/index.js'],
+};
+
+const unusedInBrowsers = {
+  // Every start loads `Animated` for the headers, and with it these lists.
+  'react-native-web': ['./components/AnimatedFlatList', './components/AnimatedSectionList'],
+  // Another way to ask, beside the one that all browsers have.
+  axios: ['./fetch.js'],
+};
+
+const lists = (modules, name, importer) =>
+  Object.entries(modules).some(
+    ([owner, names]) => names.includes(name) && importer.includes(join('node_modules', owner, '/')),
+  );
 
 // Browsers take fonts in half the size.
 config.resolver.assetExts.push('woff2');
@@ -42,8 +52,9 @@ config.resolver.assetExts.push('woff2');
 const queryLanguage = require.resolve('./app/core/graphql/queryLanguage.ts');
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (leftOut.includes(name)) return { type: 'empty' };
-  if (platform === 'web' && leftOutOfBrowsers.includes(name)) return { type: 'empty' };
+  const importer = context.originModulePath;
+  if (leftOut.includes(name) || lists(unused, name, importer)) return { type: 'empty' };
+  if (platform === 'web' && lists(unusedInBrowsers, name, importer)) return { type: 'empty' };
   // The app gets `graphql` as ES modules, so a package that names its CommonJS files would add a second copy.
   const wanted = /^graphql\/.+\.js$/.test(name) ? 'graphql' : name;
   const isForBrowser = wanted === 'graphql' && platform === 'web';

@@ -29,11 +29,7 @@ const sources = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
-  'scripts/helpers/addMapWorker.ts',
-  'scripts/helpers/arrangeScripts.ts',
-  'scripts/helpers/compressFiles.ts',
-  'scripts/helpers/paintSplash.ts',
-  'scripts/helpers/splitSharedCode.ts',
+  'scripts/helpers',
   ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
 

@@ -19,8 +19,10 @@ type SharedCode = {
 /** Loads shared code with the first screen that needs it, not at the start. */
 export function deferSharedCode() {
   const names = document.getElementById('shared-code')?.textContent;
+  // The page of `npm run dev` has none.
+  if (!names) return;
   const load = globalThis.__loadBundleAsync;
-  if (!names || !load) return;
+  if (!load) throw new Error('Expo has no __loadBundleAsync: no screen would find its shared code');
   const { first, rest, firstScreens }: SharedCode = JSON.parse(names);
 
   globalThis.__loadBundleAsync = async (path) => {
