@@ -68,6 +68,14 @@ test('every change of the basket goes by the active promotion', () => {
   expect(promotions()).toEqual([]);
 });
 
+test('a promotion goes on with the next order', () => {
+  setActivePromotion(kidsMealRule);
+  resetBasketToDefault();
+  addProduct(BURGER_MEAL);
+  addProduct(KIDS_MEAL);
+  expect(savings()).toBeGreaterThan(0);
+});
+
 test('a promotion that arrives late or ends prices the lines that are there', () => {
   addProduct(BURGER_MEAL);
   addProduct(KIDS_MEAL);

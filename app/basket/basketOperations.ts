@@ -15,27 +15,26 @@ import type { MenuId } from '#/menu/menuTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import { getProductByPosItemIdAdapter } from '#/orderState/activeMenu';
 
-/** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
-let activePromotion: DiscountRule | undefined;
-
 /** Sets the active promotion, and prices the basket anew if it is another one. */
 export function setActivePromotion(rule: DiscountRule | undefined) {
+  const { activePromotion, items } = store.getState().Basket;
   if (rule === activePromotion) return;
-  activePromotion = rule;
-  if (store.getState().Basket.items.size > 0) applyBasketAdjustments();
+  store.dispatch(basketSlice.setActivePromotion(rule));
+  if (items.size > 0) applyBasketAdjustments();
 }
 
 /** The `posItemId` of a product on the menu, also if a promotion orders its units under another. */
 export function getItemIdOnMenu(posItemId: MenuId): MenuId {
+  const { activePromotion } = store.getState().Basket;
   return (activePromotion && findFullPriceItemId(activePromotion, posItemId)) ?? posItemId;
 }
 
 /** Works out anew what the active promotion takes off each line. */
 export function applyBasketAdjustments() {
   const state = store.getState();
-  const rules = activePromotion ? [activePromotion] : [];
   const lines = basketSelectors.getBasketItems(state);
-  const { discounts, refusedPromotions } = state.Basket;
+  const { activePromotion, discounts, refusedPromotions } = state.Basket;
+  const rules = activePromotion ? [activePromotion] : [];
   const { basketItems, promotions } = applyPromotions(rules, lines, discounts, refusedPromotions);
   store.dispatch(basketSlice.updateBasket(basketItems));
   store.dispatch(basketSlice.setBasketPromotions(promotions));

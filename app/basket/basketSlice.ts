@@ -9,7 +9,7 @@ import type {
 } from '#/basket/basketTypes';
 import { putAddOn, removeParent, replaceInLine } from '#/basket/lines/addOnLines';
 import { changeLines, findLine, isFood, putLine } from '#/basket/lines/basketLines';
-import type { DiscountInstance } from '#/discounts/discountTypes';
+import type { DiscountInstance, DiscountRule } from '#/discounts/discountTypes';
 import type { BasketItemConfig } from '#/menu/product/BasketItemConfig';
 import type { ServiceType } from '#/orderState/orderTypes';
 
@@ -27,6 +27,7 @@ export const BasketActions = {
   ADD_DISCOUNT_TO_BASKET: 'vexa/checkout/ADD_DISCOUNT_TO_BASKET',
   CLEAR_BASKET_DISCOUNTS: 'vexa/checkout/CLEAR_BASKET_DISCOUNTS',
   REMOVE_DISCOUNT_FROM_BASKET: 'vexa/checkout/REMOVE_DISCOUNT_FROM_BASKET',
+  SET_ACTIVE_PROMOTION: 'vexa/checkout/SET_ACTIVE_PROMOTION',
   SET_BASKET_PROMOTIONS: 'vexa/checkout/SET_BASKET_PROMOTIONS',
   SET_REFUSED_PROMOTIONS: 'vexa/checkout/SET_REFUSED_PROMOTIONS',
 } as const;
@@ -99,6 +100,9 @@ const clearBasketDiscounts = () => ({ type: BasketActions.CLEAR_BASKET_DISCOUNTS
 const removeDiscountFromBasket = (discount: DiscountInstance) =>
   ({ type: BasketActions.REMOVE_DISCOUNT_FROM_BASKET, discount }) as const;
 
+const setActivePromotion = (activePromotion: DiscountRule | undefined) =>
+  ({ type: BasketActions.SET_ACTIVE_PROMOTION, activePromotion }) as const;
+
 const setBasketPromotions = (promotions: BasketPromotion[]) =>
   ({ type: BasketActions.SET_BASKET_PROMOTIONS, promotions }) as const;
 
@@ -119,6 +123,7 @@ export type BasketAction = ReturnType<
   | typeof addDiscountToBasket
   | typeof clearBasketDiscounts
   | typeof removeDiscountFromBasket
+  | typeof setActivePromotion
   | typeof setBasketPromotions
   | typeof setRefusedPromotions
 >;
@@ -156,9 +161,11 @@ function Basket(state: BasketState = initialState, action: BasketAction): Basket
       const updated = new Map(action.updatedBasketItems.map((line) => [line.basketItemKey, line]));
       return { ...state, items: changeLines(state.items, (line, key) => updated.get(key) ?? line) };
     }
-    case BasketActions.RESET_BASKET:
+    case BasketActions.RESET_BASKET: {
       // Discounts go as well, or the next member would inherit them.
-      return { ...initialState, config: state.config, serviceType: state.serviceType };
+      const { config, serviceType, activePromotion } = state;
+      return { ...initialState, config, serviceType, activePromotion };
+    }
     case BasketActions.SET_BASKET_CONFIG:
       return { ...state, config: action.config };
     case BasketActions.SET_BASKET_VALIDATION_ERRORS:
@@ -181,6 +188,8 @@ function Basket(state: BasketState = initialState, action: BasketAction): Basket
     }
     case BasketActions.CLEAR_BASKET_DISCOUNTS:
       return { ...state, discounts: [] };
+    case BasketActions.SET_ACTIVE_PROMOTION:
+      return { ...state, activePromotion: action.activePromotion };
     case BasketActions.SET_BASKET_PROMOTIONS:
       return { ...state, promotions: action.promotions };
     case BasketActions.SET_REFUSED_PROMOTIONS:
@@ -215,6 +224,7 @@ export const basketSlice = {
   addDiscountToBasket,
   clearBasketDiscounts,
   removeDiscountFromBasket,
+  setActivePromotion,
   setBasketPromotions,
   setRefusedPromotions,
 };

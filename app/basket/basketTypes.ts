@@ -79,6 +79,8 @@ export type BasketState = {
   discounts: DiscountInstance[];
   validationErrors: DiscountResult[];
   promotions: BasketPromotion[];
+  /** The buy-X-get-Y promotion that every change of the basket goes by, wherever it comes from. */
+  activePromotion?: DiscountRule;
   /** Promotions that the basket service refuses for this basket, whatever it holds. */
   refusedPromotions: DiscountResult[];
 };
