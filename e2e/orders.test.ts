@@ -1,7 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import type { Control } from '../sandbox/control';
-import { atTheCounter, openAsMember } from './harness/customerSteps';
+import {
+  atTheCounter,
+  openAsMember,
+  openLink,
+  openMenuAsMember,
+  tapTwice,
+} from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test.use(atTheCounter);
@@ -32,6 +38,22 @@ test('two presses at the counter check an order in once, and tell its number', a
   await page.reload();
   await showOrders(page);
   await page.getByText('Check-in successful').waitFor();
+});
+
+test('the second of two taps that close an alert presses nothing under it', async ({
+  page,
+  services,
+  clock,
+}) => {
+  await openOrders(page, services);
+  await page.context().setOffline(true);
+  const pressed: string[] = [];
+  await page.exposeFunction('notePress', (text: string) => pressed.push(text));
+  await page.evaluate(
+    `root.addEventListener('click', ({ target }) => notePress(target.innerText))`,
+  );
+  await tapTwice(page.getByRole('button', { name: 'Close' }), clock);
+  expect(pressed).toEqual([]);
 });
 
 test('a check-in that loses its connection can be tried again once that is back', async ({

@@ -4,12 +4,12 @@ import { DeliveryChangeModal } from '#/ordering/DeliveryChangeModal';
 /** Asks whether the basket may be emptied, while somebody waits for the answer. */
 export function ClearBasketQuestion() {
   const { answer } = useBasketQuestion();
-  if (!answer) return null;
   return (
     <DeliveryChangeModal
+      isVisible={answer !== undefined}
       errorType="clearBasket"
-      onSubmit={() => answer(true)}
-      onCancel={() => answer(false)}
+      onSubmit={() => answer?.(true)}
+      onCancel={() => answer?.(false)}
     />
   );
 }

@@ -10,7 +10,9 @@ test.each([
 ])('"%s" asks its question and hands on the answer', (errorType, title, submit) => {
   const onSubmit = jest.fn();
   const onCancel = jest.fn();
-  render(<DeliveryChangeModal errorType={errorType} onSubmit={onSubmit} onCancel={onCancel} />);
+  render(
+    <DeliveryChangeModal isVisible errorType={errorType} onSubmit={onSubmit} onCancel={onCancel} />,
+  );
   expect(screen.getByRole('header', { name: title })).toBeOnTheScreen();
 
   fireEvent.press(screen.getByRole('button', { name: submit }));

@@ -7,10 +7,13 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
+  isVisible: boolean;
   /** "changeToPickUp", "clearBasket" or "restaurantClosed"; any other text is shown as it is. */
   errorType: string;
   onSubmit: () => void;
   onCancel: () => void;
+  /** Called when it has closed. */
+  onModalHide?: () => void;
 };
 
 export const DeliveryChangeModalTestId = 'DeliveryChangeModal';
@@ -37,8 +40,14 @@ const questions: Partial<Record<string, Question>> = {
   },
 };
 
-/** Asks before a change that costs the customer the basket or the delivery; shown while mounted. */
-export function DeliveryChangeModal({ errorType, onSubmit, onCancel }: Props) {
+/** Asks before a change that costs the customer the basket or the delivery. */
+export function DeliveryChangeModal({
+  isVisible,
+  errorType,
+  onSubmit,
+  onCancel,
+  onModalHide,
+}: Props) {
   const question = questions[errorType] ?? {
     title: errorType,
     text: errorType,
@@ -47,7 +56,13 @@ export function DeliveryChangeModal({ errorType, onSubmit, onCancel }: Props) {
   const title = localizeString(question.title);
 
   return (
-    <Modal isVisible isMobile accessibilityLabel={title} testID={DeliveryChangeModalTestId}>
+    <Modal
+      isVisible={isVisible}
+      onModalHide={onModalHide}
+      isMobile
+      accessibilityLabel={title}
+      testID={DeliveryChangeModalTestId}
+    >
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         <Text type="title" textAlign="center" accessibilityRole="header">
           {title}

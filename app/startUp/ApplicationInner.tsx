@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { LogBox, StatusBar, StyleSheet, View } from 'react-native';
 
+import { useUntilClosed } from '#/core/hooks/useUntilClosed';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { Root } from '#/navigation/Root';
 import { useBasketQuestion } from '#/ordering/askToClearBasket';
@@ -25,8 +26,8 @@ const ClearBasketQuestion = lazyScreen(
 
 /** The app inside its providers, after the stored state has been restored. */
 export function ApplicationInner() {
-  const { alert } = useAlert();
-  const isAsking = useBasketQuestion(({ answer }) => answer !== undefined);
+  const hasAlert = useUntilClosed(useAlert().alert !== undefined);
+  const isAsking = useUntilClosed(useBasketQuestion(({ answer }) => answer !== undefined));
   useFetchExperiments();
   useUpsellsInit();
   useMemberIdentity();
@@ -35,7 +36,7 @@ export function ApplicationInner() {
   return (
     <View style={styles.screen}>
       <StatusBar backgroundColor={colors.white} barStyle="dark-content" />
-      {alert ? <AlertHost /> : null}
+      {hasAlert ? <AlertHost /> : null}
       {isAsking ? <ClearBasketQuestion /> : null}
       <Root />
     </View>

@@ -9,6 +9,7 @@ import { StyleSheet } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
+import { useUntilClosed } from '#/core/hooks/useUntilClosed';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { lazyScreen } from '#/navigation/lazyScreen';
@@ -133,6 +134,7 @@ export function AppTabs() {
   const { trackEvent, trackPreviousScreenView } = useEventTracker();
   const [isDeliveryModalShown, setDeliveryModalShown] = useState(false);
   const [isStartOrderShown, setStartOrderShown] = useState(false);
+  const isStartOrderMounted = useUntilClosed(isStartOrderShown);
 
   function showVexaDeliveryModal() {
     trackPreviousScreenView();
@@ -152,7 +154,9 @@ export function AppTabs() {
           onCloseModal={() => setDeliveryModalShown(false)}
         />
       ) : null}
-      {isStartOrderShown ? <ModeSelectionDrawer displayModal closeModal={closeStartOrder} /> : null}
+      {isStartOrderMounted ? (
+        <ModeSelectionDrawer displayModal={isStartOrderShown} closeModal={closeStartOrder} />
+      ) : null}
       <AppTabBar
         showVexaDeliveryModal={showVexaDeliveryModal}
         showStartOrderModal={() => setStartOrderShown(true)}

@@ -73,6 +73,7 @@ test('another address costs the basket, also at a closed restaurant; the order s
   expect(screen.queryByText('Back to my order')).toBeNull();
   expect(order()).toEqual([1, 'Delivery', 'Delivery']);
 
+  pass(300);
   change(0);
   press('Yes clear my order');
   expect(order()).toEqual([0, 'Delivery', 'Delivery']);

@@ -13,7 +13,7 @@ import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 
 type Props = {
   errorType: 'clearBasket' | 'changeToPickUp' | 'restaurantClosed';
-  /** Takes the modal away. */
+  /** Called once the modal has closed, to take it away. */
   onCloseModal: () => void;
   /** The customer wants another delivery address; else the order becomes a collection. */
   changeRestaurantAddress?: boolean;
@@ -24,7 +24,7 @@ type Props = {
 export const testIds = { view: 'vexaDeliveryModal:View' } as const;
 
 /** The modal leaves the screen before the tabs change beneath it. */
-const PAUSE = 100;
+const PAUSE = 300;
 
 /** Asks before the customer leaves a delivery order, and takes them on. */
 export function VexaDeliveryModal({
@@ -39,13 +39,15 @@ export function VexaDeliveryModal({
   const resetToTakeAway = useResetToTakeAway();
   const { trackEvent } = useEventTracker();
   const [wantsPickUp, setWantsPickUp] = useState(false);
+  // Stays on show while the modal closes, whatever becomes of the basket.
+  const [answered, setAnswered] = useState<Props['errorType']>();
   const hasLeft = useRef(false);
 
   function getQuestion() {
     if (wantsPickUp || (changeRestaurantAddress && basketHasItems)) return 'clearBasket';
     return restaurantStatus === false ? 'restaurantClosed' : errorType;
   }
-  const question = getQuestion();
+  const question = answered ?? getQuestion();
 
   function goOn() {
     if (!changeRestaurantAddress) {
@@ -74,7 +76,7 @@ export function VexaDeliveryModal({
     if (hasLeft.current) return;
     hasLeft.current = true;
 
-    onCloseModal();
+    setAnswered(question);
     if (question === 'clearBasket') {
       // A change to collection empties the basket by itself, once the other menu is loaded.
       if (changeRestaurantAddress) emptyBasket();
@@ -87,12 +89,18 @@ export function VexaDeliveryModal({
   function cancel() {
     reportAnswer(VexaDeliveryActions.backToOder);
     trackEvent(events.backOrderClick);
-    onCloseModal();
+    setAnswered(question);
   }
 
   return (
     <View testID={testIds.view}>
-      <DeliveryChangeModal errorType={question} onSubmit={confirm} onCancel={cancel} />
+      <DeliveryChangeModal
+        isVisible={answered === undefined}
+        errorType={question}
+        onSubmit={confirm}
+        onCancel={cancel}
+        onModalHide={onCloseModal}
+      />
     </View>
   );
 }

@@ -18,7 +18,7 @@ type Props = {
   testID?: string;
 };
 
-/** Starts an order: by delivery or to collect. Mounted only while it shows. */
+/** Starts an order: by delivery or to collect. Mounted until it has closed. */
 export function ModeSelectionDrawer({ displayModal, closeModal, testID }: Props) {
   const { allowMultipleOrders } = useConfig();
   const { trackEvent } = useEventTracker();

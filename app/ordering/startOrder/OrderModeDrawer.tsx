@@ -64,9 +64,12 @@ export function OrderModeDrawer({ closeModal }: Props) {
 
   return (
     <>
-      {isAsking ? (
-        <DeliveryChangeModal errorType="clearBasket" onSubmit={clearOrder} onCancel={keepOrder} />
-      ) : null}
+      <DeliveryChangeModal
+        isVisible={isAsking}
+        errorType="clearBasket"
+        onSubmit={clearOrder}
+        onCancel={keepOrder}
+      />
       <PlatformImage
         alt=""
         source={images.ourPlaceOrYours3x}

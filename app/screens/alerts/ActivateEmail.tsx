@@ -9,7 +9,7 @@ import { useUser } from '#/core/member/UserProvider';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
-import type { AlertContextValue, AlertRecord } from '#/providers/AlertProvider';
+import type { AlertContextValue } from '#/providers/AlertProvider';
 import { useResendEmail } from '#/screens/alerts/useResendEmail';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Link } from '#/ui-kit/components/buttons/Link';
@@ -18,7 +18,7 @@ import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
 
-type Props = Pick<AlertContextValue, 'closeAlert'> & { alert: AlertRecord };
+type Props = Pick<AlertContextValue, 'closeAlert'> & { isVisible: boolean };
 
 export const testIds = {
   continueButton: 'Button:Continue',
@@ -30,7 +30,7 @@ export const testIds = {
 const CloseEvent = { NavExit: 'nav_exit', Continue: 'continue', Native: 'native_back' } as const;
 
 /** Asks a new member to confirm the e-mail address, and sends the e-mail for it again. */
-export function ActivateEmail({ alert, closeAlert }: Props) {
+export function ActivateEmail({ isVisible, closeAlert }: Props) {
   const { trackEvent, trackScreenView, trackPreviousScreenView } = useEventTracker();
   const { user, fetchUser } = useUser();
   const { errorKey, resendVerificationEmail } = useResendEmail(user);
@@ -40,8 +40,8 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
   const body = useRef<ScrollView>(null);
 
   useEffect(() => {
-    if (alert.isVisible) trackScreenView(ScreenNames.signupVerificationPrompt);
-  }, [alert, trackScreenView]);
+    if (isVisible) trackScreenView(ScreenNames.signupVerificationPrompt);
+  }, [isVisible, trackScreenView]);
 
   function close(actionName: string) {
     trackEvent(events.signUpVerificationPrompted, { actionName });
@@ -59,7 +59,7 @@ export function ActivateEmail({ alert, closeAlert }: Props) {
   return (
     <Modal
       type="wide"
-      isVisible={alert.isVisible}
+      isVisible={isVisible}
       title={localizeString('register.activateAccountTitleV10')}
       titleJustifyContent="center"
       onClose={() => close(CloseEvent.NavExit)}

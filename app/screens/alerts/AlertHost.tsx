@@ -1,3 +1,4 @@
+import { useLastShown } from '#/core/hooks/useLastShown';
 import { useAlert } from '#/providers/AlertProvider';
 import { ActivateEmail } from '#/screens/alerts/ActivateEmail';
 import { AlertModal } from '#/screens/alerts/AlertModal';
@@ -6,22 +7,31 @@ import { UnsavedChangesModal } from '#/screens/alerts/UnsavedChangesModal';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { Alert } from '#/ui-kit/components/modals/Alert';
 
-/** Draws the app's one alert, whatever its kind. */
+/** Draws the app's one alert, whatever its kind, until it has closed. */
 export function AlertHost() {
-  const { alert, closeAlert, showQRcodeModal } = useAlert();
+  const { alert: current, closeAlert, showQRcodeModal } = useAlert();
+  const alert = useLastShown(current ?? null);
+  const isVisible = current !== undefined;
+  if (!alert) return null;
 
-  switch (alert?.type) {
+  switch (alert.type) {
     case ALERT_TYPE.HOMESCREEN_STARTUP:
-      return <StartUpInfoModal displayInfoModal={alert.isVisible} closeStartUpModal={closeAlert} />;
+      return <StartUpInfoModal displayInfoModal={isVisible} closeStartUpModal={closeAlert} />;
     case ALERT_TYPE.ACTIVATE_EMAIL:
-      return <ActivateEmail alert={alert} closeAlert={closeAlert} />;
+      return <ActivateEmail isVisible={isVisible} closeAlert={closeAlert} />;
     case ALERT_TYPE.FORM_DIRTY:
-      return <UnsavedChangesModal closeAlert={closeAlert} />;
+      return <UnsavedChangesModal isVisible={isVisible} closeAlert={closeAlert} />;
     case ALERT_TYPE.SUCCESS:
     case ALERT_TYPE.ERROR_V3:
     case ALERT_TYPE.WARNING_V2:
-      return <AlertModal alertType={alert.type} />;
+      return <AlertModal isVisible={isVisible} alert={alert} />;
     default:
-      return <Alert alert={alert} closeAlert={closeAlert} showQRcodeModal={showQRcodeModal} />;
+      return (
+        <Alert
+          alert={{ ...alert, isVisible }}
+          closeAlert={closeAlert}
+          showQRcodeModal={showQRcodeModal}
+        />
+      );
   }
 }

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 
 import { events } from '#/core/analytics/events';
-import { useAlert } from '#/providers/AlertProvider';
+import { useAlert, type AlertRecord } from '#/providers/AlertProvider';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { kitImages } from '#/ui-kit/kitImages';
 import { spacing } from '#/ui-kit/theme/theme';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
-type Props = { alertType: AlertType };
+type Props = { isVisible: boolean; alert: AlertRecord };
 
 export const testIds = {
   positiveButton: 'AlertModal:PositiveButton',
@@ -21,10 +21,10 @@ const pictures: Partial<Record<AlertType, number>> = {
 };
 
 /** An alert that asks for a decision: a button for each callback that it was given. */
-export function AlertModal({ alertType }: Props) {
-  const { alert, clearAlert } = useAlert();
-  const { header, message, buttonText, closeButtonText } = alert ?? {};
-  const { actionCallback, onCloseCallback } = alert ?? {};
+export function AlertModal({ isVisible, alert }: Props) {
+  const { clearAlert } = useAlert();
+  const { header, message, buttonText, closeButtonText } = alert;
+  const { actionCallback, onCloseCallback } = alert;
 
   /** The alert goes first, so that the callback can show another. */
   function answer(callback: () => void) {
@@ -34,11 +34,11 @@ export function AlertModal({ alertType }: Props) {
 
   return (
     <LoadingModal
-      isVisible
+      isVisible={isVisible}
       spinner={false}
       titleText={header}
       descriptionText={message}
-      image={pictures[alertType]}
+      image={pictures[alert.type]}
     >
       {actionCallback ? (
         <TrackedButton

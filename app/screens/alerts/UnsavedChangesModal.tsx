@@ -4,7 +4,7 @@ import type { AlertContextValue } from '#/providers/AlertProvider';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
-type Props = Pick<AlertContextValue, 'closeAlert'>;
+type Props = Pick<AlertContextValue, 'closeAlert'> & { isVisible: boolean };
 
 export const testIds = {
   close: 'UnsavedChangesModal:Close',
@@ -12,10 +12,10 @@ export const testIds = {
 } as const;
 
 /** Asks whether to leave a form and lose its changes; the alert's action leaves it. */
-export function UnsavedChangesModal({ closeAlert }: Props) {
+export function UnsavedChangesModal({ isVisible, closeAlert }: Props) {
   return (
     <LoadingModal
-      isVisible
+      isVisible={isVisible}
       onBackButtonPress={() => closeAlert()}
       titleText={localizeString('forms.unsavedChangesModalTitle')}
       descriptionText={localizeString('forms.unsavedChangesModalDescription')}

@@ -7,6 +7,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useUntilClosed } from '#/core/hooks/useUntilClosed';
 import { useUser } from '#/core/member/UserProvider';
 import { platformName } from '#/core/platform/app/platformName';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -87,6 +88,7 @@ export function HomeScreenV2({ route }: ScreenProps<ScreenNames.home>) {
   const offers = useRef<View>(null);
   const [offersFromTop, setOffersFromTop] = useState(0);
   const [isDrawerShown, setIsOrderModalVisible] = useState(false);
+  const isDrawerMounted = useUntilClosed(isDrawerShown);
   useHomeLinks(route.params);
 
   // `recentOrdersHaveExpiredDVItems` is also true when there are no orders.
@@ -223,9 +225,9 @@ export function HomeScreenV2({ route }: ScreenProps<ScreenNames.home>) {
           <MenuCategories onItemPressed={onMenuItemPressed} />
         </View>
       </Animated.ScrollView>
-      {isDrawerShown ? (
+      {isDrawerMounted ? (
         <ModeSelectionDrawer
-          displayModal
+          displayModal={isDrawerShown}
           closeModal={closeDrawer}
           testID={testIds.ModeSelectionDrawerTestId}
         />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useBasket } from '#/basket/useBasket';
 import { actions } from '#/core/analytics/vocabularies';
+import { useUntilClosed } from '#/core/hooks/useUntilClosed';
 import { localizeString } from '#/core/texts/localizeString';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
 import { useWhenOnline } from '#/notices/useWhenOnline';
@@ -24,6 +25,7 @@ export function NoLiveOrders() {
   const { findRestaurant, menuScreen } = useTabOrderNavigate();
   const whenOnline = useWhenOnline();
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
+  const isDrawerMounted = useUntilClosed(isDrawerOpen);
 
   function startOrder() {
     if (!restaurant) return findRestaurant();
@@ -45,8 +47,11 @@ export function NoLiveOrders() {
         onPress={() => whenOnline(startOrder)}
         testID={testIds.startOrder}
       />
-      {isDrawerOpen ? (
-        <ModeSelectionDrawer displayModal closeModal={() => setIsDrawerOpen(false)} />
+      {isDrawerMounted ? (
+        <ModeSelectionDrawer
+          displayModal={isDrawerOpen}
+          closeModal={() => setIsDrawerOpen(false)}
+        />
       ) : null}
     </View>
   );

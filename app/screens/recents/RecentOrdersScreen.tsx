@@ -1,3 +1,5 @@
+import { useLastShown } from '#/core/hooks/useLastShown';
+import { useUntilClosed } from '#/core/hooks/useUntilClosed';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import type { ScreenProps } from '#/navigation/routeParams';
@@ -12,15 +14,21 @@ import { useSaveAddressPrompt } from '#/screens/recents/saveAddress/useSaveAddre
 export function RecentOrdersScreen({ route }: ScreenProps<ScreenNames.recentOrders>) {
   const { user } = useUser();
   const { address, close } = useSaveAddressPrompt(route.params);
+  const shownAddress = useLastShown(address ?? null);
+  const isPromptMounted = useUntilClosed(address !== undefined);
 
   if (!user) return <LoggedOutScreen screenName={ScreenNames.recentOrders} />;
   return (
     <>
       <MemberOrders key={user.externaluserid} />
       <VexaDeliveryContactSupportModal />
-      {address ? (
+      {shownAddress && isPromptMounted ? (
         <CreateAddressProvider>
-          <SaveAddressModal address={address} onClose={close} />
+          <SaveAddressModal
+            isVisible={address !== undefined}
+            address={shownAddress}
+            onClose={close}
+          />
         </CreateAddressProvider>
       ) : null}
     </>

@@ -158,13 +158,12 @@ export function CategorisedMenuScreen({ route }: ScreenProps<ScreenNames.menu>) 
       )}
       <ViewBasketButton />
       <ItemPrompts {...prompts} />
-      {orderMode.showBasketClearModal ? (
-        <DeliveryChangeModal
-          errorType="clearBasket"
-          onSubmit={orderMode.clearBasketAndApplyPendingMode}
-          onCancel={orderMode.hideBasketClearModal}
-        />
-      ) : null}
+      <DeliveryChangeModal
+        isVisible={orderMode.showBasketClearModal}
+        errorType="clearBasket"
+        onSubmit={orderMode.clearBasketAndApplyPendingMode}
+        onCancel={orderMode.hideBasketClearModal}
+      />
     </View>
   );
 }

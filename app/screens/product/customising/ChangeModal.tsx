@@ -16,7 +16,7 @@ import { ChoiceRow } from '#/screens/product/customising/ChoiceRow';
 import { ModalHeader } from '#/screens/product/customising/ModalHeader';
 import { getNutritionText } from '#/screens/product/customising/nutritionText';
 import { SheetButton } from '#/screens/product/customising/SheetButton';
-import { useLastShown } from '#/screens/product/customising/useLastShown';
+import { useLastShown } from '#/core/hooks/useLastShown';
 import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierModalButton';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 

@@ -10,7 +10,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { ActiveModifiers } from '#/menu/product/useMenuItem';
 import { ModifierSection } from '#/screens/product/customising/ModifierSection';
 import { SheetButton } from '#/screens/product/customising/SheetButton';
-import { useLastShown } from '#/screens/product/customising/useLastShown';
+import { useLastShown } from '#/core/hooks/useLastShown';
 import { MealModifierModalButton } from '#/ui-kit/components/meals/MealModifierModalButton';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 

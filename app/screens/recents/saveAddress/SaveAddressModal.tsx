@@ -11,7 +11,7 @@ import { SaveAddressSection } from '#/screens/recents/saveAddress/SaveAddressSec
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { LoadingModal } from '#/ui-kit/components/modals/LoadingModal';
 
-type Props = { address: CustomerAddress; onClose: () => void };
+type Props = { isVisible: boolean; address: CustomerAddress; onClose: () => void };
 
 type State = 'FORM' | 'SAVING' | 'SAVED' | 'ERROR';
 
@@ -22,7 +22,7 @@ export const testIds = {
 } as const;
 
 /** Offers to keep the address of a delivery in the address book. */
-export function SaveAddressModal({ address, onClose }: Props) {
+export function SaveAddressModal({ isVisible, address, onClose }: Props) {
   const { trackEvent } = useEventTracker();
   const { addPostcoderAddress, saveAddress, setAddressName, setMetadata } = useCreateAddress();
   const [state, setState] = useState<State>('FORM');
@@ -56,7 +56,7 @@ export function SaveAddressModal({ address, onClose }: Props) {
     case 'FORM':
       return (
         <LoadingModal
-          isVisible
+          isVisible={isVisible}
           avoidKeyboard
           showClose
           spinner={false}
@@ -71,11 +71,13 @@ export function SaveAddressModal({ address, onClose }: Props) {
         </LoadingModal>
       );
     case 'SAVING':
-      return <LoadingModal isVisible titleText={localizeString('saveAddress.savingTitle')} />;
+      return (
+        <LoadingModal isVisible={isVisible} titleText={localizeString('saveAddress.savingTitle')} />
+      );
     case 'SAVED':
       return (
         <LoadingModal
-          isVisible
+          isVisible={isVisible}
           titleText={localizeString('saveAddress.successTitle')}
           icon={{ name: 'checkedRadioButtonOutlined', color: 'green' }}
         >
@@ -89,7 +91,7 @@ export function SaveAddressModal({ address, onClose }: Props) {
     case 'ERROR':
       return (
         <LoadingModal
-          isVisible
+          isVisible={isVisible}
           titleText={localizeString('saveAddress.saveModalErrorTitle')}
           descriptionText={localizeString('saveAddress.saveModalErrorDescription')}
           icon={{ name: 'newErrorOutline', color: 'error' }}

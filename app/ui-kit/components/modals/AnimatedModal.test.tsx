@@ -23,6 +23,9 @@ function modal(isVisible: boolean, props: Partial<AnimatedModalProps> = {}) {
   );
 }
 
+/** A modal on its way out is still to be seen, but screen readers are back at the screen. */
+const closing = { includeHiddenElements: true };
+
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 beforeEach(() => {
@@ -43,7 +46,7 @@ test('reports when it has opened and when it has closed, and nothing while it st
   expect(onModalShow).toHaveBeenCalledTimes(1);
 
   screen.rerender(modal(false));
-  expect(screen.getByText('Hello')).toBeOnTheScreen();
+  expect(screen.getByText('Hello', closing)).toBeOnTheScreen();
   pass(1000);
   expect(screen.queryByText('Hello')).toBeNull();
   expect(onModalHide).toHaveBeenCalledTimes(1);
@@ -83,8 +86,8 @@ test('ignores presses while it closes', () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 
   screen.rerender(modal(false, props));
-  fireEvent.press(screen.getByText('Pay'));
-  fireEvent.press(screen.getByTestId(testIds.backdrop));
+  fireEvent.press(screen.getByText('Pay', closing));
+  fireEvent.press(screen.getByTestId(testIds.backdrop, closing));
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 

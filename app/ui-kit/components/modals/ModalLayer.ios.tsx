@@ -9,14 +9,19 @@ import type { ModalLayerProps } from '#/ui-kit/components/modals/ModalLayer';
  * only one of those at a time and silently drops the next one, such as an alert over a modal screen
  * or a dialog that follows another.
  */
-export function ModalLayer({ onRequestClose, children }: ModalLayerProps) {
+export function ModalLayer({ isOpen, onRequestClose, children }: ModalLayerProps) {
   // Unlike a native modal, the layer would be covered by an open keyboard.
   useEffect(() => Keyboard.dismiss(), []);
 
   // Without `pointerEvents`, so that a closing layer still takes the second of two quick taps.
   return (
     <FullWindowOverlay>
-      <View accessibilityViewIsModal onAccessibilityEscape={onRequestClose} style={styles.fill}>
+      <View
+        accessibilityViewIsModal={isOpen}
+        accessibilityElementsHidden={!isOpen}
+        onAccessibilityEscape={onRequestClose}
+        style={styles.fill}
+      >
         {children}
       </View>
     </FullWindowOverlay>
