@@ -40,6 +40,27 @@ test('two presses at the counter check an order in once, and tell its number', a
   await page.getByText('Check-in successful').waitFor();
 });
 
+test('an order that is over stays so at a restaurant that doesn’t sell its product', async ({
+  page,
+  services,
+}) => {
+  const { menus, orders } = services.world();
+  const { items } = menus.R101.ClickAndCollect.file;
+  const burger = items.find(({ posItemId }) => posItemId === '1003')!;
+  burger.disruptiveValue = { schedules: [] };
+  Object.assign(orders[0].items[0], { posItemId: '1003', type: 'Single' });
+  await openMenuAsMember(page, services);
+  await showOrders(page);
+  await page.getByText('Check in unavailable').waitFor();
+
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R102');
+  await page.getByText('Marina Quay').first().waitFor();
+  const list = page.waitForResponse(/\/orders\/M1001\//);
+  await showOrders(page);
+  await (await list).finished();
+  await page.getByText('Check in unavailable').waitFor();
+});
+
 test('the second of two taps that close an alert presses nothing under it', async ({
   page,
   services,

@@ -1,3 +1,4 @@
+import { toServerTime } from '#/core/rest/serverTime';
 import { localizeString } from '#/core/texts/localizeString';
 import { clockTime, formatDateTime, toDateTime } from '#/core/time/dateTime';
 import { DateUtils } from '#/core/time/DateUtils';
@@ -11,13 +12,17 @@ export type DisruptiveItemStatus = {
   isItemWithinGracePeriod: boolean;
 };
 
-export type OrderWithItems = { items?: { posItemId: MenuId; type?: string }[] };
+export type OrderWithItems = {
+  items?: { posItemId: MenuId; type?: string }[];
+  /** The rules of its disruptive items; absent while nobody knows them. */
+  disruptiveValues?: DisruptiveValue[];
+};
 
 /** The time by the menu host's clock, as the phone's may be wrong, in the market's time zone. */
 export function toHostTime(phoneTime: number, lastFetched: LastFetched | undefined): Moment {
-  const { server, client } = lastFetched ?? {};
-  const clockError = server && client ? Number(new Date(server)) - Number(new Date(client)) : 0;
-  return toDateTime(phoneTime + (clockError || 0), DateUtils.getTimezone());
+  const { server = '', client = '' } = lastFetched ?? {};
+  const hostTime = phoneTime + Number(new Date(server)) - Number(new Date(client));
+  return toDateTime(hostTime || toServerTime(phoneTime), DateUtils.getTimezone());
 }
 
 /** When a product is sold on a day; the first schedule that names the weekday holds. */
@@ -71,14 +76,13 @@ export function getOwnMaxQuantity({ maxQuantity }: DisruptiveValue): number | un
   return Number.isNaN(quantity) ? undefined : quantity;
 }
 
-/** Whether an order holds a product that can't be handed out any more; unknown ones don't count. */
-export function hasExpiredItem(
+/** The rules of an order's disruptive items by a menu; products that it lacks have none. */
+export function findDisruptiveValues(
   { items = [] }: OrderWithItems,
   products: MenuProduct[],
-  isExpired: (value: DisruptiveValue) => boolean,
-): boolean {
-  return items.some(({ posItemId, type }) => {
+): DisruptiveValue[] {
+  return items.flatMap(({ posItemId, type }) => {
     const product = products.find((each) => each.posItemId === posItemId && each.type === type);
-    return product?.disruptiveValue ? isExpired(product.disruptiveValue) : false;
+    return product?.disruptiveValue ?? [];
   });
 }

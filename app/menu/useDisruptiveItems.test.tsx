@@ -107,6 +107,27 @@ test('while the feature is off, such a product is known but not for sale', () =>
   expect(rules.hasLimitedCustomisation('p-1')).toBe(false);
 });
 
+const lunchItem = { items: [{ posItemId: '1', type: 'Single' }] };
+const soldInTheEvening = [{ schedules: [{ daysOfTheWeek: [1], timings: [evening] }] }];
+const inTime = Date.parse('2026-01-12T14:59:00Z');
+const tooLate = Date.parse('2026-01-12T15:01:00Z');
+
+test.each<[string, boolean, NonNullable<Setup['order']>]>([
+  ['that waits', true, { order: lunchItem }],
+  ['whose product this menu lacks', false, { order: { items: [{ posItemId: '3' }] } }],
+  ['with rules of its own', true, { order: { disruptiveValues: soldInTheEvening } }],
+  ['that had no such item', false, { order: { ...lunchItem, disruptiveValues: [] } }],
+  ['that is checked in', false, { order: lunchItem, isCheckedIn: true }],
+  ['that is being checked in', false, { order: lunchItem, isCheckingIn: true }],
+  // The app was closed before the answer came.
+  ['that was checked in in time', false, { order: lunchItem, checkInTime: inTime }],
+  ['that was checked in too late', true, { order: lunchItem, checkInTime: tooLate }],
+])('after lunch, an order %s is over: %s', (_, isOver, order) => {
+  const rules = renderRules({ now: '2026-01-12T15:30:00Z', order }).current;
+  expect(rules.hasExpiredDVItems).toBe(isOver);
+  expect(rules.recentOrdersHaveExpiredDVItems([order])).toBe(isOver);
+});
+
 test('a live order expires while its screen is open', () => {
   const lunchOrder = { order: { items: [{ posItemId: '1', type: 'Single' }] } };
   const otherOrder = { order: { items: [{ posItemId: '2', type: 'Single' }] } };

@@ -54,6 +54,12 @@ export function isActiveMenu(refid: string, modeType: ModeType): boolean {
   return menu !== null && isMenuOf(menu, refid, modeType);
 }
 
+/** What a restaurant sells for collection, if its menu is on the phone. */
+export function findProductsToCollect(refid: string): MenuProduct[] | undefined {
+  const menus = [useMenuStore.getState().collectRestaurantMenu, store.getState().Menu.menu];
+  return menus.find((menu) => menu && isMenuOf(menu, refid, MODE_TYPE.COLLECT))?.items;
+}
+
 /** The categories of the menu that is on sale now. */
 export function getActiveMenuCategoriesAdapter(state: {
   Menu: MenuState;

@@ -1,3 +1,4 @@
+import type { DisruptiveValue } from '#/menu/menuTypes';
 import type {
   DeliveryOrderStatus,
   DeliveryPartner,
@@ -28,7 +29,7 @@ export type OrderLine = {
 };
 
 /**
- * A placed order. `mapToOrderSummary` adds the fields after `items`, which stored ones may lack.
+ * A placed order. `mapToOrderSummary` adds the fields from `date` on, which stored ones may lack.
  */
 export type RecentOrderSummary = {
   webordernumber: string;
@@ -52,6 +53,8 @@ export type RecentOrderSummary = {
     address?: string | null;
   };
   items?: OrderLine[];
+  /** The rules of its disruptive items, once this phone has had its menu. */
+  disruptiveValues?: DisruptiveValue[];
   date?: string;
   cancelled?: boolean;
   total?: string;

@@ -24,6 +24,7 @@ import { createMemberOrders } from '#/orders/recent/memberOrders';
 import { withOrdersInDoubt } from '#/orders/recent/recentOrdersState';
 import type { RecentOrdersState } from '#/orders/recent/recentOrdersState';
 import { useReorder } from '#/orders/recent/useReorder';
+import { withDisruptiveValues } from '#/orders/recent/withDisruptiveValues';
 import { useKnownProducts } from '#/orderState/activeMenuHooks';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
@@ -107,7 +108,7 @@ export function RecentOrdersProvider({
   useReturnToForeground(() => void memberOrders.operations.refreshRecentOrders());
 
   const toSummary = (order: RecentOrderSummary) =>
-    mapToOrderSummary(order, {
+    mapToOrderSummary(withDisruptiveValues(order), {
       formatPrice: (amount, countryCode) =>
         displayPriceInstead?.(amount, countryCode) ?? displayPrice(amount, { countryCode }),
       fees: vexaDeliveryFees,

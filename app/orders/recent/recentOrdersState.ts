@@ -64,7 +64,10 @@ function replaceOrders(
 ): RecentOrdersState {
   const entries = recentOrders.map((order) => {
     const live = findLiveOrder(state, order.webordernumber);
-    if (live) return confirmCheckIn({ ...live, order });
+    if (live) {
+      const { disruptiveValues } = live.order;
+      return confirmCheckIn({ ...live, order: { disruptiveValues, ...order } });
+    }
     const { time: checkInTime, isSeen: isCheckInSeen } =
       state.checkIns?.[order.webordernumber] ?? {};
     return confirmCheckIn({ ...createEntry(order), checkInTime, isCheckInSeen });
