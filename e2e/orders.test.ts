@@ -40,6 +40,22 @@ test('two presses at the counter check an order in once, and tell its number', a
   await page.getByText('Check-in successful').waitFor();
 });
 
+test('after closing time, a check-in takes the payment only if the customer insists', async ({
+  page,
+  services,
+}) => {
+  const { features, restaurants } = services.world();
+  features.enableLiveOrderRestaurantDistance = 'false';
+  restaurants[0].hours = restaurants.find(({ name }) => name === 'Pier Kiosk')!.hours;
+  await openAsMember(page, services);
+  await showOrders(page);
+  await checkIn(page).click();
+  await page.getByText('The order type you’ve chosen is closed right now').waitFor();
+  expect(services.requests(CHECK_IN)).toHaveLength(0);
+  await page.getByText('Yes, check in!').click();
+  await page.getByText('Check-in successful').waitFor();
+});
+
 test('an order that is over stays so at a restaurant that doesn’t sell its product', async ({
   page,
   services,

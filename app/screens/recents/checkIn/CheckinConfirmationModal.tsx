@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
@@ -9,7 +8,13 @@ import { ToastMessage } from '#/ui-kit/components/modals/ToastMessage';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
 
-type Props = { restaurantName?: string; onCancel: () => void; onConfirm: () => void };
+type Props = {
+  isVisible: boolean;
+  restaurantName?: string;
+  isClosed: boolean;
+  onCancel: () => void;
+  onConfirm: () => void;
+};
 
 export const testIds = {
   title: 'CheckinConfirmationModal:Title',
@@ -17,18 +22,21 @@ export const testIds = {
   confirmButton: 'CheckinConfirmationModal:ConfirmButton',
 } as const;
 
-/** Warns that the payment is taken and the order made, though the restaurant may be far away. */
-export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }: Props) {
+/** Warns that the payment is taken and the order made, though the restaurant is closed or far away. */
+export function CheckinConfirmationModal({
+  isVisible,
+  restaurantName,
+  isClosed,
+  onCancel,
+  onConfirm,
+}: Props) {
   const title = localizeString('liveOrder.confirmCheckinTitle');
-  // The second of two quick presses on "Check in" lands beside the modal, and must not close it.
-  const [isOpen, setIsOpen] = useState(false);
   return (
     <Modal
-      isVisible
+      isVisible={isVisible}
       smallerCloseIcon
       onClose={onCancel}
-      onModalShow={() => setIsOpen(true)}
-      onBackdropPress={isOpen ? onCancel : undefined}
+      onBackdropPress={onCancel}
       accessibilityLabel={title}
     >
       <ModalBody style={styles.body}>
@@ -37,7 +45,11 @@ export function CheckinConfirmationModal({ restaurantName, onCancel, onConfirm }
         </Text>
         <ToastMessage
           type="warning"
-          text={localizeString('liveOrder.confirmCheckinWarningMessage', { restaurantName })}
+          text={
+            isClosed
+              ? localizeString('basket.SERVICE_TYPE_CLOSED')
+              : localizeString('liveOrder.confirmCheckinWarningMessage', { restaurantName })
+          }
         />
         <Text type="large" testID={testIds.description}>
           {localizeString('liveOrder.confirmCheckinText')}

@@ -6,6 +6,7 @@ import { usePreciseLocationPermission } from '#/core/device/location/usePreciseL
 import { logError } from '#/core/logging/logger';
 import { isCheckInUnderWay } from '#/orders/tracking/checkIn';
 import { usePromotions } from '#/promotions/PromotionsProvider';
+import { getOpeningType, isServiceAvailable } from '#/restaurants/hours/openingHours';
 import {
   checkIfUserInRadius,
   getMeters,
@@ -25,7 +26,7 @@ type Inputs = {
   onCheckedIn: () => void;
 };
 
-/** What a press on "Check in" does, with the question for customers who seem to be elsewhere. */
+/** What a press on "Check in" does, with the question for customers who seem to be elsewhere or too late. */
 export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheckedIn }: Inputs) {
   const { isEnabled, checkInRadiusInMeters } = useConfig().liveOrderRestaurantDistance;
   const { trackEvent } = useEventTracker();
@@ -39,9 +40,13 @@ export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheck
     const distance = { restaurant_distance: meters ?? 'Unknown' };
     const isInRadius = checkIfUserInRadius(restaurantDistance, checkInRadiusInMeters);
 
-    const isWarningModalShown = isEnabled && !isInRadius;
+    const { restaurant, restaurantName, serviceType } = liveOrder;
+    const isClosed =
+      restaurant !== undefined &&
+      !isServiceAvailable(restaurant, getOpeningType(serviceType)).isOpen;
+    const isWarningModalShown = isClosed || (isEnabled && !isInRadius);
     if (isWarningModalShown) {
-      const { hasConfirmed } = await confirm({ restaurantName: liveOrder.restaurantName });
+      const { hasConfirmed } = await confirm({ restaurantName, isClosed });
       if (!hasConfirmed) return trackEvent(events.orderCheckInCancel, distance);
     }
 

@@ -1,20 +1,23 @@
 import { useRef, useState } from 'react';
 
+import { useLastShown } from '#/core/hooks/useLastShown';
 import { CheckinConfirmationModal } from '#/screens/recents/checkIn/CheckinConfirmationModal';
 
 type Answer = { hasConfirmed: boolean };
-type Question = { restaurantName?: string; answer: (hasConfirmed: boolean) => void };
+type Restaurant = { restaurantName?: string; isClosed: boolean };
+type Question = Restaurant & { answer: (hasConfirmed: boolean) => void };
 
 /** Fails a question that is asked while another one is open. */
 export class AlreadyAskingError extends Error {}
 
-/** Asks customers who may not be at the restaurant whether they want to check in. */
+/** Asks customers who may be at the wrong place or too late whether they want to check in. */
 export function useCheckinConfirmation() {
-  const [question, setQuestion] = useState<Question>();
+  const [question, setQuestion] = useState<Question | null>(null);
+  const shown = useLastShown(question);
   // Two presses can come before the first question shows.
   const isAsking = useRef(false);
 
-  function confirm({ restaurantName }: Pick<Question, 'restaurantName'>): Promise<Answer> {
+  function confirm(restaurant: Restaurant): Promise<Answer> {
     if (isAsking.current) {
       return Promise.reject(new AlreadyAskingError('Modal is already being displayed'));
     }
@@ -22,18 +25,20 @@ export function useCheckinConfirmation() {
     return new Promise((resolve) => {
       function answer(hasConfirmed: boolean) {
         isAsking.current = false;
-        setQuestion(undefined);
+        setQuestion(null);
         resolve({ hasConfirmed });
       }
-      setQuestion({ restaurantName, answer });
+      setQuestion({ ...restaurant, answer });
     });
   }
 
-  const modal = question && (
+  const modal = shown && (
     <CheckinConfirmationModal
-      restaurantName={question.restaurantName}
-      onCancel={() => question.answer(false)}
-      onConfirm={() => question.answer(true)}
+      isVisible={question !== null}
+      restaurantName={shown.restaurantName}
+      isClosed={shown.isClosed}
+      onCancel={() => shown.answer(false)}
+      onConfirm={() => shown.answer(true)}
     />
   );
   return { modal, confirm };
