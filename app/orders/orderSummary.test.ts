@@ -72,7 +72,8 @@ test.each([
 
 test('a meal names its components with their changes, the dearest line first', () => {
   const [meal, cola] = collected.items;
-  const [first, second] = summarise({ ...collected, items: [cola, meal] }).items ?? [];
+  const ofUnknownType = { ...cola, type: 2 as never };
+  const [first, second] = summarise({ ...collected, items: [ofUnknownType, meal] }).items ?? [];
   expect(first.ingredients).toEqual(['Still Water', 'Fries', 'House Burger (No Onion)']);
   expect(second).toMatchObject({ name: 'Cola', ingredients: [''] });
 });

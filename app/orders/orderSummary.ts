@@ -84,7 +84,7 @@ export function mapToOrderSummaryItem(
 
 /** One text for each component of a meal; any other product has a single text, of its changes. */
 function describeIngredients({ type, components, modifiers }: OrderLine): string[] {
-  if (type?.toLowerCase() !== 'meal') return [describeChanges(modifiers)];
+  if (String(type).toLowerCase() !== 'meal') return [describeChanges(modifiers)];
   return [...(components ?? [])]
     .reverse()
     .map((component) => `${component.name}${describeChanges(component.modifiers)}`);

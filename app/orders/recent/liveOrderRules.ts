@@ -9,9 +9,10 @@ export const LIVE_AFTER_CHECK_IN = 30 * 60 * 1000;
 /** Milliseconds after which an order is past if this phone doesn't know of its check-in. */
 export const PAST_AFTER = 12 * 60 * 60 * 1000;
 
-/** Whether a status is the configured one, in upper or lower case; never for an absent status. */
+/** Whether a status is the configured one, in upper or lower case; never if it isn't a text. */
 const is = (path: TextPath) => (text: string | null | undefined) =>
-  text != null && text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
+  typeof text === 'string' &&
+  text.toLowerCase() === EnvUtils.getEnvParamOrThrow(path).toLowerCase();
 
 const isPending = is('orderStatus.pending');
 const isOrderStatusInjected = is('orderStatus.injected');

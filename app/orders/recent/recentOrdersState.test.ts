@@ -40,6 +40,7 @@ test.each<[string, boolean, Partial<RecentOrderSummary>]>([
   ['waiting to be collected', true, { customerStatus: 'INJECTED' }],
   ['collected', false, { customerStatus: 'Collected' }],
   ['of unknown state', false, { customerStatus: null }],
+  ['with numbers for texts', false, { modeType: 1 as never, customerStatus: 2 as never }],
   ['on its way', true, { modeType: 'delivery', deliveryStatus: 'PENDING' }],
   ['delivered', false, { modeType: 'Delivery', deliveryStatus: 'Delivered' }],
 ])('an order %s is live: %s', (_, isLive, changes) => {
