@@ -137,15 +137,28 @@ test('who comes back to the app sees what the restaurant has done meanwhile', as
   expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]);
 });
 
-test('a meal that was checked in leaves the live orders once it is collected', async () => {
+describe('the app asks by itself', () => {
   const intervals = jest.spyOn(globalThis, 'setInterval');
-  const { orders } = await startAppWithOrders();
-  act(() => orders.current.setCheckedIn(LIVE));
-  const [lookAgain] = intervals.mock.lastCall ?? [];
-  intervals.mockRestore();
-  Object.assign(sandbox.control.world().orders[0], { customerStatus: 'Collected' });
-  act(() => lookAgain?.());
-  await waitFor(() => expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]));
+  const lookAgain = () => act(() => intervals.mock.lastCall?.[0]());
+  const change = (changes: object) => Object.assign(sandbox.control.world().orders[0], changes);
+
+  test('whether a meal that was checked in is collected, which ends its order', async () => {
+    const { orders } = await startAppWithOrders();
+    act(() => orders.current.setCheckedIn(LIVE));
+    change({ customerStatus: 'Collected' });
+    lookAgain();
+    await waitFor(() => expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]));
+  });
+
+  test('for the number to give at the drive-thru, while the till has none', async () => {
+    change({ serviceType: 'Drivethru', posOrderNumber: null });
+    const { orders } = await startAppWithOrders();
+    change({ posOrderNumber: '417' });
+    lookAgain();
+    await waitFor(() =>
+      expect(orders.current.activeOrders).toMatchObject([{ order: { posOrderNumber: '417' } }]),
+    );
+  });
 });
 
 describe('an order just paid', () => {

@@ -26,6 +26,7 @@ import type { RecentOrdersState } from '#/orders/recent/recentOrdersState';
 import { useReorder } from '#/orders/recent/useReorder';
 import { withDisruptiveValues } from '#/orders/recent/withDisruptiveValues';
 import { useKnownProducts } from '#/orderState/activeMenuHooks';
+import { SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 type RecentOrders = RecentOrdersState &
@@ -42,8 +43,8 @@ type RecentOrders = RecentOrdersState &
     setSupportForOrder: (order: DeliveryOrderSupportInfo | null) => void;
   };
 
-/** Between two looks at whether a meal that is being made was collected, in milliseconds. */
-const COLLECTION_INTERVAL = 20 * 1000;
+/** Between two looks at how far the restaurant is, in milliseconds. */
+const NEWS_INTERVAL = 20 * 1000;
 
 /** Empty outside the provider, where no screen asks. */
 export const RecentOrdersContext = createContext({} as RecentOrders);
@@ -126,14 +127,18 @@ export function RecentOrdersProvider({
   );
   const reorder = useReorder(state.pastOrders);
 
-  // No event tells when the customer has the meal in hand, and may order the next.
-  const isBeingMade = state.activeOrders.some(({ isCheckedIn }) => isCheckedIn);
+  // No event tells when the customer has the meal in hand, and may order the next, or when the till
+  // has given an order its number, which customers need at the drive-thru.
+  const isNewsDue = state.activeOrders.some(
+    ({ isCheckedIn, serviceType, order }) =>
+      isCheckedIn || (serviceType === SERVICE_TYPE.DRIVE_THRU && !order.posOrderNumber),
+  );
   useEffect(() => {
-    if (!isBeingMade) return;
+    if (!isNewsDue) return;
     const { refreshRecentOrders } = memberOrders.operations;
-    const timer = setInterval(() => void refreshRecentOrders(), COLLECTION_INTERVAL);
+    const timer = setInterval(() => void refreshRecentOrders(), NEWS_INTERVAL);
     return () => clearInterval(timer);
-  }, [isBeingMade, memberOrders]);
+  }, [isNewsDue, memberOrders]);
 
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
   // The discount rules, the fees and the menu can arrive after the orders that they help to show.

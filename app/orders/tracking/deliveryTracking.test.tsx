@@ -109,6 +109,12 @@ test.each([
   expect(steps).toEqual(expected);
 });
 
+test('a delivery that could not be read is asked for again', async () => {
+  sandbox.control.addFault({ path: PATH, times: 3, answer: { status: 500 } });
+  const { result } = follow();
+  await waitFor(() => expect(result.current.details).toBeTruthy(), { timeout: 4000 });
+});
+
 test('each refresh asks once, and a failed one leaves the details as they were', async () => {
   const { result } = follow();
   // The screen refreshes as soon as it shows.

@@ -20,6 +20,9 @@ import { reportLostSubscription } from '#/restaurants/deliveryService/subscripti
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 
+/** In ms. The pauses between tries grow to this while the delivery service can't be reached. */
+const LONGEST_PAUSE = 30_000;
+
 type OrderId = { webOrderNumber: string };
 type Status = DeliveryOrderDetails['orderStatus'];
 
@@ -66,7 +69,7 @@ type HeldDelivery = {
   events: { event: DeliveryStateChange; at: number }[];
 };
 
-/** The details of a delivery, read at first, with every refresh and by `read`. */
+/** The details of a delivery, read at first, with every refresh, by `read`, and after a failure. */
 function useDeliveryDetails(
   id: string,
   kind: 'live' | 'recent',
@@ -79,6 +82,7 @@ function useDeliveryDetails(
     askedAt: 0,
     events: [],
   }));
+  const [failures, setFailures] = useState(0);
 
   async function read() {
     const askedAt = nextSequenceNumber();
@@ -95,8 +99,12 @@ function useDeliveryDetails(
         if (askedAt < latest.askedAt) return latest;
         return { answer, askedAt, events: latest.events.filter(({ at }) => at > askedAt) };
       });
+      setFailures(0);
       onAnswer?.(answer);
     } catch (error) {
+      setFailures((count) => count + 1);
+      // Reported once, as an outage brings the same failure many times.
+      if (failures > 0) return;
       const { message } = describeError(error);
       logInfo(`Error fetching VEXA Delivery ${kind} order details for order '${id}': ${message}`);
       logError(error, VEXADeliveryError.LiveOrderGetOrderQueryFail);
@@ -109,6 +117,13 @@ function useDeliveryDetails(
     const timer = setTimeout(() => void readNow());
     return () => clearTimeout(timer);
   }, [client, id, refreshDate]);
+
+  useEffect(() => {
+    if (failures === 0) return;
+    const pause = Math.min(500 * 2 ** failures, LONGEST_PAUSE);
+    const timer = setTimeout(() => void readNow(), pause);
+    return () => clearTimeout(timer);
+  }, [failures]);
 
   function addEvent(event: DeliveryStateChange) {
     const added = { event, at: nextSequenceNumber() };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { CheckinCard } from '#/ui-kit/orders/liveOrder/CheckinCard';
 import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
@@ -21,10 +22,13 @@ export function CheckinDriveThruCard({
   orderNumber,
   testID,
 }: Props) {
-  const number = (
+  // The till may give the order its number later.
+  const number = orderNumber ? (
     <Text type="firaBold30" color="oxbowBlack">
       {orderNumber}
     </Text>
+  ) : (
+    <Spinner size={30} />
   );
   if (!isUserInCheckInRadius) {
     return (
