@@ -65,8 +65,9 @@ function replaceOrders(
   const entries = recentOrders.map((order) => {
     const live = findLiveOrder(state, order.webordernumber);
     if (live) {
-      const { disruptiveValues } = live.order;
-      return confirmCheckIn({ ...live, order: { disruptiveValues, ...order } });
+      // Those from when it was bought: a newer menu of its restaurant may lack the item.
+      const { disruptiveValues = order.disruptiveValues } = live.order;
+      return confirmCheckIn({ ...live, order: { ...order, disruptiveValues } });
     }
     const { time: checkInTime, isSeen: isCheckInSeen } =
       state.checkIns?.[order.webordernumber] ?? {};
