@@ -111,10 +111,13 @@ test('three wrong passwords lock an address for ten minutes', async () => {
 });
 
 test.each([
-  [3, 'Home'],
-  [9, /^Account locked/],
-])('after %i wrong passwords, a new one leads to %s', async (failures, end) => {
+  ['three wrong ones signs in', 3, 'Email sent', 'Home'],
+  ['three signs in, though the answer about its e-mail is lost', 3, /^Oops/, 'Home'],
+  ['nine keeps the address locked', 9, 'Email sent', /^Account locked/],
+])('a new password after %s', async (_, failures, answer, end) => {
   const email = 'member@example.test';
+  const newPasswordCall = '/dev/api/v1/members/forgotpassword';
+  if (answer !== 'Email sent') sandbox.control.addFault({ path: newPasswordCall, drop: 'answer' });
   for (let count = 0; count < failures; count += 1) await attemptsOf(email).add();
   await open(ScreenNames.signInEmail);
   await logIn(email);
@@ -122,7 +125,7 @@ test.each([
   await screen.findByText(refusal);
   fireEvent.press(screen.getByTestId(testIds.forgotPassword));
   fireEvent.press(await screen.findByTestId(newPassword.submit));
-  await screen.findByText('Email sent');
+  await screen.findByText(answer);
   act(() => navigationRef.goBack());
   expect(screen.queryByText(refusal)).toBeNull();
   await logIn(email);

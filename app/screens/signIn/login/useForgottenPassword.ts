@@ -23,9 +23,12 @@ export function useForgottenPassword() {
     return new Promise((resolve, reject) => {
       const { signal } = open.current;
       const url = EnvUtils.getEnvParamOrThrow('apiEndpoints.forgotPassword');
-      void restPost(url, { email }, { signal }).then((answer) => {
+      void restPost(url, { email }, { signal }).then(async (answer) => {
+        const hasFailed = isApiFailure(answer);
+        // Without an answer, the e-mail may be on its way all the same.
+        if (!hasFailed || answer.status === undefined) await attemptsOf(email).allowOneTry();
         if (signal.aborted) return;
-        if (!isApiFailure(answer)) return resolve(attemptsOf(email).allowOneTry());
+        if (!hasFailed) return resolve();
         const { message = '500.error' } = answer;
         if (!/(Facebook|Apple)ChangePwd/.test(message)) return reject(new Error(message));
         // Closes this screen and the sign-in under it.
