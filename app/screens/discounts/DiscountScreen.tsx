@@ -67,7 +67,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
 
   if (isFetching || isAdding || isDeactivating) {
     return (
-      <CenterContainer testID={testIds.loading}>
+      <CenterContainer style={styles.screen} testID={testIds.loading}>
         <Spinner colorName="success" size={70} />
       </CenterContainer>
     );
