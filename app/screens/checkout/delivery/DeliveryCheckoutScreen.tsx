@@ -32,10 +32,11 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.delive
   const { isValid } = useFormState({ control: form.control });
   const { status, begin, pay, payAgain, closeFailure, finish } = useCheckout({
     strategy: useBasketDeliveryStrategy(),
-    mayPay,
+    mayPay: () => whenOnline(mayPay) ?? false,
     onSavedCard: (paymentMethod) => form.setValue('paymentMethod', paymentMethod),
   });
 
+  /** Whether a customer with a connection may pay now; tells why not. */
   function mayPay(): boolean {
     if (obstacle) {
       // `CheckoutDeliveryDetails` scrolls to the obstacle.
@@ -43,8 +44,7 @@ export function DeliveryCheckoutScreen({ route }: ScreenProps<ScreenNames.delive
       return false;
     }
     // `BasketWarnings` say why.
-    if (!isOnSale) return false;
-    return whenOnline(isMemberConfirmed) ?? false;
+    return isOnSale && isMemberConfirmed();
   }
 
   const { isAsking, press } = usePayPress(
