@@ -62,8 +62,8 @@ export function VerificationCodeScreen({
     defaultValues: { verificationCode: '' },
   });
 
-  /** The codes that were tried. One whose first answer was lost may have been accepted. */
-  const triedCodes = useRef(new Map<string, 'lost' | 'refused'>());
+  /** The codes that were tried, and whether the service may have accepted them. */
+  const triedCodes = useRef(new Map<string, boolean>());
 
   const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
@@ -96,15 +96,17 @@ export function VerificationCodeScreen({
     try {
       const answer = await verifyOTP(verificationCode, phoneNumber);
       if (!isOpen()) return;
-      // The service forgets a code that it has accepted.
+      // The service forgets a code that it has accepted. Its answer may have been lost, or the
+      // customer has come back.
       const wasAccepted =
-        triedCodes.current.get(verificationCode) === 'lost' &&
+        triedCodes.current.get(verificationCode) === true &&
         answer.translationKey === 'otp.errorOTPDoNotExists';
-      if (answer.success || wasAccepted) {
+      const isAccepted = answer.success || wasAccepted;
+      triedCodes.current.set(verificationCode, isAccepted);
+      if (isAccepted) {
         navigation.navigate(ScreenNames.phoneVerificationSuccess, { ...params, phoneNumber });
         return;
       }
-      triedCodes.current.set(verificationCode, 'refused');
       if (answer.retryRemaining) {
         showError(errorKeyOf(answer.translationKey, 'otp.errorInvalidOTPRetry'));
       } else {
@@ -113,7 +115,7 @@ export function VerificationCodeScreen({
     } catch (error) {
       const reason = errorKeyOf(error, NO_ANSWER);
       if (reason === NO_ANSWER && !triedCodes.current.has(verificationCode)) {
-        triedCodes.current.set(verificationCode, 'lost');
+        triedCodes.current.set(verificationCode, true);
       }
       showError(reason);
     }

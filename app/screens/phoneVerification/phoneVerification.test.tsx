@@ -81,9 +81,13 @@ test('the code that a phone is sent proves the number', async () => {
   await screen.findByText(/Please enter a valid code/);
   await enter('900777');
   await screen.findByTestId(success.button);
+  act(() => navigationRef.goBack());
+  await enter('900777');
+  await screen.findByTestId(success.button);
   const asked = sandbox.control.requests('/dev/graphql/authorizer');
   expect(asked.map(({ body }) => Object(body).operationName)).toEqual([
     'GenerateOTP',
+    'VerifyOTP',
     'VerifyOTP',
     'VerifyOTP',
   ]);
