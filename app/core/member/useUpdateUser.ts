@@ -1,10 +1,16 @@
 import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
 
 import { store } from '#/core/globalStore/store';
+import { logError } from '#/core/logging/logger';
 import { fetchUser, updateUser as sendUser } from '#/core/member/memberCalls';
 import { userSlice } from '#/core/member/userSlice';
 import type { UserRecord } from '#/core/member/userSlice';
 import { isApiFailure } from '#/core/rest/ApiResult';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
+
+/** How long the member waits for the new record after the answer to a change was lost. */
+const RECORD_TIME = 10_000;
 
 const readMember = () => userSlice.getUser(store.getState());
 
@@ -24,12 +30,22 @@ export function useUpdateUser() {
     const number = phone ? { phone, mobileNumber: phone } : {};
     setIsLoading(true);
     const answer = await sendUser(member, { ...changes, ...number, sessionId });
-    setIsLoading(false);
     // For another member the request would be refused, and end the session.
     const isSameMember = readMember()?.externaluserid === member.externaluserid;
-    const refresh = isSameMember ? fetchUser(member) : undefined;
-    // A failure is thrown at once, without waiting for the refresh.
-    if (isApiFailure(answer)) throw new Error(answer.message);
+    const refresh: Promise<unknown> = isSameMember ? fetchUser(member) : Promise.resolve();
+    const isLost = isApiFailure(answer) && answer.status === undefined;
+    if (isLost) await withTimeLimit(refresh, RECORD_TIME).catch(logError);
+    setIsLoading(false);
+
+    const record = readMember();
+    const hoped = {
+      ...changes,
+      ...(phone && { phone }),
+      ...(sessionId && { isPhoneVerified: true }),
+    };
+    const isSaved = shallowEqual(record, { ...record, ...hoped });
+    // A refusal is thrown at once, without waiting for the refresh.
+    if (isApiFailure(answer) && !(isLost && isSaved)) throw new Error(answer.message);
     await refresh;
   }
 
