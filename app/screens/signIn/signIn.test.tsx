@@ -190,22 +190,10 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
   expect(JSON.stringify(store.getState())).not.toContain('Sandbox-2');
 });
 
-test('a registration can be sent again after its answer got lost', async () => {
-  await typeAna('ana@example.test', 'Sandbox-2');
-  fireEvent.press(screen.getByTestId(form.acceptTerms));
-  const path = '/dev/api/v1/members/register';
-  sandbox.control.addFault({ path, drop: 'answer' });
-  pressTwice(screen.getByTestId(form.signUp));
-  const retry = await screen.findByText('Retry');
-  expect(sandbox.control.requests(path)).toHaveLength(1);
-  fireEvent.press(retry);
-  await waitFor(() => expect(route()).toBe('home'));
-  expect(userSlice.getUser(store.getState())).toMatchObject({ email: 'ana@example.test' });
-});
+const nia = { user: 'apple-nia', identityToken: 'apple-token-nia' };
+const fullName = { givenName: 'Nia', familyName: 'Vale' };
 
-test('somebody whose names Apple tells once can register after a lost connection', async () => {
-  const nia = { user: 'apple-nia', identityToken: 'apple-token-nia' };
-  const fullName = { givenName: 'Nia', familyName: 'Vale' };
+async function continueWithApple() {
   jest.spyOn(appleSignIn, 'isSupported').mockResolvedValue(true);
   jest.spyOn(appleSignIn, 'isAuthorized').mockResolvedValue(true);
   jest
@@ -214,7 +202,31 @@ test('somebody whose names Apple tells once can register after a lost connection
     .mockResolvedValueOnce({ ...nia, email: null, fullName: null });
   await open(ScreenNames.signUp);
   fireEvent.press(await screen.findByText('Continue with Apple'));
-  fireEvent.press(await screen.findByTestId(form.acceptTerms));
+  await screen.findByTestId(form.acceptTerms);
+}
+
+test.each([
+  ['ana@example.test', '/dev/api/v1', () => typeAna('ana@example.test', 'Sandbox-2')],
+  ['nia@example.test', '/dev/api/v3', continueWithApple],
+])(
+  'the registration of %s can be sent again after its answer got lost',
+  async (email, api, begin) => {
+    await begin();
+    fireEvent.press(screen.getByTestId(form.acceptTerms));
+    const path = `${api}/members/register`;
+    sandbox.control.addFault({ path, drop: 'answer' });
+    pressTwice(screen.getByTestId(form.signUp));
+    const retry = await screen.findByText('Retry');
+    expect(sandbox.control.requests(path)).toHaveLength(1);
+    fireEvent.press(retry);
+    await waitFor(() => expect(route()).toBe('home'));
+    expect(userSlice.getUser(store.getState())).toMatchObject({ email });
+  },
+);
+
+test('somebody whose names Apple tells once can register after a lost connection', async () => {
+  await continueWithApple();
+  fireEvent.press(screen.getByTestId(form.acceptTerms));
   sandbox.control.addFault({ path: '/dev/api/v3/members/register', answer: { status: 500 } });
   fireEvent.press(screen.getByTestId(form.signUp));
   await screen.findByText('Retry');

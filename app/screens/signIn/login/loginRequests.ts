@@ -60,14 +60,15 @@ type Identity = {
 
 /** Signs in with a provider's details. Status 404 means that the service doesn't know them. */
 export function performProviderLogin(
-  identity: Identity,
+  { provider, providerToken, providerUserId, email }: Identity,
   { siteKey, captchaResponse, deviceId }: Check,
 ) {
-  const endpoint = identity.provider === 'apple' ? 'appleLogin' : 'fbLogin';
+  const endpoint = provider === 'apple' ? 'appleLogin' : 'fbLogin';
   return restPost<LoginResponse>(
     EnvUtils.getEnvParamOrThrow(`apiEndpoints.${endpoint}`),
     {
-      ...identity,
+      ...{ provider, providerToken, providerUserId },
+      ...(provider === 'apple' && { email }),
       ...(captchaResponse && { captchaResponse }),
       ...describeDevice(deviceId),
     },

@@ -70,16 +70,12 @@ export function useSsoLogin({ setLoggingIn, isOpen, onLoginSuccess }: LoginSteps
   }
 
   async function logInAs(details: SsoRegistrationDetails, captchaResponse: string) {
-    const { provider, providerToken, providerUserId, email } = details;
-    const deviceId = await getDeviceHash();
-    const answer = await performProviderLogin(
-      { provider, providerToken, providerUserId, ...(provider === 'apple' && { email }) },
-      {
-        siteKey: recaptchaSiteKey,
-        captchaResponse: isRecaptchaEnabled ? captchaResponse : undefined,
-        deviceId,
-      },
-    );
+    const { provider } = details;
+    const answer = await performProviderLogin(details, {
+      siteKey: recaptchaSiteKey,
+      captchaResponse: isRecaptchaEnabled ? captchaResponse : undefined,
+      deviceId: await getDeviceHash(),
+    });
     if (isSession(answer)) {
       trackEvent(events.sign_in_finish, {
         login_method: provider,

@@ -17,7 +17,11 @@ import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import type { RouteParams } from '#/navigation/routeParams';
 import { useAlert } from '#/providers/AlertProvider';
 import { useRecaptcha } from '#/providers/RecaptchaProvider';
-import { isSession, performEmailLogin } from '#/screens/signIn/login/loginRequests';
+import {
+  isSession,
+  performEmailLogin,
+  performProviderLogin,
+} from '#/screens/signIn/login/loginRequests';
 import { usePostLogin } from '#/screens/signIn/login/usePostLogin';
 import {
   register,
@@ -99,12 +103,15 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     if (needsActivation) displayActivateEmailAlert();
   }
 
-  /** Signs in to the existing account with this address, if the password is right. */
-  async function findOwnAccount({ email, password }: RegistrationForm, deviceId?: string) {
-    if (!password) return undefined;
-    const captchaResponse = isRecaptchaEnabled ? await login() : undefined;
+  /** Signs in to the existing account with this address, if it is this person's. */
+  async function findOwnAccount({ email, password = '' }: RegistrationForm, deviceId?: string) {
+    const getToken = ssoInfo ? signup : login;
+    const captchaResponse = isRecaptchaEnabled ? await getToken() : undefined;
     const check = { siteKey: recaptchaSiteKey, captchaResponse, deviceId };
-    const answer = await performEmailLogin({ email, password }, check);
+    const answer =
+      ssoInfo && signUpType !== 'email'
+        ? await performProviderLogin({ ...ssoInfo, provider: signUpType }, check)
+        : await performEmailLogin({ email, password }, check);
     if (!isSession(answer)) return undefined;
     const { user, token, permanentToken } = answer;
     return { tokens: { token, permanentToken }, member: user };
@@ -119,7 +126,9 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     const made = await register(request, { deviceId, isEmailConfirmed }).catch(
       async (refusal: Error) => {
         // The account may come from an earlier try whose answer got lost.
-        const isTaken = refusal.message === 'signUp.registrationFailedMessage';
+        const isTaken =
+          refusal.message === 'signUp.registrationFailedMessage' ||
+          otherAccount.test(refusal.message);
         const own = isTaken && (await findOwnAccount(form, deviceId));
         if (!own) throw refusal;
         return own;
