@@ -70,15 +70,19 @@ test('an address is saved though the address book then fails to load', async () 
   expect(result.current.addresses).toEqual(before);
 });
 
-test('an address is in the address book even if the answer to saving it was lost', async () => {
+test.each([
+  ['whose answer is lost is saved', 'answer', 'Den'],
+  ['that never arrives is not', 'request', undefined],
+] as const)('a new address %s', async (_, drop, saved) => {
   await signIn(sandbox);
   const { result } = renderMember();
   await waitFor(() => expect(result.current.addresses).not.toEqual([]));
 
-  sandbox.control.addFault({ path: PATH, operation: 'createAddress', drop: 'answer' });
-  const address = { addressName: 'Den', metadata: {} };
-  await act(() => expect(result.current.createAddress(address)).rejects.toThrow());
-  await waitFor(() => expect(result.current.addresses[0].addressName).toBe('Den'));
+  sandbox.control.addFault({ path: PATH, operation: 'createAddress', drop });
+  const create = () => result.current.createAddress({ addressName: 'Den', metadata: {} });
+  const address = await act(() => create().catch(() => undefined));
+  const inBook = result.current.addresses.find(({ addressName }) => addressName === 'Den');
+  expect([address?.addressName, inBook?.addressName]).toEqual([saved, saved]);
   expect(operations().filter((name) => name === 'createAddress')).toHaveLength(1);
 });
 

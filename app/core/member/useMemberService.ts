@@ -18,10 +18,14 @@ import {
 } from '#/core/member/memberDocuments';
 import type { AddressMetadata, NewAddress } from '#/core/member/memberTypes';
 import { readAddresses } from '#/core/member/savedAddresses';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 type Options = { isLoggedIn: boolean; isAddressBookEnabled: boolean };
 
 const EMAIL_CHECK_FAILED = 'OTPCheckEmail';
+
+/** How long the member waits for the new address book after a failed saving. */
+const ADDRESS_BOOK_TIME = 10_000;
 
 /** The member's address book and profile, and the check whether an e-mail address is taken. */
 export function useMemberService(
@@ -69,12 +73,24 @@ function useAddressBook(
     }
   }
 
-  const createAddress = ({ metadata, ...fields }: NewAddress) =>
-    logged(MemberError.CreateError, async () => {
+  /** Finds the address, too, if it was saved though the service's answer was lost. */
+  async function createAddress({ metadata, ...fields }: NewAddress) {
+    const known = new Set(addresses.map(({ addressId }) => addressId));
+    try {
       const variables = { ...fields, metadata: JSON.stringify(metadata) };
       const { data } = await create({ variables });
       return data?.saveAddress ?? undefined;
-    });
+    } catch (error) {
+      logger?.logError(error, MemberError.CreateError);
+      if (!isAvailable) throw error;
+      const book = await withTimeLimit(query.refetch(), ADDRESS_BOOK_TIME).catch(() => undefined);
+      const saved = book?.data?.getAddresses?.find(
+        ({ addressId, addressName }) => !known.has(addressId) && addressName === fields.addressName,
+      );
+      if (!saved) throw error;
+      return saved;
+    }
+  }
 
   const deleteAddress = (addressId: string) =>
     logged(MemberError.DeleteError, async () => {
