@@ -61,8 +61,8 @@ test('a number is verified on the way, and the form kept', async ({ page, servic
   );
 });
 
-test('an app that is killed while it pays loses no order', async ({ page, services, clock }) => {
-  Object.assign(services.world().settings, { orderStatus: { interval: '200', timeout: '3000' } });
+test('an app that is killed while it pays loses no order', async ({ page, services }) => {
+  Object.assign(services.world().settings, { orderStatus: { interval: '200' } });
   await goToCollectCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
@@ -72,9 +72,9 @@ test('an app that is killed while it pays loses no order', async ({ page, servic
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
   // An open app would tell it before the reload.
   await closeApp(page);
-  await clock.fastForward('16:00');
+  services.world().minutesAhead = 16;
   await page.goto('/');
-  await page.getByText('Your last order wasn’t paid for').waitFor();
+  await page.getByText('Your last order hasn’t been placed').waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByRole('tab', { name: '1 Orders' }).waitFor();
   expect(services.world().payments).toEqual([]);

@@ -94,7 +94,9 @@ async function respond(
   if (message.method === 'OPTIONS') return sendAnswer(response, { status: 204 });
 
   // Node would write the machine's time, even in a test that has a time of its own.
-  response.setHeader('Date', new Date().toUTCString());
+  const date = new Date();
+  date.setMinutes(date.getMinutes() + control.world().minutesAhead);
+  response.setHeader('Date', date.toUTCString());
   const headers = readHeaders(message);
   const request: ServiceRequest = {
     method: message.method ?? 'GET',

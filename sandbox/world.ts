@@ -24,6 +24,8 @@ export function createWorld() {
   const orders = createOrders();
   // Some records hold constants of their files: the clone keeps changes out of the next world.
   const records = structuredClone({
+    /** How far the services' clock is ahead of this machine's. */
+    minutesAhead: 0,
     settings: createSettings(),
     features: createFeatures(),
     translations: createTranslations(),

@@ -57,7 +57,8 @@ export async function getOrderStatus(ids: {
   webOrderNumber: string;
 }): Promise<OrderStatusResponse> {
   const path = EnvUtils.getEnvParamOrThrow('apiEndpoints.orderStatus', ids);
-  const answer = await bodyOf(restGet<OrderStatusResponse | null>(path, apiV3()));
+  const options = { ...apiV3(), isNeverCached: true };
+  const answer = await bodyOf(restGet<OrderStatusResponse | null>(path, options));
   if (!answer?.customerStatus) throw noAnswer;
   return answer;
 }

@@ -12,13 +12,12 @@ export enum PaymentErrorCode {
 }
 
 /**
- * What a payment without success may have done to the customer's money:
- * - "none": nothing; the order stays unpaid.
- * - "unlikely": the gateway says no, but has been wrong before. Ask for the order's status before
- *   another one is made.
- * - "possible": nobody knows. Wait for the order's status as after a payment.
+ * What the gateway has said of a payment without success:
+ * - "no": no money can move any more.
+ * - "error": it has failed, but gateways err. The order's status may know better.
+ * - "at work": nothing. The bank may still pay.
  */
-export type Reservation = 'none' | 'unlikely' | 'possible';
+export type GatewayWord = 'no' | 'error' | 'at work';
 
 /** A payment that gave no success. The gateway's text may name the card, so it is cleaned here. */
 export class PaymentError extends Error {
@@ -28,7 +27,7 @@ export class PaymentError extends Error {
   constructor(
     readonly code: PaymentErrorCode,
     message?: string | null,
-    readonly reservation: Reservation = 'none',
+    readonly gateway: GatewayWord = 'no',
   ) {
     super(`${code}: ${redactPrivateDetails(message || 'Payment error')}`);
     this.displayCode = `PAY-${code}`;

@@ -33,17 +33,14 @@ function reserve(
 /** Whether a message says that the sheet was closed. Never ask this of a "Declined" result. */
 const isCancel = (message?: string) => message?.includes('cancelled') ?? false;
 
-const cancel = (message?: string) =>
-  new PaymentError(PaymentErrorCode.UserCancelled, message, 'unlikely');
-
 /** The gateway's answer, good or bad; a `PaymentError` when there is none. */
 export async function payAtGateway(...payment: Parameters<typeof reserve>) {
   try {
     return await reserve(...payment);
   } catch (error) {
     const message = isError(error) ? error.message : undefined;
-    if (isCancel(message)) throw cancel(message);
-    throw new PaymentError(PaymentErrorCode.UnknownError, message, 'possible');
+    if (isCancel(message)) throw new PaymentError(PaymentErrorCode.UserCancelled, message);
+    throw new PaymentError(PaymentErrorCode.UnknownError, message, 'at work');
   }
 }
 
@@ -52,7 +49,8 @@ export function getPaymentRefusal({ result, message }: GatewayResponse): Payment
   if (result === 'Success') return undefined;
   // Before the text is read: "Card cancelled by issuer" is no cancel by the customer.
   if (result === 'Declined') return new PaymentError(PaymentErrorCode.Declined, message);
-  if (isCancel(message)) return cancel(message);
-  const reservation = result === 'Error' ? 'unlikely' : 'possible';
-  return new PaymentError(PaymentErrorCode.TransactionError, message, reservation);
+  // Only a call that fails proves a cancel: here the bank may have been at work.
+  const { UserCancelled, TransactionError } = PaymentErrorCode;
+  const code = isCancel(message) ? UserCancelled : TransactionError;
+  return new PaymentError(code, message, result === 'Error' ? 'error' : 'at work');
 }

@@ -146,57 +146,64 @@ test.each<[string, Fault, string, string, unknown[]]>([
     'a refusal is no cancel, whatever its text',
     gatewayAnswer('Declined', 'Card 4000 0000 0000 0010 cancelled by issuer'),
     '2003: Card … cancelled by issuer',
-    'none',
+    'no',
     ['add_payment_info', false, 'payment_failed'],
   ],
   [
     "the gateway's error",
     gatewayAnswer('Error', 'Oops'),
     '2004: Oops',
-    'unlikely',
+    'error',
     ['add_payment_info', false, 'payment_failed'],
   ],
   [
     'a gateway that does not know',
     gatewayAnswer('Unknown', 'Ask later'),
     '2004: Ask later',
-    'possible',
+    'at work',
     ['add_payment_info'],
   ],
   [
     'a closed sheet',
     { path: GATEWAY, answer: { body: { failure: 'The payment was cancelled' } } },
     '2002: The payment was cancelled',
-    'unlikely',
+    'no',
     [],
   ],
-  ['a lost answer', { path: GATEWAY, drop: 'answer' }, '2005: fetch failed', 'possible', []],
+  [
+    'a gateway that answers of a cancel, but does not know',
+    gatewayAnswer('Unknown', 'The payment was cancelled'),
+    '2002: The payment was cancelled',
+    'at work',
+    ['add_payment_info'],
+  ],
+  ['a lost answer', { path: GATEWAY, drop: 'answer' }, '2005: fetch failed', 'at work', []],
   [
     'a payment that the service prevents',
     sessionAnswer({ errorType: 'PaymentPrevented', errorInfo }),
     '2007: Error creating payment session',
-    'none',
+    'no',
     [false, 'payment_failed'],
   ],
   [
     'the same code from something else than the service',
     sessionAnswer({ errorInfo }),
     '2006: Error creating payment session',
-    'none',
+    'no',
     [false, 'payment_failed'],
   ],
   [
     'a session with an error beside it',
     sessionAnswer({ errorType: 'Warning' }, session),
     '2006: Error creating payment session',
-    'none',
+    'no',
     [false, 'payment_failed'],
   ],
-])('%s', async (_, fault, message, reservation, expectedEvents) => {
+])('%s', async (_, fault, message, gateway, expectedEvents) => {
   sandbox.control.addFault(fault);
   const error = await pay({ type: 'Card' });
   expect(error).toBeInstanceOf(PaymentError);
-  expect(error).toMatchObject({ message, reservation });
+  expect(error).toMatchObject({ message, gateway });
   expect(events).toEqual(expectedEvents);
   expect(sandbox.control.requests(SERVICE)).toHaveLength(1);
 });

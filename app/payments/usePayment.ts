@@ -94,8 +94,8 @@ export function usePayment(): { makePayment: MakePayment } {
       trackEvent(events.paymentStatus, { payment_successful: true, payment_type });
       return;
     }
-    // A possible reservation is reported later, with the end of the order.
-    const isFailed = failure.reservation !== 'possible';
+    // What the bank may still pay is reported later, with the end of the order.
+    const isFailed = failure.gateway !== 'at work';
     if (isFailed && failure.code !== PaymentErrorCode.UserCancelled) {
       trackEvent(events.paymentStatus, { payment_successful: false, payment_type });
       trackScreenView(events.paymentFailed);

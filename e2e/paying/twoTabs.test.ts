@@ -33,10 +33,7 @@ test('a second tab of the browser knows what the first has paid for', async ({
 test('of two sheets in two tabs of the browser, only the later can be paid', async ({
   page,
   services,
-  clock,
 }) => {
-  const orderStatus = { interval: '200', timeout: '1000' };
-  Object.assign(services.world().settings, { orderStatus });
   const otherTab = await openTwoCheckouts(page, services);
   await press(page, 'Pay now');
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
@@ -44,14 +41,14 @@ test('of two sheets in two tabs of the browser, only the later can be paid', asy
   await press(otherTab, 'Pay again');
   await inSheet(otherTab).getByRole('button', { name: 'Pay', exact: true }).waitFor();
   await page.locator('iframe').waitFor({ state: 'detached' });
-  // Closed for long enough to call the other tab's order unpaid.
+  // Closed for long enough to say so of the other tab's order.
   await closeApp(page);
-  await clock.fastForward('16:00');
+  services.world().minutesAhead = 16;
   const answer = page.waitForResponse(/status$/);
   await page.goto('/');
   await (await answer).finished();
   await page.waitForTimeout(200);
-  expect(await page.getByText('Your last order wasn’t paid for').count()).toBe(0);
+  expect(await page.getByText('Your last order hasn’t been placed').count()).toBe(0);
   await payInSheet(otherTab);
   await otherTab.getByText('Got it! Order successful').waitFor();
   expect(services.world().payments).toHaveLength(1);

@@ -32,13 +32,6 @@ export class OrderError extends Error {
   }
 }
 
-/** An order whose payment was begun and whose outcome nobody knows: it may be made and paid. */
-export class OrderUnknownError extends OrderError {
-  constructor() {
-    super(OrderErrorCode.OrderStatusTimeout);
-  }
-}
-
 type Refusal = { code?: string | null; message: string; errors: DiscountResult[] };
 
 /** A basket that the basket service refuses; the message can be the key of a text. */

@@ -7,7 +7,7 @@ import { HttpLink } from '@apollo/client/link/http';
 import { RetryLink } from '@apollo/client/link/retry';
 import { OperationTypeNode } from 'graphql';
 import type { GraphQLFormattedError } from 'graphql';
-import { defer, mergeMap, throwError, timeout } from 'rxjs';
+import { defer, mergeMap, tap, throwError, timeout } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
@@ -16,6 +16,7 @@ import type { RealTimeChannel } from '#/core/graphql/realTimeLink';
 import { logError } from '#/core/logging/logger';
 import { isRecord } from '#/core/records/isRecord';
 import { reportRefusedMember, RestClient } from '#/core/rest/RestClient';
+import { setServerTime } from '#/core/rest/serverTime';
 
 type Headers = Record<string, string | null>;
 
@@ -137,9 +138,16 @@ const timeLimit = new ApolloLink((operation, forward) =>
   forward(operation).pipe(timeout(TIME_OUT)),
 );
 
+/** Operations are POSTs, which no cache answers, so that the date tells the services' time. */
+const clock = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap(() => setServerTime(operation.getContext().response?.headers.get('date'))),
+  ),
+);
+
 /** Sends operations to the endpoint by HTTP; without an endpoint they fail. */
 export function getHttpLink(endpoint: Endpoint): ApolloLink {
-  if (endpoint) return timeLimit.concat(new HttpLink({ uri: endpoint }));
+  if (endpoint) return ApolloLink.from([timeLimit, clock, new HttpLink({ uri: endpoint })]);
   return new ApolloLink(() => throwError(() => new Error('The service has no endpoint yet')));
 }
 

@@ -58,12 +58,10 @@ httpInstance.interceptors.request.use((config) => ({ askedBy: readMemberId(), ..
 export const isPage = ({ headers }: AxiosResponse) =>
   String(headers['content-type']).includes('text/html');
 
-/**
- * Only a POST's date is reliable: other answers may come from a cache, and a Wi-Fi's log-in page
- * has its own clock.
- */
+/** Other answers than to a POST may come from a cache; a Wi-Fi's log-in page has its own clock. */
 function readServicesTime(response: AxiosResponse) {
-  const isFresh = response.config.method === 'post' && !isPage(response);
+  const { method, isNeverCached } = response.config;
+  const isFresh = (method === 'post' || isNeverCached) && !isPage(response);
   if (isFresh) setServerTime(response.headers.date);
 }
 

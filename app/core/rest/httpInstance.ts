@@ -12,6 +12,8 @@ declare module 'axios' {
     keepsAccessToken?: boolean;
     /** The request carries the stored member's token, but also works without it. */
     hasStoredToken?: boolean;
+    /** The answer never comes from a cache, so its date is the services' time. */
+    isNeverCached?: boolean;
     /** The id of the member who was signed in when the request was made. */
     askedBy?: string;
   }

@@ -5,11 +5,15 @@ import { logError } from '#/core/logging/logger';
 import { getStatusTime } from '#/orders/status/awaitOrderStatus';
 
 /**
- * Repeats a question about an order that is being placed, at once when the phone is back online.
- * The longer the wait, the more seldom: the answer comes at most a tenth later than it could.
+ * Repeats a question about orders that are being placed, at once when the phone is back online. The
+ * longer the wait, the more seldom: the answer comes at most a tenth later than it could.
+ * `isWanted` turns false once a newer question has overtaken the answer, or nobody waits for it.
  */
-export function useOrderPolling(isWaiting: boolean, ask: () => Promise<unknown>) {
-  const askNow = useEffectEvent(() => ask().catch(logError));
+export function useOrderPolling(
+  isWaiting: boolean,
+  ask: (isWanted: () => boolean) => Promise<unknown>,
+) {
+  const askNow = useEffectEvent((isWanted: () => boolean) => ask(isWanted).catch(logError));
   const [returns, setReturns] = useState(0);
   useReturnToNetwork(() => setReturns((count) => count + 1));
 
@@ -19,7 +23,7 @@ export function useOrderPolling(isWaiting: boolean, ask: () => Promise<unknown>)
     let timer: ReturnType<typeof setTimeout> | undefined;
     let hasEnded = false;
     async function repeat() {
-      await askNow();
+      await askNow(() => !hasEnded);
       const pause = Math.max(getStatusTime('interval'), (performance.now() - begun) / 10);
       if (!hasEnded) timer = setTimeout(repeat, pause);
     }

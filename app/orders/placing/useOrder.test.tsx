@@ -1,6 +1,6 @@
 import { resetBasketToDefault, setActivePromotion } from '#/basket/basketOperations';
 import { basketSlice } from '#/basket/basketSlice';
-import { OrderErrorCode, OrderUnknownError } from '#/basket/service/OrderError';
+import { OrderErrorCode } from '#/basket/service/OrderError';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { store } from '#/core/globalStore/store';
 import { RavelinModule } from '#/core/platform/sdks/fraudDetection';
@@ -148,14 +148,15 @@ describe('the wait for the restaurant', () => {
   });
 
   const { OrderInjectionFailure, OrderStatusTimeout } = OrderErrorCode;
-  test.each<[string, number, boolean, Omit<Fault, 'path'> | undefined, OrderErrorCode, boolean]>([
-    ['the till refuses it', 100239, true, undefined, OrderInjectionFailure, false],
-    ['it stays where it is', 100235, false, undefined, OrderStatusTimeout, false],
-    ['nobody can say', 100235, true, { drop: 'request', times: 99 }, OrderStatusTimeout, true],
-    ['nothing tells', 100235, true, { answer: { body: {} }, times: 99 }, OrderStatusTimeout, true],
-  ])('fails when %s', async (_, number, isPaid, fault, code, isUnknown) => {
-    const failure = await placeAndWait(number, isPaid, fault).catch((error: unknown) => error);
-    expect(failure).toMatchObject({ name: 'OrderError', code });
-    expect(failure instanceof OrderUnknownError).toBe(isUnknown);
+  test.each<[string, number, boolean, Omit<Fault, 'path'> | undefined, OrderErrorCode]>([
+    ['the till refuses it', 100239, true, undefined, OrderInjectionFailure],
+    ['it stays where it is', 100235, false, undefined, OrderStatusTimeout],
+    ['nobody can say', 100235, true, { drop: 'request', times: 99 }, OrderStatusTimeout],
+    ['nothing tells', 100235, true, { answer: { body: {} }, times: 99 }, OrderStatusTimeout],
+  ])('fails when %s', async (_, number, isPaid, fault, code) => {
+    await expect(placeAndWait(number, isPaid, fault)).rejects.toMatchObject({
+      name: 'OrderError',
+      code,
+    });
   });
 });

@@ -2,7 +2,7 @@ import { basketSelectors } from '#/basket/basketSelectors';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
 import { getDiscountReferences } from '#/basket/service/CollectBasketInput';
 import type { CollectBasketInput, DiscountLine } from '#/basket/service/CollectBasketInput';
-import { OrderError, OrderErrorCode, OrderUnknownError } from '#/basket/service/OrderError';
+import { OrderError, OrderErrorCode } from '#/basket/service/OrderError';
 import { getPaymentAmounts } from '#/basket/totals/orderAmount';
 import { useDrs } from '#/basket/totals/useDrs';
 import { EnvUtils } from '#/core/config/EnvUtils';
@@ -16,8 +16,7 @@ import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/app/platformName';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { awaitOrderStatus } from '#/orders/status/awaitOrderStatus';
-import { findCollectOutcome, judgeCollectStatus } from '#/orders/status/collectStatus';
-import { findRefusal, settleOrder } from '#/orders/inDoubt/orderInDoubt';
+import { judgeCollectStatus } from '#/orders/status/collectStatus';
 import { getOrderStatus } from '#/orders/orderCalls';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { createOrder } from '#/orders/placing/createOrder';
@@ -115,10 +114,7 @@ function getDiscountLines([discount]: DiscountInstance[]): DiscountLine[] {
   ];
 }
 
-/**
- * Waits until the restaurant has a paid order. Fails with an `OrderError`, which is an
- * `OrderUnknownError` when nobody could say, or with a `PaymentError` when the order is unpaid.
- */
+/** Waits until the restaurant has a paid order; fails with an `OrderError`. */
 async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusResponse> {
   const externalUserId = readMemberId();
   const outcome = await awaitOrderStatus({
@@ -129,14 +125,9 @@ async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusRespo
     case 'success':
       return outcome.answer;
     case 'failure':
-      settleOrder(webOrderNumber);
       throw new OrderError(OrderErrorCode.OrderInjectionFailure);
     case 'undecided':
-      throw (
-        findRefusal(webOrderNumber, findCollectOutcome(outcome.answer)) ??
-        new OrderError(OrderErrorCode.OrderStatusTimeout)
-      );
     case 'unknown':
-      throw new OrderUnknownError();
+      throw new OrderError(OrderErrorCode.OrderStatusTimeout);
   }
 }

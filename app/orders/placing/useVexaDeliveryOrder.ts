@@ -1,12 +1,7 @@
 import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { isError } from '#/core/logging/errorMessage';
 import { awaitOrderStatus, getStatusTime } from '#/orders/status/awaitOrderStatus';
-import {
-  findDeliveryOutcome,
-  judgeDeliveryStatus,
-  readDeliveryStatus,
-} from '#/orders/status/deliveryStatus';
-import { findRefusal, settleOrder } from '#/orders/inDoubt/orderInDoubt';
+import { judgeDeliveryStatus, readDeliveryStatus } from '#/orders/status/deliveryStatus';
 import { createOrderMutation } from '#/orders/placing/deliveryOrderDocuments';
 import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
@@ -52,10 +47,7 @@ export function useVexaDeliveryOrder() {
     }
   }
 
-  /**
-   * Settles once the restaurant has accepted a paid order. Fails with a `DeliveryOrderError`, or
-   * with a `PaymentError` when the order is unpaid.
-   */
+  /** Settles once the restaurant has accepted a paid order; fails with a `DeliveryOrderError`. */
   async function waitForSuccessfulOrderCreationStatus({ id }: { id: string }): Promise<void> {
     const outcome = await awaitOrderStatus({
       read: () => readDeliveryStatus(client, id),
@@ -66,20 +58,16 @@ export function useVexaDeliveryOrder() {
       case 'success':
         return;
       case 'failure':
-        settleOrder(id);
         throw new DeliveryOrderError(
           outcome.answer
             ? `Order status changed to a failure status: '${outcome.answer.orderStatus}'`
             : `Order with ID '${id}' does not exist`,
         );
       case 'undecided':
-        throw (
-          findRefusal(id, findDeliveryOutcome(outcome.answer)) ??
-          new DeliveryOrderError(
-            `Timed out waiting for order status to change (waited ${time})`,
-            '',
-            'timeout',
-          )
+        throw new DeliveryOrderError(
+          `Timed out waiting for order status to change (waited ${time})`,
+          '',
+          'timeout',
         );
       case 'unknown':
         throw new DeliveryOrderError(

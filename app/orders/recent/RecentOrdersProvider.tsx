@@ -10,7 +10,7 @@ import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { useFollowedOrders } from '#/orders/inDoubt/orderInDoubt';
+import { usePayments } from '#/orders/inDoubt/paymentLedger';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
 import type {
   DeliveryOrderSupportInfo,
@@ -95,7 +95,7 @@ export function RecentOrdersProvider({
         getOrderDetail({ externaluserid, webordernumber }),
     }),
   );
-  const ordersInDoubt = useFollowedOrders();
+  const ordersInDoubt = usePayments().filter(({ told }) => !told);
   const { last: lastAnswer, outcome } = useStore(memberOrders.answer);
 
   const memberId = user?.externaluserid;
@@ -120,9 +120,9 @@ export function RecentOrdersProvider({
     });
   const state = withOrdersInDoubt(
     useStore(memberOrders.orders),
-    ordersInDoubt.map(({ order, serviceType, reservation }) => ({
+    ordersInDoubt.map(({ order, serviceType, gateway }) => ({
       order: toSummary({ ...order, serviceType }),
-      doubt: reservation === 'made' ? 'acceptance' : 'payment',
+      doubt: gateway === 'yes' ? 'acceptance' : 'payment',
     })),
   );
   const reorder = useReorder(state.pastOrders);

@@ -1,6 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { TextPath } from '#/core/config/settingPaths';
-import { LONGEST_DOUBT } from '#/orders/status/orderOutcome';
+import { LATE } from '#/orders/inDoubt/ledgerRules';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 
 /** For how many milliseconds an order stays live once its customer has asked to check in. */
@@ -46,7 +46,7 @@ export const blocksNextOrder = ({ doubt, isCheckInSeen }: RecentOrderEntry): boo
 
 /** An older order counts as past, since a live one would block the next. */
 const isRecent = ({ createdAt }: RecentOrderSummary) =>
-  Math.abs(Date.now() - Date.parse(createdAt)) < LONGEST_DOUBT;
+  Math.abs(Date.now() - Date.parse(createdAt)) < LATE;
 
 /** Whether the customer waits for food after asking for a check-in, even for one not confirmed. */
 function isAwaited({ checkInTime = 0, checkedInTime = checkInTime }: RecentOrderEntry): boolean {

@@ -19,7 +19,7 @@ export function judgeCollectStatus({ customerStatus }: OrderStatusResponse) {
 /** What became of an order that was to be paid. */
 export function findCollectOutcome(answer: OrderStatusResponse): OrderOutcome {
   const { customerStatus } = answer;
-  if (isAnyOf(customerStatus, ['recalling', 'recalled', 'collected'])) return 'known';
-  if (isAnyOf(customerStatus, ['draft'])) return 'unpaid';
+  if (isAnyOf(customerStatus, ['recalling', 'recalled', 'collected'])) return 'handed over';
+  if (isAnyOf(customerStatus, ['draft'])) return 'draft';
   return toOutcome(judgeCollectStatus(answer));
 }

@@ -41,8 +41,8 @@ export function judgeDeliveryStatus(order: DeliveryStatusAnswer) {
 
 /** What became of a delivery that was to be paid. */
 export function findDeliveryOutcome(order: DeliveryStatusAnswer): OrderOutcome {
-  if (order?.orderStatus === DeliveryOrderStatus.Draft) return 'unpaid';
-  if (delivered.includes(order?.orderStatus)) return 'known';
+  if (order?.orderStatus === DeliveryOrderStatus.Draft) return 'draft';
+  if (delivered.includes(order?.orderStatus)) return 'handed over';
   return toOutcome(judgeDeliveryStatus(order));
 }
 

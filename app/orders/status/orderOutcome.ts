@@ -1,18 +1,15 @@
-/** What the status of an order proves about it once its payment was begun. */
+/** What the services say of an order whose payment was begun. */
 export type OrderOutcome =
+  /** They know of no payment. */
+  | 'draft'
+  /** Paid, and on its way: the restaurant can still take it. */
+  | 'on its way'
   /** The restaurant has it. */
   | 'taken'
-  /** The customer knows of the order: it was checked in, collected or delivered. */
-  | 'known'
+  /** It was checked in, collected or delivered, so the customer knows of it. */
+  | 'handed over'
   /** There will be no meal, and the bank releases the money. */
-  | 'failed'
-  /** The services know of no payment. */
-  | 'unpaid'
-  /** Paid, and on its way: the restaurant can still take it. */
-  | 'on its way';
-
-/** How many milliseconds an order can be in doubt. */
-export const LONGEST_DOUBT = 15 * 60_000;
+  | 'failed';
 
 export function toOutcome(verdict: 'success' | 'failure' | undefined): OrderOutcome {
   if (!verdict) return 'on its way';

@@ -34,14 +34,15 @@ export const checkoutTexts: Texts = {
     header: 'Checkout',
     keepWaiting: 'Keep waiting',
     lastOrderTitle: 'Your last order went through',
-    lastOrderUnpaidMessage: 'So we haven’t placed it. You can order again whenever you like.',
-    lastOrderUnpaidTitle: 'Your last order wasn’t paid for',
     maskedSavedCardNumber: '**** {{cardLastFour}}',
     noSavedAddressesHelpText:
       'You can add an address to your account by going to the ‘My Addresses’ section in the more menu.',
     orderFailureMessage:
       'We’re releasing any pre-authorised payment with your bank. Some banks take a few days for this to show on your statement.',
     orderFailureTitle: 'Order failed',
+    orderNotPlacedMessage:
+      'Any reserved money will be released. If it still goes through, we’ll tell you.',
+    orderNotPlacedTitle: 'Your last order hasn’t been placed',
     orderRefusedMessage:
       'We couldn’t place your order. You haven’t paid anything yet. Please try again.',
     orderSuccessMessage:
@@ -58,9 +59,11 @@ export const checkoutTexts: Texts = {
     orderUnknownStatusMessage:
       'We’ve lost the connection to your order. Check your internet connection, then look in Orders to see if it went through. If it didn’t, we’ll release any pre-authorised payment with your bank.',
     orderUnknownTitle: 'No Connection',
+    orderUnpaidMessage: 'We haven’t placed your order. Any reserved money will be released.',
+    otherOrderNotPlacedTitle: 'Your other order hasn’t been placed',
     payAgain: 'Pay again',
     payAgainMessage:
-      'We don’t know yet whether your last payment went through. If you pay again, you may pay twice.',
+      'We don’t know yet whether your last order went through. If you pay again, you may pay twice.',
     payByCard: 'Pay by card',
     paymentCardsScreenTitle: 'Payment cards',
     paymentDescriptionAndroid: 'Pay quickly and securely with Google Pay or by card.',

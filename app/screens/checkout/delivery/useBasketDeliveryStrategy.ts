@@ -9,7 +9,7 @@ import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
-import { describeOrderToPay } from '#/orders/inDoubt/orderInDoubt';
+import { describeOrderToPay } from '#/orders/inDoubt/paymentLedger';
 import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequest';
 import { useVexaDeliveryOrder } from '#/orders/placing/useVexaDeliveryOrder';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
@@ -59,6 +59,7 @@ export function useBasketDeliveryStrategy(): CheckoutStrategy<DeliveryCheckoutDa
       waitForSuccessfulOrderCreationStatus({ id: webordernumber }),
 
     trackFailure(error, order) {
+      if (!order) logInfo('Error creating VEXA delivery order');
       if (isCancelledByCustomer(error)) return;
       const isPaid = order && !(error instanceof PaymentError);
       tracking.trackOrderFailure(getErrorCode(error), error.name, isPaid ? 'paid' : 'not_paid');

@@ -1,15 +1,15 @@
-import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
+import type { OrderToPay } from '#/orders/inDoubt/paymentLedger';
 import type { CheckoutError } from '#/screens/checkout/flow/checkoutErrors';
 
 /** What differs between the checkouts of a collection and a delivery. */
 export type CheckoutStrategy<Data> = {
   /** Creates an order from the current basket; the payment follows. */
-  checkout: (checkoutData: Data) => Promise<OrderInDoubt>;
-  trackPaymentMade: (order: OrderInDoubt) => void;
+  checkout: (checkoutData: Data) => Promise<OrderToPay>;
+  trackPaymentMade: (order: OrderToPay) => void;
   /** Resolves once the restaurant has accepted the paid order, and rejects if it doesn't. */
-  awaitAcceptance: (order: OrderInDoubt) => Promise<unknown>;
+  awaitAcceptance: (order: OrderToPay) => Promise<unknown>;
   /** `order` is missing when the failure came before there was one. */
-  trackFailure: (error: CheckoutError, order?: OrderInDoubt) => void;
+  trackFailure: (error: CheckoutError, order?: OrderToPay) => void;
   /** Opens the member's orders, and clears the basket unless it is for another order. */
   leave: (keepsBasket: boolean) => Promise<void>;
 };

@@ -4,20 +4,20 @@ import {
   isRestaurantClosed,
   OrderError,
   OrderErrorCode,
-  OrderUnknownError,
 } from '#/basket/service/OrderError';
 import { errorKeyOf } from '#/core/texts/errorKeyOf';
 import { localizeString } from '#/core/texts/localizeString';
-import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
+import type { SeenPayment } from '#/orders/inDoubt/ledgerRules';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 import type { TotalChange } from '#/screens/checkout/flow/totalChange';
 import type { OrderModalState } from '#/screens/checkout/progress/OrderModal';
 
 /** What the customer is told of a failure. */
 export type OrderFailure = Extract<OrderModalState, { error: string }> & {
-  /** The number of an order that the bank may still pay. */
-  perhapsPaid?: string;
+  /** The numbers of orders that may still go through. */
+  perhapsPaid?: string[];
 };
 
 export type CheckoutError = OrderError | BasketValidationError | DeliveryOrderError | PaymentError;
@@ -30,7 +30,8 @@ const isKnown = (error: unknown): error is CheckoutError =>
 /** Names whatever was thrown. An unforeseen error leaves an existing order in doubt. */
 export function toCheckoutError(error: unknown, hasOrder: boolean): CheckoutError {
   if (isKnown(error)) return error;
-  return hasOrder ? new OrderUnknownError() : new OrderError(OrderErrorCode.OrderCreationFailed);
+  const { OrderStatusTimeout, OrderCreationFailed } = OrderErrorCode;
+  return new OrderError(hasOrder ? OrderStatusTimeout : OrderCreationFailed);
 }
 
 export const isCancelledByCustomer = (error: CheckoutError) =>
@@ -40,15 +41,13 @@ export const isCancelledByCustomer = (error: CheckoutError) =>
 export const isBeforePayment = (error: CheckoutError, hasOrder: boolean) =>
   !hasOrder || ('code' in error && error.code === PaymentErrorCode.PaymentSessionError);
 
-export function describeFailure(error: CheckoutError, isConnected: boolean): OrderFailure {
-  if (error instanceof PaymentError) return { error: 'payment' };
-  if (error instanceof OrderUnknownError || error.name === 'OrderUnknown') {
-    return orderUnknown(isConnected);
-  }
-  // The restaurant may still accept the order.
-  const isOutOfTime = 'code' in error && error.code === OrderErrorCode.OrderStatusTimeout;
-  if (isOutOfTime || error.name === 'OrderTimeout') return orderUndecided();
-  return orderFailed();
+/** What the restaurant's refusal or silence says of a paid order; nothing when it may still come. */
+export function findOutcome(error: CheckoutError): OrderOutcome | undefined {
+  const isSilence =
+    ('code' in error && error.code === OrderErrorCode.OrderStatusTimeout) ||
+    error.name === 'OrderTimeout' ||
+    error.name === 'OrderUnknown';
+  return isSilence ? undefined : 'failed';
 }
 
 /** For an order that the services didn't take, so that no money has moved. */
@@ -65,14 +64,12 @@ export function describeRefusal(error: CheckoutError): OrderFailure {
     };
   }
   const reason = error instanceof BasketValidationError ? error : undefined;
-  return orderFailed(errorKeyOf(reason, 'checkout.orderRefusedMessage'));
+  return {
+    error: 'order',
+    title: localizeString('checkout.orderFailureTitle'),
+    message: localizeString(errorKeyOf(reason, 'checkout.orderRefusedMessage')),
+  };
 }
-
-export const orderFailed = (message = 'checkout.orderFailureMessage'): OrderFailure => ({
-  error: 'order',
-  title: localizeString('checkout.orderFailureTitle'),
-  message: localizeString(message),
-});
 
 const reasons: Record<TotalChange['reason'], string> = {
   menu: 'checkout.totalChangedMenu',
@@ -96,27 +93,24 @@ export const getErrorCode = (error: CheckoutError) =>
 export const isUndecided = ({ error }: OrderFailure) =>
   error === 'unknown' || error === 'perhaps paid';
 
-/** Asks whether to pay for another order, as the bank may still pay the last one. */
-export const orderPerhapsPaid = ({ webordernumber }: OrderInDoubt): OrderFailure => ({
+/** Asks whether to pay for another order, as the last ones may still go through. */
+export const payAgainQuestion = (open: SeenPayment[]): OrderFailure => ({
   error: 'perhaps paid',
   title: localizeString('checkout.orderUndecidedTitle'),
   message: localizeString('checkout.payAgainMessage'),
-  perhapsPaid: webordernumber,
+  perhapsPaid: open.map(({ payment }) => payment.webordernumber),
 });
 
-/** Another order has to wait, as the restaurant may still accept the last one. */
-export const orderUndecided = (): OrderFailure => ({
+/** Nobody knows yet whether there is an order. Without a connection, the text says to check it. */
+export const orderUnknown = (isConnected: boolean): OrderFailure => ({
   error: 'unknown',
-  title: localizeString('checkout.orderUndecidedTitle'),
-  message: localizeString('checkout.orderUndecidedMessage'),
+  ...(isConnected
+    ? {
+        title: localizeString('checkout.orderUndecidedTitle'),
+        message: localizeString('checkout.orderUndecidedMessage'),
+      }
+    : {
+        title: localizeString('checkout.orderUnknownTitle'),
+        message: localizeString('checkout.orderUnknownStatusMessage'),
+      }),
 });
-
-/** Nobody knows whether there is an order. Without a connection, the text says to check it. */
-export function orderUnknown(isConnected: boolean): OrderFailure {
-  if (isConnected) return orderUndecided();
-  return {
-    error: 'unknown',
-    title: localizeString('checkout.orderUnknownTitle'),
-    message: localizeString('checkout.orderUnknownStatusMessage'),
-  };
-}

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { setInCheckout } from '#/orders/inDoubt/orderInDoubt';
+import { setInCheckout } from '#/orders/inDoubt/paymentLedger';
 import type { OrderFailure } from '#/screens/checkout/flow/checkoutErrors';
 
 export type CheckoutStatus =

@@ -7,16 +7,16 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
-import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
+import type { OrderToPay } from '#/orders/inDoubt/paymentLedger';
+import { payOrder } from '#/orders/inDoubt/payOrder';
 import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payments/paymentTypes';
 import { toPaymentMethod } from '#/payments/savedCards/savedCards';
 import { useSavedCards } from '#/payments/savedCards/useSavedCards';
 import { usePayment } from '#/payments/usePayment';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
-  describeFailure,
   describeRefusal,
+  findOutcome,
   isBeforePayment,
   isCancelledByCustomer,
   isUndecided,
@@ -56,11 +56,11 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const { trackEvent } = useEventTracker();
   const { user } = useUser();
   const checkoutStatus = useCheckoutStatus();
-  const { status, enter, returnToForm, isIn, hasLeft } = checkoutStatus;
+  const { status, enter, returnToForm, isIn } = checkoutStatus;
   const { shownStatus, hasTotalChanged, agreeToTotal } = useTotalChange(status);
-  const { isNewOrderDue, succeed, acceptSecondPayment } = useLastOrderCheck(checkoutStatus);
+  const { isNewOrderDue, tellEnd, showDoubt, acceptSecondPayment } =
+    useLastOrderCheck(checkoutStatus);
   const arePromotionsValid = usePromotionCheck();
-  const { payOrder } = useOrderInDoubt();
   const { makePayment } = usePayment();
   const updateTerms = useTermsUpdate();
   // A connection can be lost while an order is on its way.
@@ -69,24 +69,30 @@ export function useCheckout<Data extends CheckoutFormValues>({
   const askForCard = useCardChoice(savedCardsResults);
   useCheckoutGuard(status, strategy.leave);
 
-  function fail(error: unknown, order?: OrderInDoubt) {
+  function report(error: unknown, order?: OrderToPay) {
     logError(error);
     const failure = toCheckoutError(error, Boolean(order));
     strategy.trackFailure(failure, order);
     // The card may have been deleted on another phone.
     if (order?.paymentType === 'SavedCard') void updateSavedCards();
+    return failure;
+  }
+
+  /** For an order that there isn't, or for which no money can move. */
+  function fail(error: unknown, order?: OrderToPay) {
+    const failure = report(error, order);
     if (isCancelledByCustomer(failure)) returnToForm();
     else {
       enter({
         name: 'checkout failure',
-        failure: order ? describeFailure(failure, isConnected()) : describeRefusal(failure),
+        failure: order ? { error: 'payment' } : describeRefusal(failure),
         isBeforePayment: isBeforePayment(failure, Boolean(order)),
       });
     }
   }
 
   async function completeCheckout(checkoutData: Data, billingAddress?: BillingAddress) {
-    let order: OrderInDoubt | undefined;
+    let order: OrderToPay;
     try {
       enter({ name: 'creating order' });
       if (!(await isNewOrderDue())) return;
@@ -95,33 +101,50 @@ export function useCheckout<Data extends CheckoutFormValues>({
         return;
       }
       order = await strategy.checkout(checkoutData);
-
-      enter({ name: 'paying order' });
-      logInfo('Making payment');
-      const payment = {
-        paymentMethod: checkoutData.paymentMethod,
-        amount: String(order.order.payment.total),
-        webOrderId: order.webordernumber,
-        billingDetails: billingAddress && toBillingDetails(billingAddress, user?.email),
-      };
-      const isPaid = await payOrder(order, () => makePayment(payment));
-      if (isPaid) {
-        logInfo('Successfully made payment');
-        strategy.trackPaymentMade(order);
-      }
-
-      enter({ name: 'waiting for successful order status', isPaid });
-      logInfo('Waiting for successful order creation status');
-      await strategy.awaitAcceptance(order);
-      logInfo('Successfully waited for successful order creation status');
     } catch (error) {
       // What the order went by may have changed: its prices, its quote or the restaurant's hours.
-      if (!order && isConnected()) await updateTerms();
-      fail(error, order);
+      if (isConnected()) await updateTerms();
+      fail(error);
       return;
     }
-    // If the customer has left the checkout, `OrderInDoubtProvider` tells them.
-    if (!hasLeft()) await succeed(order);
+    const payment = {
+      paymentMethod: checkoutData.paymentMethod,
+      amount: String(order.order.payment.total),
+      webOrderId: order.webordernumber,
+      billingDetails: billingAddress && toBillingDetails(billingAddress, user?.email),
+    };
+    await payAndWait(order, () => makePayment(payment)).catch((error: unknown) => {
+      report(error, order);
+      showDoubt();
+    });
+  }
+
+  async function payAndWait(order: OrderToPay, pay: () => Promise<void>) {
+    enter({ name: 'paying order' });
+    logInfo('Making payment');
+    const failure = await payOrder(order, pay);
+    if (failure?.gateway === 'no') {
+      fail(failure, order);
+      return;
+    }
+    if (!failure) {
+      logInfo('Successfully made payment');
+      strategy.trackPaymentMade(order);
+    }
+    // The services may know better.
+    const end = failure?.gateway === 'error' ? await tellEnd(order) : undefined;
+    if (end) {
+      if (end !== 'order') report(failure, order);
+      return;
+    }
+
+    enter({ name: 'waiting for successful order status', isPaid: !failure });
+    logInfo('Waiting for successful order creation status');
+    const outcome = await strategy.awaitAcceptance(order).then(
+      () => 'taken' as const,
+      (error: unknown) => findOutcome(report(error, order)),
+    );
+    if (!(await tellEnd(order, outcome))) showDoubt();
   }
 
   /** Runs `work`, unless an earlier press is still being handled or an order is on its way. */

@@ -1,98 +1,100 @@
 import { useRef } from 'react';
 
 import { useLatest } from '#/core/hooks/useLatest';
-import { useCompleteOrder } from '#/ordering/inDoubt/useCompleteOrder';
-import { useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
+import { describeNews, useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
 import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
-import type { OrderInDoubt } from '#/orders/inDoubt/orderInDoubt';
-import { useOrderInDoubt } from '#/orders/inDoubt/useOrderInDoubt';
-import type { LastOrderOutcome } from '#/orders/inDoubt/useOrderInDoubt';
+import { usePaymentLook } from '#/ordering/inDoubt/usePaymentLook';
+import { press } from '#/orders/inDoubt/ledgerRules';
+import type { PaymentEnd, PaymentNews } from '#/orders/inDoubt/ledgerRules';
+import { isBasketOf } from '#/orders/inDoubt/paymentLedger';
+import type { LedgerEntry, OrderToPay } from '#/orders/inDoubt/paymentLedger';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
   isUndecided,
-  orderFailed,
-  orderPerhapsPaid,
-  orderUndecided,
   orderUnknown,
+  payAgainQuestion,
 } from '#/screens/checkout/flow/checkoutErrors';
 import type { OrderFailure } from '#/screens/checkout/flow/checkoutErrors';
 import type { useCheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
 
-/** Makes sure that no meal is sold twice, and tells what becomes of the last order. */
+/** Makes sure that no meal is sold twice, and tells what becomes of the payments in doubt. */
 export function useLastOrderCheck({
   status,
   enter,
   returnToForm,
-  isIn,
+  hasLeft,
 }: ReturnType<typeof useCheckoutStatus>) {
-  const { checkLastOrder } = useOrderInDoubt();
-  const completeOrder = useCompleteOrder();
-  const { showSuccessAlert } = useOrderInDoubtAlerts();
+  const look = usePaymentLook();
+  const { showNews } = useOrderInDoubtAlerts();
   // A connection can be lost while an order is on its way.
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
-  // The number of the order that the customer would rather pay for twice than wait for.
-  const paidAgain = useRef<string>(undefined);
+  // The numbers of the orders for which the customer would rather pay again than wait.
+  const agreed = useRef<string[]>([]);
 
+  const isOpen = () => !hasLeft();
   const showNotice = (failure: OrderFailure) => enter({ name: 'checkout failure', failure });
+  const showDoubt = () => showNotice(orderUnknown(isConnected()));
 
-  async function succeed(order: OrderInDoubt) {
-    await completeOrder(order);
-    enter({ name: 'checkout success', orderNumber: order.webordernumber });
-  }
+  const showSuccess = (orderNumber: string) => enter({ name: 'checkout success', orderNumber });
 
-  async function showLastOrder(lastOrder: Exclude<LastOrderOutcome, { state: 'settled' }>) {
-    if (lastOrder.state === 'unknown') showNotice(orderUnknown(isConnected()));
-    else if (lastOrder.state === 'undecided') showNotice(orderUndecided());
-    else if (lastOrder.state === 'perhaps paid') showNotice(orderPerhapsPaid(lastOrder.order));
-    else if (lastOrder.isBasketUnchanged) await succeed(lastOrder.order);
+  /** Gives the word that was told; nothing without news. `paid` is this basket's, whatever happens. */
+  function tellNews(news: PaymentNews<LedgerEntry>[], paid?: string): PaymentEnd | undefined {
+    const [first] = news;
+    if (!first) return undefined;
+    const { told, webordernumber } = first.payment;
+    const isOrdered = news.some(
+      ({ payment }) => payment.webordernumber === paid || isBasketOf(payment),
+    );
+    if (told !== 'order') showNotice({ error: 'order', ...describeNews(news) });
+    else if (isOrdered && news.length === 1 && !first.isSecond) showSuccess(webordernumber);
     else {
-      await completeOrder(lastOrder.order);
-      showSuccessAlert();
-      enter({ name: 'checkout complete', keepsBasket: true });
+      showNews(news);
+      enter({ name: 'checkout complete', keepsBasket: !isOrdered });
     }
+    return told;
   }
 
-  /** False when the last order has succeeded after all, or may have; the customer is told. */
+  /** Whether a new order may be paid now; if not, the customer is told why. */
   async function isNewOrderDue(): Promise<boolean> {
-    const lastOrder = await checkLastOrder();
-    if (lastOrder.state === 'settled') return true;
-    if (
-      lastOrder.state === 'perhaps paid' &&
-      lastOrder.order.webordernumber === paidAgain.current
-    ) {
-      return true;
-    }
-    await showLastOrder(lastOrder);
-    return false;
+    const found = await look(isOpen);
+    const does = found && press(found, agreed.current);
+    if (!found) returnToForm();
+    else if (does === 'tells') tellNews(found.news);
+    else if (does === 'bars') showDoubt();
+    else if (does === 'asks') showNotice(payAgainQuestion(found.open));
+    return does === 'pays';
   }
 
   const notice = status.name === 'checkout failure' ? status.failure : undefined;
-  const isNoticeOpen = notice !== undefined && isUndecided(notice);
   // The notice follows what becomes known while the customer looks at it.
-  useOrderPolling(isNoticeOpen, async () => {
-    const isStillOpen = () => isIn('checkout failure');
-    const lastOrder = await checkLastOrder(isStillOpen);
-    if (!isStillOpen()) return;
-    if (lastOrder.state === 'settled') {
-      if (lastOrder.end === 'failed') showNotice(orderFailed());
-      else if (lastOrder.end === 'unpaid') showNotice({ error: 'payment' });
-      else returnToForm();
-    } else if (lastOrder.state !== 'perhaps paid') {
-      if (lastOrder.state === 'accepted')
-        enter({ name: 'waiting for successful order status', isPaid: true });
-      await showLastOrder(lastOrder);
-    } else if (notice?.error !== 'perhaps paid') {
-      // Only a press on the pay button asks whether to pay again.
-      showNotice(orderUndecided());
-    }
+  useOrderPolling(notice !== undefined && isUndecided(notice), async (isWanted) => {
+    const found = await look(isWanted);
+    if (!found || tellNews(found.news)) return;
+    const isQuestion = notice?.error === 'perhaps paid' && press(found, []) === 'asks';
+    if (found.open.length === 0) returnToForm();
+    // Only a press on the pay button asks whether to pay again.
+    else if (!isQuestion) showDoubt();
   });
 
   return {
     isNewOrderDue,
-    succeed,
+    /**
+     * Tells how the payment for an order has ended, by what the services have said already or say
+     * now. Gives nothing while nobody knows.
+     */
+    async tellEnd({ webordernumber }: OrderToPay, known?: OrderOutcome) {
+      const found = await look(isOpen, { [webordernumber]: known });
+      const told = tellNews(found?.news ?? [], webordernumber);
+      if (told || known !== 'taken') return told;
+      // Another tab has told it.
+      showSuccess(webordernumber);
+      return 'order';
+    },
+    showDoubt,
     /** Lets the next order pass, though the last one may still be paid. */
     acceptSecondPayment() {
-      paidAgain.current = notice?.perhapsPaid;
+      agreed.current = [...agreed.current, ...(notice?.perhapsPaid ?? [])];
     },
   };
 }

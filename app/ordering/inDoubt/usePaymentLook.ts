@@ -1,0 +1,79 @@
+import { useLatest } from '#/core/hooks/useLatest';
+import { logError } from '#/core/logging/logger';
+import { readMemberId } from '#/core/member/readMemberId';
+import { isTabLockHeld } from '#/core/platform/app/tabLock';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
+import { useTrackPlacedOrder } from '#/ordering/inDoubt/useTrackPlacedOrder';
+import { isAskedAbout, tell } from '#/orders/inDoubt/ledgerRules';
+import { listPayments, readServerTime, setPayments } from '#/orders/inDoubt/paymentLedger';
+import type { LedgerEntry } from '#/orders/inDoubt/paymentLedger';
+import { getOrderStatus } from '#/orders/orderCalls';
+import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
+import { getStatusTime } from '#/orders/status/awaitOrderStatus';
+import { findCollectOutcome } from '#/orders/status/collectStatus';
+import { findDeliveryOutcome, readDeliveryStatus } from '#/orders/status/deliveryStatus';
+import type { OrderOutcome } from '#/orders/status/orderOutcome';
+import { isDelivery } from '#/orderState/orderTypes';
+import { usePromotions } from '#/promotions/PromotionsProvider';
+import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
+
+/** What the services have said of orders already, by number. */
+export type KnownOutcomes = Record<string, OrderOutcome | undefined>;
+
+/** Asks the services about the member's payments, and finds what is to be told of them. */
+export function usePaymentLook() {
+  const client = useVexaDeliveryGraphQLClient();
+  const { setNewOrder } = useRecentOrders();
+  const getPromotions = useLatest(usePromotions());
+  const trackPlacedOrder = useTrackPlacedOrder();
+
+  async function fetchOutcome({ webordernumber, order }: LedgerEntry): Promise<OrderOutcome> {
+    if (isDelivery(order.modeType)) {
+      return findDeliveryOutcome(await readDeliveryStatus(client, webordernumber));
+    }
+    const ids = { externalUserId: readMemberId(), webOrderNumber: webordernumber };
+    return findCollectOutcome(await getOrderStatus(ids));
+  }
+
+  async function ask(payment: LedgerEntry): Promise<OrderOutcome | undefined> {
+    const question = withTimeLimit(fetchOutcome(payment), getStatusTime('timeout'));
+    const outcome = await question.catch(() => undefined);
+    // A draft means nothing while the gateway's sheet is open in another tab.
+    const isInSheet = outcome === 'draft' && (await isTabLockHeld(payment.webordernumber));
+    return isInSheet ? undefined : outcome;
+  }
+
+  /** Nothing when the answers come too late to be told. */
+  return async function look(isWanted: () => boolean, known: KnownOutcomes = {}) {
+    const member = readMemberId();
+    const outcomes: KnownOutcomes = { ...known };
+    async function learn(payment: LedgerEntry) {
+      const { webordernumber, serviceType } = payment;
+      const outcome = (outcomes[webordernumber] ??= await ask(payment));
+      // Before it is told, so that it never leaves the list.
+      if (outcome === 'taken') await setNewOrder(webordernumber, serviceType).catch(logError);
+    }
+    await Promise.all(listPayments().filter(isAskedAbout).map(learn));
+    if (!isWanted() || readMemberId() !== member) return undefined;
+
+    // The answers have set the time. From here on nothing may wait, as other tabs and the gateway
+    // change the ledger, too.
+    const now = readServerTime();
+    const payments = listPayments().map((payment) =>
+      payment.since > now ? { ...payment, since: now } : payment,
+    );
+    const { ledger, news, open } = tell(
+      payments.map((payment) => ({
+        payment,
+        age: now - payment.since,
+        answer: outcomes[payment.webordernumber],
+      })),
+    );
+    setPayments(ledger);
+
+    const placed = ledger.filter((each) => each.told === 'order' && !payments.includes(each));
+    placed.forEach(trackPlacedOrder);
+    if (placed.length > 0) getPromotions().refreshRewards?.().catch(logError);
+    return { news, open };
+  };
+}

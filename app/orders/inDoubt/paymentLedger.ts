@@ -1,0 +1,214 @@
+import { store } from '#/core/globalStore/store';
+import { readMemberId } from '#/core/member/readMemberId';
+import { useUser } from '#/core/member/UserProvider';
+import { createPersistedStore } from '#/core/persistedStores/createPersistedStore';
+import { StoreName } from '#/core/persistedStores/storeNames';
+import { onOtherTabWrite } from '#/core/platform/storage/persistentStorage';
+import { isRecord } from '#/core/records/isRecord';
+import { toServerTime } from '#/core/rest/serverTime';
+import { describeFood } from '#/orders/inDoubt/describeFood';
+import { chooseMeal, endSheet } from '#/orders/inDoubt/ledgerRules';
+import type { Payment } from '#/orders/inDoubt/ledgerRules';
+import { isOrder } from '#/orders/isOrder';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { getOrderMode } from '#/orderState/activeOrderType';
+import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
+import type { ModeType, ServiceType } from '#/orderState/orderTypes';
+import type { PaymentMethod } from '#/payments/paymentTypes';
+
+/** An order that is to be paid. The phone stores it, so it holds nothing about person or card. */
+export type OrderToPay = {
+  webordernumber: string;
+  /** Another member may sign in on this phone. */
+  memberId: string;
+  /** As the orders service will list it. */
+  order: RecentOrderSummary;
+  /** For the order's entry among the live orders. */
+  serviceType: ServiceType;
+  paymentType: PaymentMethod['type'];
+  /** A delivery's number as the customer sees it. */
+  vexaDeliveryId?: string;
+  /** What the basket held, and whether the customer has emptied it since. */
+  food: string;
+  hasNewBasket: boolean;
+};
+
+/** A payment that was begun, kept for a day. */
+export type LedgerEntry = OrderToPay &
+  Payment & {
+    /** When it began, or when its sheet ended, by the services' time in milliseconds. */
+    since: number;
+  };
+
+type Ledger = {
+  /** Oldest first. */
+  entries: LedgerEntry[];
+  /** Whether a checkout asks and tells, so that nobody else does. */
+  isInCheckout: boolean;
+};
+
+const isEntry = (value: unknown): value is LedgerEntry =>
+  isRecord(value) &&
+  typeof value.webordernumber === 'string' &&
+  typeof value.memberId === 'string' &&
+  isOrder(value.order) &&
+  typeof value.food === 'string' &&
+  typeof value.since === 'number';
+
+/** What earlier versions stored in place of `gateway` and `told`. */
+const reservations: Record<string, Pick<Payment, 'gateway' | 'told'> | undefined> = {
+  made: { gateway: 'yes' },
+  possible: { gateway: 'at work' },
+  unlikely: { gateway: 'error', told: 'unpaid' },
+};
+
+/** Takes over the list of earlier versions, and the orders by member id of those before. */
+function listStored(stored: unknown): unknown[] {
+  const { entries, orders } = Object(stored);
+  if (entries) return [entries].flat();
+  return Object.entries(Object(orders)).map(([memberId, order]) => {
+    const { reservation, ...record } = Object(order);
+    return { memberId, meal: '', ...reservations[reservation], ...record };
+  });
+}
+
+/** Written at once: the app may be killed while the bank is at work. */
+export const usePaymentLedger = createPersistedStore<Ledger>(
+  StoreName.OrdersInDoubt,
+  () => ({ entries: [], isInCheckout: false }),
+  {
+    leaveOut: ['isInCheckout'],
+    merge: (stored, initial) => ({ ...initial, entries: listStored(stored).filter(isEntry) }),
+  },
+);
+
+// Otherwise a second tab could sell the same meal again.
+onOtherTabWrite(StoreName.OrdersInDoubt, () => void usePaymentLedger.persist.rehydrate());
+
+const read = () => usePaymentLedger.getState();
+
+export const readServerTime = () => toServerTime(Date.now());
+
+const isOf =
+  (memberId = '') =>
+  (entry: LedgerEntry) =>
+    entry.memberId === memberId;
+
+/** The member's payments, oldest first. */
+export const listPayments = () => read().entries.filter(isOf(readMemberId()));
+
+/** The member's payments for screens, newest first. */
+export function usePayments(): LedgerEntry[] {
+  const memberId = useUser().user?.externaluserid;
+  return usePaymentLedger(({ entries }) => entries)
+    .filter(isOf(memberId))
+    .reverse();
+}
+
+type Facts = Pick<OrderToPay, 'serviceType' | 'vexaDeliveryId'> & {
+  webOrderNumber: string;
+  modeType: ModeType;
+  paymentMethod: PaymentMethod;
+  request: {
+    serviceType?: string;
+    items: { name: string; posItemId?: string | number | null; type: string; quantity: number }[];
+    payment: { total: string; method: string };
+  };
+};
+
+/** The record to keep of an order that the services have created, made from the current basket. */
+export function describeOrderToPay({
+  webOrderNumber,
+  modeType,
+  paymentMethod,
+  request,
+  ...facts
+}: Facts): OrderToPay {
+  const { refid = '', name, countryCode = '' } = getActiveRestaurantServiceAdapter() ?? {};
+  const { total, method } = request.payment;
+  // The request has a line for the member's discount, which the orders service won't list.
+  const { discounts } = store.getState().Basket;
+  const isDiscount = ({ posItemId }: { posItemId?: string | number | null }) =>
+    discounts.some(({ discountDetails }) => discountDetails?.productId === String(posItemId));
+  const items = request.items.filter((line) => !isDiscount(line));
+  return {
+    ...facts,
+    webordernumber: webOrderNumber,
+    memberId: readMemberId() ?? '',
+    order: {
+      webordernumber: webOrderNumber,
+      refid,
+      restaurantName: name,
+      createdAt: new Date(readServerTime()).toISOString(),
+      customerStatus: 'Pending',
+      modeType,
+      serviceType: request.serviceType,
+      countryCode,
+      payment: { total, method },
+      items: items.map(({ name: itemName, type, quantity, posItemId }) => ({
+        ...{ name: itemName, type, quantity },
+        posItemId: posItemId ?? '',
+      })),
+    },
+    paymentType: paymentMethod.type,
+    food: describeFood(),
+    hasNewBasket: false,
+  };
+}
+
+const isSameList = (some: LedgerEntry[], others: LedgerEntry[]) =>
+  some.length === others.length && some.every((entry, i) => entry === others[i]);
+
+/** Replaces the member's payments. */
+export function setPayments(payments: LedgerEntry[]) {
+  const known = listPayments();
+  // Another tab may be writing, too.
+  if (isSameList(known, payments)) return;
+  const others = read().entries.filter((entry) => !known.includes(entry));
+  usePaymentLedger.setState({ entries: [...others, ...payments] });
+}
+
+/** Enters a payment, just before the gateway's sheet opens. */
+export function beginPayment(order: OrderToPay) {
+  const { webordernumber } = order;
+  // Test systems give a number again once they have been reset.
+  const payments = listPayments().filter((other) => other.webordernumber !== webordernumber);
+  const meal = chooseMeal(payments, webordernumber);
+  setPayments([...payments, { ...order, gateway: 'at work', meal, since: readServerTime() }]);
+}
+
+/** Notes what the gateway has said in its sheet. */
+export function endPayment(webOrderNumber: string, gateway: Payment['gateway'] | 'no') {
+  const { entries } = read();
+  const entry = entries.find(({ webordernumber }) => webordernumber === webOrderNumber);
+  if (!entry) return;
+  // The phone's clock may have been put back meanwhile.
+  const since = Math.max(entry.since, readServerTime());
+  const ended = endSheet({ ...entry, since }, gateway);
+  const others = entries.filter((other) => other !== entry);
+  // The newest now, so that another tab closes the sheet that it has open.
+  usePaymentLedger.setState({ entries: ended ? [...others, ended] : others });
+}
+
+export const setInCheckout = (isInCheckout: boolean) => {
+  if (isInCheckout !== read().isInCheckout) usePaymentLedger.setState({ isInCheckout });
+};
+
+/** Whether the basket still holds what was ordered. */
+export function isBasketOf({ order, food, hasNewBasket }: OrderToPay): boolean {
+  return (
+    !hasNewBasket &&
+    order.refid === (getActiveRestaurantServiceAdapter()?.refid ?? '') &&
+    order.modeType === getOrderMode(store.getState()) &&
+    food === describeFood()
+  );
+}
+
+// An emptied basket begins another meal. The empty basket at the app's start doesn't count.
+let wasFilled = false;
+store.subscribe(() => {
+  const isFilled = store.getState().Basket.items.size > 0;
+  const isEmptied = wasFilled && !isFilled;
+  wasFilled = isFilled;
+  if (isEmptied) setPayments(listPayments().map((entry) => ({ ...entry, hasNewBasket: true })));
+});
