@@ -8,6 +8,7 @@ import {
   payInSheet,
 } from './harness/checkoutSteps';
 import { closeApp, press } from './harness/customerSteps';
+import { PAY } from './harness/payingTest';
 import { expect, test } from './harness/test';
 
 /** The order is among the live ones, and its money was reserved once. */
@@ -113,8 +114,12 @@ test('a session that ends while money moves ends after it', async ({ page, servi
   await goToCollectCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');
+  await page.route(`**${PAY}`, async (route) => {
+    const response = await route.fetch();
+    member.permanentToken = 'another';
+    await route.fulfill({ response });
+  });
   await payInSheet(page);
-  member.permanentToken = 'another';
   await press(page, 'Go to Orders');
   await page.getByText('Session Expired').waitFor();
 });

@@ -42,6 +42,21 @@ export async function goToDeliveryCheckout(page: Page, services?: Control) {
   await press(page, /Go to checkout/);
 }
 
+/** From the orders, with the basket as it is. */
+export async function returnToCheckout(page: Page) {
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press(page, /View Basket/);
+  await press(page, /Go to checkout/);
+  const bagOrForm = page.getByText(/Need a bag\?|Pay by Google Pay/).filter({ visible: true });
+  await bagOrForm.first().waitFor();
+  if (await page.getByText('Need a bag?').isVisible()) await press(page, 'No, thanks');
+}
+
+export async function pressPayNow(page: Page) {
+  await page.getByText('Pay by Google Pay').filter({ visible: true }).click();
+  await press(page, 'Pay now');
+}
+
 /** Pays at the checkout, where a way to pay is chosen, and waits for the restaurant's yes. */
 export async function payNow(page: Page) {
   await press(page, 'Pay now');

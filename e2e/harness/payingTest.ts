@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Clock, Page } from '@playwright/test';
 
 import type { Control, Fault } from '../../sandbox/control';
 import { goToCollectCheckout, goToDeliveryCheckout, payInSheet } from './checkoutSteps';
@@ -35,6 +35,13 @@ const listenForVerdicts = (page: Page) =>
 const readVerdicts = (page: Page): Promise<string[]> =>
   page.evaluate(() => JSON.parse(sessionStorage.getItem('heard') ?? '[]'));
 
+/** Lets a minute pass in which the checkout learns nothing of an order. */
+export async function waitInVain(page: Page, clock: Clock) {
+  await page.getByText('Reserving your payment').waitFor();
+  await clock.fastForward('01:05');
+  await page.getByText('We’re still placing your last order').waitFor();
+}
+
 /** Where the gateway takes the money. */
 export const PAY = '/dev/gateway/pay';
 
@@ -62,6 +69,40 @@ export function endTrouble(services: Control) {
   for (const request of services.requests()) while (services.takeFault(request));
 }
 
+const statuses = {
+  taken: ['Injected', 'Accepted'],
+  refused: ['Failed', 'Failed'],
+  /** The services have never heard of the payment. */
+  unheard: ['Draft', 'Draft'],
+} as const;
+
+/** What becomes of an order, by default the newest, once the services answer again. */
+export function decide(
+  services: Control,
+  fate: keyof typeof statuses,
+  number = services.world().orders[0].webordernumber,
+) {
+  const [customerStatus, orderStatus] = statuses[fate];
+  const { orders, deliveries } = services.world();
+  const order = orders.find(({ webordernumber }) => webordernumber === number);
+  Object.assign(order ?? {}, { customerStatus });
+  const { [number]: delivery } = deliveries;
+  if (delivery) delivery.orderStatus = orderStatus;
+  endTrouble(services);
+}
+
+/** Holds back all that the services say of orders' status, until the function that it gives is called. */
+export async function holdAnswers(page: Page): Promise<() => void> {
+  let release = () => {};
+  const end = new Promise<void>((resolve) => (release = resolve));
+  await page.route(/\/baskets\/\w+\/status$|\/graphql\/delivery$/, async (route) => {
+    const body = route.request().postData() ?? 'GetOrder';
+    if (body.includes('GetOrder')) await end;
+    await route.fallback();
+  });
+  return release;
+}
+
 /**
  * Tests for both checkouts that a trouble while paying ends with one meal and one payment, and that
  * the customer reads these verdicts, in this order.
@@ -73,7 +114,9 @@ export function payingTest(
 ) {
   for (const [mode, { goToCheckout, status }] of Object.entries(checkouts)) {
     test(`${trouble}: one meal, one payment (${mode})`, async ({ page, services }) => {
-      const orderStatus = { interval: '200', timeout: '6000' };
+      // Only where nobody answers can the wait be short: no answer can be late then.
+      const isSilent = expected[0] === 'We’re still placing your last order';
+      const orderStatus = { interval: '200', ...(isSilent && { timeout: '2000' }) };
       Object.assign(services.world().settings, { orderStatus });
       await listenForVerdicts(page);
       await goToCheckout(page, services);

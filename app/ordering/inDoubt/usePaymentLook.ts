@@ -5,7 +5,7 @@ import { isTabLockHeld } from '#/core/platform/app/tabLock';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useTrackPlacedOrder } from '#/ordering/inDoubt/useTrackPlacedOrder';
 import { isAskedAbout, tell } from '#/orders/inDoubt/ledgerRules';
-import { listPayments, readServerTime, setPayments } from '#/orders/inDoubt/paymentLedger';
+import { listPayments, readServerTime, updatePayments } from '#/orders/inDoubt/paymentLedger';
 import type { LedgerEntry } from '#/orders/inDoubt/paymentLedger';
 import { getOrderStatus } from '#/orders/orderCalls';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
@@ -69,7 +69,7 @@ export function usePaymentLook() {
         answer: outcomes[payment.webordernumber],
       })),
     );
-    setPayments(ledger);
+    updatePayments(ledger);
 
     const placed = ledger.filter((each) => each.told === 'order' && !payments.includes(each));
     placed.forEach(trackPlacedOrder);

@@ -2,6 +2,7 @@ import {
   chooseMeal,
   endSheet,
   isAskedAbout,
+  isKept,
   LATE,
   press,
   tell,
@@ -61,7 +62,7 @@ function look(world: World, who: Answered) {
     return { payment, age, answer: isAnswered ? services : undefined };
   });
   const { ledger, news, open } = tell(seen);
-  world.ledger = ledger;
+  world.ledger = ledger.filter((payment, i) => isKept({ payment, age: seen[i].age }));
   const words = new Map(news.map((each) => [each.payment.webordernumber, wordOf(each)]));
   const before = world.truths.map(({ word }) => word);
   world.truths.forEach((truth, i) => (truth.word = words.get(names[i]) ?? truth.word));

@@ -45,6 +45,9 @@ export const endSheet = <Kept extends Payment>(
 /** Whether the services are asked about a payment, at each press and each look of the app. */
 export const isAskedAbout = ({ told }: Payment) => told !== 'order' && told !== 'failed';
 
+/** An entry is kept for a day, and until its end is told. */
+export const isKept = ({ payment: { told }, age }: SeenPayment) => !told || age < DAY;
+
 /** What a payment means, going by the services' answer and by what the ledger knows. */
 function judge({ payment: { gateway, told }, age, answer }: SeenPayment): PaymentEnd | 'open' {
   if (!answer && told) return told;
@@ -92,8 +95,7 @@ export function tell<Kept extends Payment>(seen: SeenPayment<Kept>[]) {
     if (each.answer === 'handed over' || (end === 'unpaid' && isSecond)) continue;
     news.push({ payment: ledger[i], isSecond });
   }
-  const isKept = ({ told }: Kept, i: number) => !told || seen[i].age < DAY;
-  return { ledger: ledger.filter(isKept), news, open };
+  return { ledger, news, open };
 }
 
 const isBeingPlaced = ({ payment, age }: SeenPayment) => payment.gateway === 'yes' && age < LATE;

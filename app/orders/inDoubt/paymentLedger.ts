@@ -7,7 +7,7 @@ import { onOtherTabWrite } from '#/core/platform/storage/persistentStorage';
 import { isRecord } from '#/core/records/isRecord';
 import { toServerTime } from '#/core/rest/serverTime';
 import { describeFood } from '#/orders/inDoubt/describeFood';
-import { chooseMeal, endSheet } from '#/orders/inDoubt/ledgerRules';
+import { chooseMeal, endSheet, isKept } from '#/orders/inDoubt/ledgerRules';
 import type { Payment } from '#/orders/inDoubt/ledgerRules';
 import { isOrder } from '#/orders/isOrder';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
@@ -156,38 +156,43 @@ export function describeOrderToPay({
   };
 }
 
-const isSameList = (some: LedgerEntry[], others: LedgerEntry[]) =>
-  some.length === others.length && some.every((entry, i) => entry === others[i]);
-
-/** Replaces the member's payments. */
-export function setPayments(payments: LedgerEntry[]) {
-  const known = listPayments();
-  // Another tab may be writing, too.
-  if (isSameList(known, payments)) return;
-  const others = read().entries.filter((entry) => !known.includes(entry));
-  usePaymentLedger.setState({ entries: [...others, ...payments] });
+/** Writes the ledger if it has changed, as another tab may be writing, too. */
+function write(entries: LedgerEntry[]) {
+  const now = readServerTime();
+  const kept = entries.filter((payment) => isKept({ payment, age: now - payment.since }));
+  const before = read().entries;
+  const isChanged = kept.length !== before.length || kept.some((entry, i) => entry !== before[i]);
+  if (isChanged) usePaymentLedger.setState({ entries: kept });
 }
+
+const isNumber =
+  (webOrderNumber: string) =>
+  ({ webordernumber }: LedgerEntry) =>
+    webordernumber === webOrderNumber;
+
+/** Puts payments in the place of those with the same numbers. */
+export const updatePayments = (payments: LedgerEntry[]) =>
+  write(read().entries.map((entry) => payments.find(isNumber(entry.webordernumber)) ?? entry));
 
 /** Enters a payment, just before the gateway's sheet opens. */
 export function beginPayment(order: OrderToPay) {
-  const { webordernumber } = order;
+  const meal = chooseMeal(listPayments(), order.webordernumber);
+  const payment: LedgerEntry = { ...order, gateway: 'at work', meal, since: readServerTime() };
   // Test systems give a number again once they have been reset.
-  const payments = listPayments().filter((other) => other.webordernumber !== webordernumber);
-  const meal = chooseMeal(payments, webordernumber);
-  setPayments([...payments, { ...order, gateway: 'at work', meal, since: readServerTime() }]);
+  const isAnother = (entry: LedgerEntry) => !isNumber(order.webordernumber)(entry);
+  write([...read().entries.filter(isAnother), payment]);
 }
 
 /** Notes what the gateway has said in its sheet. */
 export function endPayment(webOrderNumber: string, gateway: Payment['gateway'] | 'no') {
   const { entries } = read();
-  const entry = entries.find(({ webordernumber }) => webordernumber === webOrderNumber);
-  if (!entry) return;
+  const payment = entries.find(isNumber(webOrderNumber));
+  if (!payment) return;
   // The phone's clock may have been put back meanwhile.
-  const since = Math.max(entry.since, readServerTime());
-  const ended = endSheet({ ...entry, since }, gateway);
-  const others = entries.filter((other) => other !== entry);
+  const since = Math.max(payment.since, readServerTime());
+  const ended = endSheet({ ...payment, since }, gateway);
   // The newest now, so that another tab closes the sheet that it has open.
-  usePaymentLedger.setState({ entries: ended ? [...others, ended] : others });
+  write([...entries.filter((entry) => entry !== payment), ...(ended ? [ended] : [])]);
 }
 
 export const setInCheckout = (isInCheckout: boolean) => {
@@ -210,5 +215,5 @@ store.subscribe(() => {
   const isFilled = store.getState().Basket.items.size > 0;
   const isEmptied = wasFilled && !isFilled;
   wasFilled = isFilled;
-  if (isEmptied) setPayments(listPayments().map((entry) => ({ ...entry, hasNewBasket: true })));
+  if (isEmptied) updatePayments(listPayments().map((entry) => ({ ...entry, hasNewBasket: true })));
 });

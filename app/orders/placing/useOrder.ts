@@ -16,7 +16,8 @@ import type { UserRecord } from '#/core/member/userSlice';
 import { platformName } from '#/core/platform/app/platformName';
 import type { DiscountInstance } from '#/discounts/discountTypes';
 import { awaitOrderStatus } from '#/orders/status/awaitOrderStatus';
-import { judgeCollectStatus } from '#/orders/status/collectStatus';
+import { findCollectOutcome } from '#/orders/status/collectStatus';
+import { toVerdict } from '#/orders/status/orderOutcome';
 import { getOrderStatus } from '#/orders/orderCalls';
 import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { createOrder } from '#/orders/placing/createOrder';
@@ -119,7 +120,7 @@ async function pollOrderStatus(webOrderNumber: string): Promise<OrderStatusRespo
   const externalUserId = readMemberId();
   const outcome = await awaitOrderStatus({
     read: () => getOrderStatus({ externalUserId, webOrderNumber }),
-    judge: judgeCollectStatus,
+    judge: (answer) => toVerdict(findCollectOutcome(answer)),
   });
   switch (outcome.verdict) {
     case 'success':

@@ -1,7 +1,8 @@
 import { attachApiAccessTokenContext } from '#/core/graphql/authTokens';
 import { isError } from '#/core/logging/errorMessage';
 import { awaitOrderStatus, getStatusTime } from '#/orders/status/awaitOrderStatus';
-import { judgeDeliveryStatus, readDeliveryStatus } from '#/orders/status/deliveryStatus';
+import { findDeliveryOutcome, readDeliveryStatus } from '#/orders/status/deliveryStatus';
+import { toVerdict } from '#/orders/status/orderOutcome';
 import { createOrderMutation } from '#/orders/placing/deliveryOrderDocuments';
 import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
 import { DeliveryOrderError } from '#/orders/placing/DeliveryOrderError';
@@ -51,7 +52,7 @@ export function useVexaDeliveryOrder() {
   async function waitForSuccessfulOrderCreationStatus({ id }: { id: string }): Promise<void> {
     const outcome = await awaitOrderStatus({
       read: () => readDeliveryStatus(client, id),
-      judge: judgeDeliveryStatus,
+      judge: (answer) => toVerdict(findDeliveryOutcome(answer)),
     });
     const time = `${getStatusTime('timeout')}ms`;
     switch (outcome.verdict) {

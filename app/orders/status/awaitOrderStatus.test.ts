@@ -1,5 +1,7 @@
+import type { OrderStatusResponse } from '#/orders/orderRecords';
 import { awaitOrderStatus } from '#/orders/status/awaitOrderStatus';
-import { judgeCollectStatus } from '#/orders/status/collectStatus';
+import { findCollectOutcome } from '#/orders/status/collectStatus';
+import { toVerdict } from '#/orders/status/orderOutcome';
 
 const NOBODY = 'no answer';
 const STALLED = 'never answered';
@@ -13,7 +15,7 @@ async function wait(answers: string[], takes = 0) {
   const start = Date.now();
   let questions = 0;
   const result = awaitOrderStatus({
-    judge: judgeCollectStatus,
+    judge: (answer: OrderStatusResponse) => toVerdict(findCollectOutcome(answer)),
     async read() {
       const customerStatus = answers[Math.min(questions, answers.length - 1)];
       questions += 1;

@@ -2,48 +2,30 @@ import type { ApolloClient } from '@apollo/client';
 
 import { isError } from '#/core/logging/errorMessage';
 import { logInfo } from '#/core/logging/logger';
-import { toOutcome } from '#/orders/status/orderOutcome';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { getOrderStatusQuery } from '#/orders/placing/deliveryOrderDocuments';
 import type { DeliveryStatusAnswer } from '#/orders/placing/deliveryOrderDocuments';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
 
-type Status = keyof typeof DeliveryOrderStatus;
+const outcomes: Partial<Record<string, OrderOutcome>> = {
+  [DeliveryOrderStatus.Draft]: 'draft',
+  [DeliveryOrderStatus.Accepted]: 'taken',
+  [DeliveryOrderStatus.RiderAssigned]: 'taken',
+  [DeliveryOrderStatus.RiderUnassigned]: 'taken',
+  [DeliveryOrderStatus.Recalled]: 'taken',
+  [DeliveryOrderStatus.RiderArrived]: 'taken',
+  [DeliveryOrderStatus.RiderInTransit]: 'taken',
+  [DeliveryOrderStatus.RiderNearby]: 'taken',
+  [DeliveryOrderStatus.Delivered]: 'handed over',
+  [DeliveryOrderStatus.Complete]: 'handed over',
+  [DeliveryOrderStatus.Failed]: 'failed',
+  [DeliveryOrderStatus.Cancelled]: 'failed',
+  [DeliveryOrderStatus.Refunded]: 'failed',
+};
 
-const accepted: (Status | undefined)[] = [
-  DeliveryOrderStatus.Accepted,
-  DeliveryOrderStatus.RiderAssigned,
-  DeliveryOrderStatus.RiderUnassigned,
-  DeliveryOrderStatus.Recalled,
-  DeliveryOrderStatus.RiderArrived,
-  DeliveryOrderStatus.RiderInTransit,
-  DeliveryOrderStatus.RiderNearby,
-  DeliveryOrderStatus.Delivered,
-  DeliveryOrderStatus.Complete,
-];
-
-const failed: (Status | undefined)[] = [
-  DeliveryOrderStatus.Failed,
-  DeliveryOrderStatus.Cancelled,
-  DeliveryOrderStatus.Refunded,
-];
-
-const delivered: (Status | undefined)[] = [
-  DeliveryOrderStatus.Delivered,
-  DeliveryOrderStatus.Complete,
-];
-
-/** What an answer says about a paid delivery; one that the service doesn't know has failed. */
-export function judgeDeliveryStatus(order: DeliveryStatusAnswer) {
-  if (!order || failed.includes(order.orderStatus)) return 'failure';
-  return accepted.includes(order.orderStatus) ? 'success' : undefined;
-}
-
-/** What became of a delivery that was to be paid. */
+/** What became of a delivery that was to be paid; one that the service doesn't know has failed. */
 export function findDeliveryOutcome(order: DeliveryStatusAnswer): OrderOutcome {
-  if (order?.orderStatus === DeliveryOrderStatus.Draft) return 'draft';
-  if (delivered.includes(order?.orderStatus)) return 'handed over';
-  return toOutcome(judgeDeliveryStatus(order));
+  return order ? (outcomes[String(order.orderStatus)] ?? 'on its way') : 'failed';
 }
 
 /** How far the delivery service says an order is; null when it doesn't know the order. */

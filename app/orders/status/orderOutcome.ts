@@ -11,7 +11,8 @@ export type OrderOutcome =
   /** There will be no meal, and the bank releases the money. */
   | 'failed';
 
-export function toOutcome(verdict: 'success' | 'failure' | undefined): OrderOutcome {
-  if (!verdict) return 'on its way';
-  return verdict === 'success' ? 'taken' : 'failed';
+/** Whether the wait for a paid order is over; nothing while that is open. */
+export function toVerdict(outcome: OrderOutcome) {
+  if (outcome === 'failed') return 'failure';
+  return outcome === 'taken' || outcome === 'handed over' ? 'success' : undefined;
 }

@@ -46,7 +46,8 @@ export function useLastOrderCheck({
     const isOrdered = news.some(
       ({ payment }) => payment.webordernumber === paid || isBasketOf(payment),
     );
-    if (told !== 'order') showNotice({ error: 'order', ...describeNews(news) });
+    const { header: title, message } = describeNews(news);
+    if (told !== 'order') showNotice({ error: 'order', title, message });
     else if (isOrdered && news.length === 1 && !first.isSecond) showSuccess(webordernumber);
     else {
       showNews(news);
