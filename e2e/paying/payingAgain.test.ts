@@ -1,10 +1,18 @@
-import type { Page } from '@playwright/test';
+import type { Clock, Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
-import { payInSheet, pressPayNow, returnToCheckout } from '../harness/checkoutSteps';
+import {
+  goToCollectCheckout,
+  inSheet,
+  payInSheet,
+  pressPayNow,
+  returnToCheckout,
+} from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
-import { checkouts, endTrouble, PAY, waitInVain } from '../harness/payingTest';
+import { checkouts, decide, endTrouble, holdAnswers, PAY, waitInVain } from '../harness/payingTest';
+
+type Customer = { page: Page; services: Control; clock: Clock };
 
 /** Presses "Pay" on the gateway's sheet while the bank takes its time; the result lets it pay. */
 async function payAtSlowBank(page: Page) {
@@ -15,17 +23,31 @@ async function payAtSlowBank(page: Page) {
   return () => page.request.post(PAY, { data });
 }
 
-async function payAgain(page: Page) {
+/** Pays at a bank that takes its time, and goes to the orders; the result lets it pay. */
+async function payInDoubt({ page, services, clock }: Customer, mode: keyof typeof checkouts) {
+  await checkouts[mode].goToCheckout(page, services);
+  await pressPayNow(page);
+  const payAtLast = await payAtSlowBank(page);
+  await press(page, 'Close');
+  await waitInVain(page, clock);
+  await press(page, 'Go to Orders');
+  await page.getByText('Being placed').waitFor();
+  return payAtLast;
+}
+
+async function payAgain(page: Page, beforePaying = async () => {}) {
   await returnToCheckout(page);
   await pressPayNow(page);
   await press(page, 'Pay again');
+  await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
+  await beforePaying();
   await payInSheet(page);
-  await page.getByText('Got it! Order successful').waitFor();
 }
 
 const listPaid = (services: Control) =>
   services.world().payments.map(({ webOrderNumber }) => webOrderNumber);
 
+const success = 'Got it! Order successful';
 const question = 'If you pay again, you may pay twice';
 
 for (const mode of ['collect', 'delivery'] as const) {
@@ -34,14 +56,7 @@ for (const mode of ['collect', 'delivery'] as const) {
     services,
     clock,
   }) => {
-    await checkouts[mode].goToCheckout(page, services);
-    await pressPayNow(page);
-    const payAtLast = await payAtSlowBank(page);
-    await press(page, 'Close');
-    await waitInVain(page, clock);
-    await press(page, 'Go to Orders');
-    await page.getByText('Being placed').waitFor();
-
+    const payAtLast = await payInDoubt({ page, services, clock }, mode);
     await returnToCheckout(page);
     await pressPayNow(page);
     await page.getByText(question).waitFor();
@@ -49,6 +64,7 @@ for (const mode of ['collect', 'delivery'] as const) {
     await page.getByText('Being placed').waitFor();
 
     await payAgain(page);
+    await page.getByText(success).waitFor();
     expect(listPaid(services)).toEqual(['W100236']);
 
     await page.reload();
@@ -85,5 +101,64 @@ test('a payment that never reached the bank can be made again', async ({
   endTrouble(services);
 
   await payAgain(page);
+  await page.getByText(success).waitFor();
   expect(listPaid(services)).toEqual(['W100236']);
+});
+
+test('a second order that fails is told once the first can’t come any more', async ({
+  page,
+  services,
+  clock,
+}) => {
+  await payInDoubt({ page, services, clock }, 'delivery');
+  let release = () => {};
+  await payAgain(page, async () => void (release = await holdAnswers(page)));
+  await page.getByText('Reserving your payment').waitFor();
+  decide(services, 'refused');
+  release();
+  await page.getByText('We’re still placing your last order').waitFor();
+  services.world().minutesAhead = 16;
+  await page.getByText('Any reserved money will be released').waitFor();
+});
+
+test('a first order that is paid late, and fails, is told beside the second', async ({
+  page,
+  services,
+  clock,
+}) => {
+  const payAtLast = await payInDoubt({ page, services, clock }, 'collect');
+  await payAgain(page);
+  await page.getByText(success).waitFor();
+  await page.getByRole('tab', { name: '3 Orders' }).waitFor();
+  const release = await holdAnswers(page);
+  await payAtLast();
+  decide(services, 'refused', 'W100235');
+  release();
+  await page.getByText('Your other order hasn’t been placed').waitFor();
+  await page.getByRole('tab', { name: '2 Orders' }).waitFor();
+});
+
+test('a late payment for the last meal says nothing of the next one', async ({
+  page,
+  services,
+  clock,
+}) => {
+  const payAtLast = await payInDoubt({ page, services, clock }, 'collect');
+  await payAgain(page);
+  await page.getByText(success).waitFor();
+  await page.getByRole('tab', { name: '3 Orders' }).waitFor();
+
+  const status = '/dev/api/v3/baskets/W100237/status';
+  services.addFault({ path: status, times: 999, answer: { status: 500 } });
+  await goToCollectCheckout(page);
+  await pressPayNow(page);
+  await press(page, 'Pay again');
+  await payInSheet(page);
+  await waitInVain(page, clock);
+  await payAtLast();
+  await page.getByText('You have two orders').waitFor();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await page.getByText('Being placed').waitFor();
+  decide(services, 'refused');
+  await page.getByText('Order failed').waitFor();
 });
