@@ -6,7 +6,7 @@ import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 import { usePaymentLook } from '#/ordering/inDoubt/usePaymentLook';
 import { press } from '#/orders/inDoubt/ledgerRules';
 import type { PaymentEnd, PaymentNews } from '#/orders/inDoubt/ledgerRules';
-import { isBasketOf } from '#/orders/inDoubt/paymentLedger';
+import { isBasketOf, listPayments } from '#/orders/inDoubt/paymentLedger';
 import type { LedgerEntry, OrderToPay } from '#/orders/inDoubt/paymentLedger';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
@@ -31,21 +31,28 @@ export function useLastOrderCheck({
   const isConnected = useLatest(useNetworkConnectionContext().isConnected);
   // The numbers of the orders for which the customer would rather pay again than wait.
   const agreed = useRef<string[]>([]);
+  // The number of the order that this checkout has paid for.
+  const paid = useRef<string>(undefined);
 
   const isOpen = () => !hasLeft();
   const showNotice = (failure: OrderFailure) => enter({ name: 'checkout failure', failure });
   const showDoubt = () => showNotice(orderUnknown(isConnected()));
-
   const showSuccess = (orderNumber: string) => enter({ name: 'checkout success', orderNumber });
 
-  /** Gives the word that was told; nothing without news. `paid` is this basket's, whatever happens. */
-  function tellNews(news: PaymentNews<LedgerEntry>[], paid?: string): PaymentEnd | undefined {
+  /** Gives the word that was told; nothing while nobody knows. */
+  function tellNews(news: PaymentNews<LedgerEntry>[]): PaymentEnd | undefined {
+    const isPaidHere = ({ webordernumber }: LedgerEntry) => webordernumber === paid.current;
     const [first] = news;
-    if (!first) return undefined;
+    if (!first) {
+      const order = listPayments().find(isPaidHere);
+      if (order?.told !== 'order') return undefined;
+      // Another tab of the browser has told it, but this one still has the basket.
+      showSuccess(order.webordernumber);
+      return 'order';
+    }
+
     const { told, webordernumber } = first.payment;
-    const isOrdered = news.some(
-      ({ payment }) => payment.webordernumber === paid || isBasketOf(payment),
-    );
+    const isOrdered = news.some(({ payment }) => isPaidHere(payment) || isBasketOf(payment));
     const { header: title, message } = describeNews(news);
     if (told !== 'order') showNotice({ error: 'order', title, message });
     else if (isOrdered && news.length === 1 && !first.isSecond) showSuccess(webordernumber);
@@ -85,12 +92,9 @@ export function useLastOrderCheck({
      * now. Gives nothing while nobody knows.
      */
     async tellEnd({ webordernumber }: OrderToPay, known?: OrderOutcome) {
+      paid.current = webordernumber;
       const found = await look(isOpen, { [webordernumber]: known });
-      const told = tellNews(found?.news ?? [], webordernumber);
-      if (told || known !== 'taken') return told;
-      // Another tab has told it.
-      showSuccess(webordernumber);
-      return 'order';
+      return found && tellNews(found.news);
     },
     showDoubt,
     /** Lets the next order pass, though the last one may still be paid. */
