@@ -91,18 +91,6 @@ export function decide(
   endTrouble(services);
 }
 
-/** Holds back all that the services say of orders' status, until the function that it gives is called. */
-export async function holdAnswers(page: Page): Promise<() => void> {
-  let release = () => {};
-  const end = new Promise<void>((resolve) => (release = resolve));
-  await page.route(/\/baskets\/\w+\/status$|\/graphql\/delivery$/, async (route) => {
-    const body = route.request().postData() ?? 'GetOrder';
-    if (body.includes('GetOrder')) await end;
-    await route.fallback();
-  });
-  return release;
-}
-
 /**
  * Tests for both checkouts that a trouble while paying ends with one meal and one payment, and that
  * the customer reads these verdicts, in this order.

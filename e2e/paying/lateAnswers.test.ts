@@ -3,7 +3,7 @@ import type { Clock, Page } from '@playwright/test';
 import type { Control } from '../../sandbox/control';
 import { payInSheet, pressPayNow, returnToCheckout } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import { checkouts, decide, holdAnswers, waitInVain } from '../harness/payingTest';
+import { checkouts, decide, endTrouble, waitInVain } from '../harness/payingTest';
 import { expect, test } from '../harness/test';
 
 type Mode = keyof typeof checkouts;
@@ -42,10 +42,11 @@ for (const [mode, minutes, fate, told] of fates) {
   }) => {
     await payInSilence({ page, services, clock }, mode, minutes);
     // The press is the first to hear of it.
-    const release = await holdAnswers(page);
-    decide(services, fate);
+    endTrouble(services);
+    const sendAnswer = services.holdAnswer({ ...checkouts[mode].status, times: 999 });
     await pressPayNow(page);
-    release();
+    decide(services, fate);
+    sendAnswer();
     await page.getByText(told).waitFor();
     expect(services.world().payments).toHaveLength(1);
     if (fate === 'taken') return;

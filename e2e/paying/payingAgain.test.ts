@@ -10,7 +10,7 @@ import {
 } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
-import { checkouts, decide, endTrouble, holdAnswers, PAY, waitInVain } from '../harness/payingTest';
+import { checkouts, decide, endTrouble, PAY, waitInVain } from '../harness/payingTest';
 
 type Customer = { page: Page; services: Control; clock: Clock };
 
@@ -35,12 +35,12 @@ async function payInDoubt({ page, services, clock }: Customer, mode: keyof typeo
   return payAtLast;
 }
 
-async function payAgain(page: Page, beforePaying = async () => {}) {
+async function payAgain(page: Page, beforePaying = () => {}) {
   await returnToCheckout(page);
   await pressPayNow(page);
   await press(page, 'Pay again');
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
-  await beforePaying();
+  beforePaying();
   await payInSheet(page);
 }
 
@@ -111,11 +111,13 @@ test('a second order that fails is told once the first can’t come any more', a
   clock,
 }) => {
   await payInDoubt({ page, services, clock }, 'delivery');
-  let release = () => {};
-  await payAgain(page, async () => void (release = await holdAnswers(page)));
+  let sendAnswer = () => {};
+  await payAgain(page, () => {
+    sendAnswer = services.holdAnswer({ ...checkouts.delivery.status, times: 999 });
+  });
   await page.getByText('Reserving your payment').waitFor();
   decide(services, 'refused');
-  release();
+  sendAnswer();
   await page.getByText('We’re still placing your last order').waitFor();
   services.world().minutesAhead = 16;
   await page.getByText('Any reserved money will be released').waitFor();
@@ -130,10 +132,10 @@ test('a first order that is paid late, and fails, is told beside the second', as
   await payAgain(page);
   await page.getByText(success).waitFor();
   await page.getByRole('tab', { name: '3 Orders' }).waitFor();
-  const release = await holdAnswers(page);
+  const sendAnswer = services.holdAnswer({ ...checkouts.collect.status, times: 999 });
   await payAtLast();
   decide(services, 'refused', 'W100235');
-  release();
+  sendAnswer();
   await page.getByText('Your other order hasn’t been placed').waitFor();
   await page.getByRole('tab', { name: '2 Orders' }).waitFor();
 });
