@@ -1,5 +1,6 @@
 import { setTokens } from '#/core/member/sessionStorage';
 import { restGet } from '#/core/rest/restRequest';
+import { toServerTime } from '#/core/rest/serverTime';
 import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from '#/orders/orderCalls';
 
 import { openServices } from '../../jest/openServices';
@@ -34,6 +35,13 @@ test('a check-in sets the restaurant to work', async () => {
 
   const [{ body }] = sandbox.control.requests(`/dev/api/v3/baskets/${webOrderNumber}/recall`);
   expect(body).toMatchObject({ orderNumber: webOrderNumber, serviceType: 'TakeAway' });
+});
+
+test('an order’s status tells the services’ time', async () => {
+  sandbox.control.world().minutesAhead = 60;
+  await getOrderStatus({ externalUserId, webOrderNumber });
+  // To ten seconds.
+  expect(toServerTime(0)).toBeCloseTo(60 * 60_000, -4);
 });
 
 test('a refusal reaches the caller as the service worded it', async () => {

@@ -17,8 +17,8 @@ import { isDelivery } from '#/orderState/orderTypes';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 
-/** What the services have said of orders already, by number. */
-export type KnownOutcomes = Record<string, OrderOutcome | undefined>;
+/** By order number; undefined without an answer. */
+type Outcomes = Record<string, OrderOutcome | undefined>;
 
 /** Asks the services about the member's payments, and finds what is to be told of them. */
 export function usePaymentLook() {
@@ -27,26 +27,20 @@ export function usePaymentLook() {
   const getPromotions = useLatest(usePromotions());
   const trackPlacedOrder = useTrackPlacedOrder();
 
-  async function fetchOutcome({ webordernumber, order }: LedgerEntry): Promise<OrderOutcome> {
-    if (isDelivery(order.modeType)) {
-      return findDeliveryOutcome(await readDeliveryStatus(client, webordernumber));
-    }
-    const ids = { externalUserId: readMemberId(), webOrderNumber: webordernumber };
-    return findCollectOutcome(await getOrderStatus(ids));
-  }
-
-  async function ask(payment: LedgerEntry): Promise<OrderOutcome | undefined> {
-    const question = withTimeLimit(fetchOutcome(payment), getStatusTime('timeout'));
-    const outcome = await question.catch(() => undefined);
+  async function ask({ webordernumber: webOrderNumber, order }: LedgerEntry) {
+    const question: Promise<OrderOutcome> = isDelivery(order.modeType)
+      ? readDeliveryStatus(client, webOrderNumber).then(findDeliveryOutcome)
+      : getOrderStatus({ externalUserId: readMemberId(), webOrderNumber }).then(findCollectOutcome);
+    const outcome = await withTimeLimit(question, getStatusTime('timeout')).catch(() => undefined);
     // A draft means nothing while the gateway's sheet is open in another tab.
-    const isInSheet = outcome === 'draft' && (await isTabLockHeld(payment.webordernumber));
+    const isInSheet = outcome === 'draft' && (await isTabLockHeld(webOrderNumber));
     return isInSheet ? undefined : outcome;
   }
 
-  /** Nothing when the answers come too late to be told. */
-  return async function look(isWanted: () => boolean, known: KnownOutcomes = {}) {
+  /** `known` is what the services have said already. Gives nothing when that comes too late. */
+  return async function look(isWanted: () => boolean, known: Outcomes = {}) {
     const member = readMemberId();
-    const outcomes: KnownOutcomes = { ...known };
+    const outcomes: Outcomes = { ...known };
     async function learn(payment: LedgerEntry) {
       const { webordernumber, serviceType } = payment;
       const outcome = (outcomes[webordernumber] ??= await ask(payment));

@@ -165,34 +165,36 @@ function write(entries: LedgerEntry[]) {
   if (isChanged) usePaymentLedger.setState({ entries: kept });
 }
 
-const isNumber =
-  (webOrderNumber: string) =>
-  ({ webordernumber }: LedgerEntry) =>
-    webordernumber === webOrderNumber;
-
 /** Puts payments in the place of those with the same numbers. */
 export const updatePayments = (payments: LedgerEntry[]) =>
-  write(read().entries.map((entry) => payments.find(isNumber(entry.webordernumber)) ?? entry));
+  write(
+    read().entries.map(
+      (entry) =>
+        payments.find(({ webordernumber }) => webordernumber === entry.webordernumber) ?? entry,
+    ),
+  );
+
+/** Puts a payment last, and removes what was there under its number. */
+function enter(webOrderNumber: string, payment?: LedgerEntry) {
+  const others = read().entries.filter(({ webordernumber }) => webordernumber !== webOrderNumber);
+  write(payment ? [...others, payment] : others);
+}
 
 /** Enters a payment, just before the gateway's sheet opens. */
 export function beginPayment(order: OrderToPay) {
-  const meal = chooseMeal(listPayments(), order.webordernumber);
-  const payment: LedgerEntry = { ...order, gateway: 'at work', meal, since: readServerTime() };
-  // Test systems give a number again once they have been reset.
-  const isAnother = (entry: LedgerEntry) => !isNumber(order.webordernumber)(entry);
-  write([...read().entries.filter(isAnother), payment]);
+  const { webordernumber } = order;
+  const meal = chooseMeal(listPayments(), webordernumber);
+  enter(webordernumber, { ...order, gateway: 'at work', meal, since: readServerTime() });
 }
 
 /** Notes what the gateway has said in its sheet. */
 export function endPayment(webOrderNumber: string, gateway: Payment['gateway'] | 'no') {
-  const { entries } = read();
-  const payment = entries.find(isNumber(webOrderNumber));
+  const payment = read().entries.find(({ webordernumber }) => webordernumber === webOrderNumber);
   if (!payment) return;
   // The phone's clock may have been put back meanwhile.
   const since = Math.max(payment.since, readServerTime());
-  const ended = endSheet({ ...payment, since }, gateway);
-  // The newest now, so that another tab closes the sheet that it has open.
-  write([...entries.filter((entry) => entry !== payment), ...(ended ? [ended] : [])]);
+  // It is the newest now, so that another tab closes the sheet that it has open.
+  enter(webOrderNumber, endSheet({ ...payment, since }, gateway));
 }
 
 export const setInCheckout = (isInCheckout: boolean) => {

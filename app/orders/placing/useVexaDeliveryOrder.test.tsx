@@ -4,6 +4,7 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
 import { deviceLocation } from '#/core/platform/device/location';
+import { toServerTime } from '#/core/rest/serverTime';
 import type { OrderInput } from '#/orders/placing/deliveryOrderDocuments';
 import { useVexaDeliveryOrder } from '#/orders/placing/useVexaDeliveryOrder';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -126,6 +127,13 @@ describe('the wait for the restaurant', () => {
 
   test('ends with the order accepted, though an earlier question is never answered', async () => {
     await expect(wait('Draft', { delay: 2000 })).resolves.toBeUndefined();
+  });
+
+  test('learns the services’ time', async () => {
+    sandbox.control.world().minutesAhead = 60;
+    await wait('Accepted');
+    // To ten seconds.
+    expect(toServerTime(0)).toBeCloseTo(60 * 60_000, -4);
   });
 
   test.each<[string, string | undefined, Omit<Fault, 'path'> | undefined, string]>([

@@ -70,9 +70,9 @@ export function useCheckout<Data extends CheckoutFormValues>({
   useCheckoutGuard(status, strategy.leave);
 
   function report(error: unknown, order?: OrderToPay) {
-    logError(error);
     const failure = toCheckoutError(error, Boolean(order));
     strategy.trackFailure(failure, order);
+    logError(error);
     // The card may have been deleted on another phone.
     if (order?.paymentType === 'SavedCard') void updateSavedCards();
     return failure;
