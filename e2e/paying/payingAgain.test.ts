@@ -120,7 +120,7 @@ test('a second order that fails is told once the first can’t come any more', a
   sendAnswer();
   await page.getByText('We’re still placing your last order').waitFor();
   services.world().minutesAhead = 16;
-  await page.getByText('Any reserved money will be released').waitFor();
+  await page.getByText('Order failed').waitFor();
 });
 
 test('a first order that is paid late, and fails, is told beside the second', async ({

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { useAppIsActive } from '#/core/device/useAppIsActive';
 import { lazyScreen } from '#/navigation/lazyScreen';
 import { isAskedAbout } from '#/orders/inDoubt/ledgerRules';
-import { usePaymentLedger, usePayments } from '#/orders/inDoubt/paymentLedger';
+import { useIsInCheckout, usePayments } from '#/orders/inDoubt/paymentLedger';
 import { isBeingPlaced } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useAlert } from '#/providers/AlertProvider';
@@ -20,7 +20,7 @@ const OrderInDoubtWatch = lazyScreen(
  */
 export function OrderInDoubtProvider({ children }: PropsWithChildren) {
   const { activeOrders } = useRecentOrders();
-  const isInCheckout = usePaymentLedger((ledger) => ledger.isInCheckout);
+  const isInCheckout = useIsInCheckout();
   const isActive = useAppIsActive();
   const isReading = useAlert().alert?.comesFirst === true;
   const isInDoubt = usePayments().some(isAskedAbout) || activeOrders.some(isBeingPlaced);

@@ -17,14 +17,15 @@ export function OrderInDoubtWatch() {
     const found = await look(isWanted);
     if (!found) return;
     const { news, open } = found;
-    if (news.length > 0) {
+    // Its words hold for all.
+    const last = news.at(-1);
+    if (last) {
       // At once, or the same meal could be ordered again.
-      const isOrdered = news.some(({ payment }) => payment.told === 'order' && isBasketOf(payment));
-      if (isOrdered) resetBasketToDefault();
-      showNews(news);
+      if (last.end === 'order' && isBasketOf(last.payment)) resetBasketToDefault();
+      showNews(last);
     }
     // What is still being placed without a payment in doubt comes from another phone.
-    if (wasBeingPlaced && (news.length > 0 || open.length === 0)) await refreshRecentOrders();
+    if (wasBeingPlaced && (last || open.length === 0)) await refreshRecentOrders();
   });
 
   return null;

@@ -5,42 +5,36 @@ import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
 const { ERROR, SUCCESS, WARNING } = ALERT_TYPE;
 
-/** Alerts by what is told. The first that is found in some news holds for all of them. */
 const alerts = {
-  'second order': [WARNING, 'checkout.secondOrderTitle', 'checkout.secondOrderMessage'],
   order: [SUCCESS, 'checkout.lastOrderTitle', 'checkout.orderSuccessMessage'],
-  'not placed': [WARNING, 'checkout.orderNotPlacedTitle', 'checkout.orderNotPlacedMessage'],
   failed: [ERROR, 'checkout.orderFailureTitle', 'checkout.orderFailureMessage'],
+  'not placed': [WARNING, 'checkout.orderNotPlacedTitle', 'checkout.orderNotPlacedMessage'],
   unpaid: [WARNING, 'checkout.paymentFailureTitle', 'checkout.orderUnpaidMessage'],
 } as const;
 
-type Word = keyof typeof alerts;
+/** For customers who have the meal already, and would fear for it. */
+const alertsOfSecond = {
+  ...alerts,
+  order: [WARNING, 'checkout.secondOrderTitle', 'checkout.secondOrderMessage'],
+  failed: [ERROR, 'checkout.otherOrderNotPlacedTitle', 'checkout.orderFailureMessage'],
+  'not placed': [WARNING, 'checkout.otherOrderNotPlacedTitle', 'checkout.orderNotPlacedMessage'],
+} as const;
 
-function describe(word: Word) {
-  const [type, header, message] = alerts[word];
-  return { type, header: localizeString(header), message: localizeString(message) };
-}
-
-/** What the customer reads of the payments for one meal. */
-export function describeNews(news: PaymentNews[]) {
-  const isSecond = news.some((each) => each.isSecond);
-  const words = news.map(({ payment: { told } }) =>
-    told === 'order' && isSecond ? 'second order' : told,
-  );
-  const word = (Object.keys(alerts) as Word[]).find((each) => words.includes(each)) ?? 'failed';
-  const isBad = isSecond && word !== 'second order';
-  // Else customers would fear for the meal that they have.
-  const header = localizeString('checkout.otherOrderNotPlacedTitle');
-  return { ...describe(word), ...(isBad && { header }) };
+/** What the customer reads of a payment that has ended. */
+export function describeNews({ end, isSecond }: Pick<PaymentNews, 'end' | 'isSecond'>) {
+  const [type, title, message] = (isSecond ? alertsOfSecond : alerts)[end];
+  return { type, title: localizeString(title), message: localizeString(message) };
 }
 
 /** Tells the customer, on any screen, what became of an order that was in doubt. */
 export function useOrderInDoubtAlerts() {
   const { displayAlert } = useAlert();
 
-  function show({ type, ...texts }: ReturnType<typeof describe>) {
+  function showNews(news: Parameters<typeof describeNews>[0]) {
+    const { type, title: header, message } = describeNews(news);
     displayAlert(type, {
-      ...texts,
+      header,
+      message,
       // Before an alert about the connection, as the customer's money matters more.
       comesFirst: true,
       ...(type === SUCCESS && {
@@ -51,7 +45,7 @@ export function useOrderInDoubtAlerts() {
   }
 
   return {
-    showNews: (news: PaymentNews[]) => show(describeNews(news)),
-    showOrderFailureAlert: () => show(describe('failed')),
+    showNews,
+    showOrderFailureAlert: () => showNews({ end: 'failed', isSecond: false }),
   };
 }

@@ -31,7 +31,11 @@ export type SeenPayment<Kept extends Payment = Payment> = {
 };
 
 /** What the customer is told; `isSecond` when another payment has brought the meal already. */
-export type PaymentNews<Kept extends Payment = Payment> = { payment: Kept; isSecond: boolean };
+export type PaymentNews<Kept extends Payment = Payment> = {
+  payment: Kept;
+  end: PaymentEnd;
+  isSecond: boolean;
+};
 
 /**
  * The payment after its sheet. None is left if no money can move: the bank refused, or the customer
@@ -93,7 +97,7 @@ export function tell<Kept extends Payment>(seen: SeenPayment<Kept>[]) {
     ledger[i] = { ...ledger[i], told: end };
     // Nothing to say: the customer has the food, or has the meal and no money has moved.
     if (each.answer === 'handed over' || (end === 'unpaid' && isSecond)) continue;
-    news.push({ payment: ledger[i], isSecond });
+    news.push({ payment: ledger[i], end, isSecond });
   }
   return { ledger, news, open };
 }

@@ -1,3 +1,5 @@
+import { create } from 'zustand';
+
 import { store } from '#/core/globalStore/store';
 import { readMemberId } from '#/core/member/readMemberId';
 import { useUser } from '#/core/member/UserProvider';
@@ -40,13 +42,6 @@ export type LedgerEntry = OrderToPay &
     since: number;
   };
 
-type Ledger = {
-  /** Oldest first. */
-  entries: LedgerEntry[];
-  /** Whether a checkout asks and tells, so that nobody else does. */
-  isInCheckout: boolean;
-};
-
 const isEntry = (value: unknown): value is LedgerEntry =>
   isRecord(value) &&
   typeof value.webordernumber === 'string' &&
@@ -72,15 +67,15 @@ function listStored(stored: unknown): unknown[] {
   });
 }
 
-/** Written at once: the app may be killed while the bank is at work. */
-export const usePaymentLedger = createPersistedStore<Ledger>(
+/** The newest comes last. Written at once: the app may be killed while the bank is at work. */
+export const usePaymentLedger = createPersistedStore<{ entries: LedgerEntry[] }>(
   StoreName.OrdersInDoubt,
-  () => ({ entries: [], isInCheckout: false }),
-  {
-    leaveOut: ['isInCheckout'],
-    merge: (stored, initial) => ({ ...initial, entries: listStored(stored).filter(isEntry) }),
-  },
+  () => ({ entries: [] }),
+  { merge: (stored) => ({ entries: listStored(stored).filter(isEntry) }) },
 );
+
+/** Whether a checkout asks and tells, so that nobody else does. */
+export const useIsInCheckout = create(() => false);
 
 // Otherwise a second tab could sell the same meal again.
 onOtherTabWrite(StoreName.OrdersInDoubt, () => void usePaymentLedger.persist.rehydrate());
@@ -196,10 +191,6 @@ export function endPayment(webOrderNumber: string, gateway: Payment['gateway'] |
   // It is the newest now, so that another tab closes the sheet that it has open.
   enter(webOrderNumber, endSheet({ ...payment, since }, gateway));
 }
-
-export const setInCheckout = (isInCheckout: boolean) => {
-  if (isInCheckout !== read().isInCheckout) usePaymentLedger.setState({ isInCheckout });
-};
 
 /** Whether the basket still holds what was ordered. */
 export function isBasketOf({ order, food, hasNewBasket }: OrderToPay): boolean {

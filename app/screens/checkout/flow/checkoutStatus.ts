@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { setInCheckout } from '#/orders/inDoubt/paymentLedger';
+import { useIsInCheckout } from '#/orders/inDoubt/paymentLedger';
 import type { OrderFailure } from '#/screens/checkout/flow/checkoutErrors';
 
 export type CheckoutStatus =
@@ -33,14 +33,14 @@ export function useCheckoutStatus() {
     hasLeft.current = false;
     return () => {
       hasLeft.current = true;
-      setInCheckout(false);
+      useIsInCheckout.setState(false);
     };
   }, []);
 
   function enter(next: CheckoutStatus) {
     latest.current = next;
     setStatus(next);
-    if (!hasLeft.current) setInCheckout(isAttending(next));
+    if (!hasLeft.current) useIsInCheckout.setState(isAttending(next));
   }
 
   return {

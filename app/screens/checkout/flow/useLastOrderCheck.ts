@@ -42,8 +42,9 @@ export function useLastOrderCheck({
   /** Gives the word that was told; nothing while nobody knows. */
   function tellNews(news: PaymentNews<LedgerEntry>[]): PaymentEnd | undefined {
     const isPaidHere = ({ webordernumber }: LedgerEntry) => webordernumber === paid.current;
-    const [first] = news;
-    if (!first) {
+    // Its words hold for all.
+    const last = news.at(-1);
+    if (!last) {
       const order = listPayments().find(isPaidHere);
       if (order?.told !== 'order') return undefined;
       // Another tab of the browser has told it, but this one still has the basket.
@@ -51,16 +52,14 @@ export function useLastOrderCheck({
       return 'order';
     }
 
-    const { told, webordernumber } = first.payment;
-    const isOrdered = news.some(({ payment }) => isPaidHere(payment) || isBasketOf(payment));
-    const { header: title, message } = describeNews(news);
-    if (told !== 'order') showNotice({ error: 'order', title, message });
-    else if (isOrdered && news.length === 1 && !first.isSecond) showSuccess(webordernumber);
+    const isOrdered = isPaidHere(last.payment) || isBasketOf(last.payment);
+    if (last.end !== 'order') showNotice({ error: 'order', ...describeNews(last) });
+    else if (isOrdered && !last.isSecond) showSuccess(last.payment.webordernumber);
     else {
-      showNews(news);
+      showNews(last);
       enter({ name: 'checkout complete', keepsBasket: !isOrdered });
     }
-    return told;
+    return last.end;
   }
 
   /** Whether a new order may be paid now; if not, the customer is told why. */
