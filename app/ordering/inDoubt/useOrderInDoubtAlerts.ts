@@ -21,8 +21,8 @@ const alertsOfSecond = {
 } as const;
 
 /** What the customer reads of a payment that has ended. */
-export function describeNews({ end, isSecond }: Pick<PaymentNews, 'end' | 'isSecond'>) {
-  const [type, title, message] = (isSecond ? alertsOfSecond : alerts)[end];
+export function describeNews({ end, hasMeal }: Pick<PaymentNews, 'end' | 'hasMeal'>) {
+  const [type, title, message] = (hasMeal ? alertsOfSecond : alerts)[end];
   return { type, title: localizeString(title), message: localizeString(message) };
 }
 
@@ -46,6 +46,6 @@ export function useOrderInDoubtAlerts() {
 
   return {
     showNews,
-    showOrderFailureAlert: () => showNews({ end: 'failed', isSecond: false }),
+    showOrderFailureAlert: () => showNews({ end: 'failed', hasMeal: false }),
   };
 }

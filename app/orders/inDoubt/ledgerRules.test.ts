@@ -43,8 +43,8 @@ const isOrder = (word: string) => word === 'order' || word === 'second order';
 /** Whom the services answer about: all payments, none, or only one. */
 type Answered = 'all' | 'nobody' | number;
 
-const wordOf = ({ end, isSecond }: PaymentNews) =>
-  end === 'order' && isSecond ? 'second order' : end;
+const wordOf = ({ end, hasMeal }: PaymentNews) =>
+  end === 'order' && hasMeal ? 'second order' : end;
 
 const find = ({ ledger }: World, i: number) =>
   ledger.find(({ webordernumber }) => webordernumber === names[i]);

@@ -30,11 +30,11 @@ export type SeenPayment<Kept extends Payment = Payment> = {
   answer?: OrderOutcome;
 };
 
-/** What the customer is told; `isSecond` when another payment has brought the meal already. */
+/** What the customer is told; `hasMeal` when another payment has brought the meal already. */
 export type PaymentNews<Kept extends Payment = Payment> = {
   payment: Kept;
   end: PaymentEnd;
-  isSecond: boolean;
+  hasMeal: boolean;
 };
 
 /**
@@ -93,11 +93,11 @@ export function tell<Kept extends Payment>(seen: SeenPayment<Kept>[]) {
     // One meal at a time, as the customer reads one message.
     if (news.some(({ payment }) => payment.meal !== meal)) continue;
 
-    const isSecond = isServed(ledger, meal);
+    const hasMeal = isServed(ledger, meal);
     ledger[i] = { ...ledger[i], told: end };
     // Nothing to say: the customer has the food, or has the meal and no money has moved.
-    if (each.answer === 'handed over' || (end === 'unpaid' && isSecond)) continue;
-    news.push({ payment: ledger[i], end, isSecond });
+    if (each.answer === 'handed over' || (end === 'unpaid' && hasMeal)) continue;
+    news.push({ payment: ledger[i], end, hasMeal });
   }
   return { ledger, news, open };
 }

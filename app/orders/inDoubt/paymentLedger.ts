@@ -50,20 +50,15 @@ const isEntry = (value: unknown): value is LedgerEntry =>
   typeof value.food === 'string' &&
   typeof value.since === 'number';
 
-/** What earlier versions stored in place of `gateway` and `told`. */
-const reservations: Record<string, Pick<Payment, 'gateway' | 'told'> | undefined> = {
-  made: { gateway: 'yes' },
-  possible: { gateway: 'at work' },
-  unlikely: { gateway: 'error', told: 'unpaid' },
-};
-
 /** Takes over the list of earlier versions, and the orders by member id of those before. */
 function listStored(stored: unknown): unknown[] {
   const { entries, orders } = Object(stored);
   if (entries) return [entries].flat();
   return Object.entries(Object(orders)).map(([memberId, order]) => {
     const { reservation, ...record } = Object(order);
-    return { memberId, meal: '', ...reservations[reservation], ...record };
+    const gateway = { made: 'yes', possible: 'at work' }[String(reservation)] ?? 'error';
+    const told = gateway === 'error' ? 'unpaid' : undefined;
+    return { memberId, meal: '', gateway, told, ...record };
   });
 }
 

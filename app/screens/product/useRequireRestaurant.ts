@@ -19,9 +19,9 @@ export function useRequireRestaurant({ refid, modeType = MODE_TYPE.COLLECT }: Or
   const hasAsked = useRef(false);
 
   const findRestaurant = useEffectEvent(async () => {
-    const isSecondTime = hasAsked.current;
+    const hasMealTime = hasAsked.current;
     hasAsked.current = true;
-    if (isSecondTime) goBack();
+    if (hasMealTime) goBack();
     else if (!refid) navigate(ScreenNames.findARestaurant, {});
     else if (!(await openLinkedMenu(modeType, refid)) && isFocused()) goBack();
   });
