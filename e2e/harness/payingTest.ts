@@ -69,11 +69,12 @@ export function endTrouble(services: Control) {
   for (const request of services.requests()) while (services.takeFault(request));
 }
 
+/** At the till, at the delivery service, and as the list of orders has a delivery. */
 const statuses = {
-  taken: ['Injected', 'Accepted'],
-  refused: ['Failed', 'Failed'],
+  taken: ['Injected', 'Accepted', 'Pending'],
+  refused: ['Failed', 'Failed', 'Failed'],
   /** The services have never heard of the payment. */
-  unheard: ['Draft', 'Draft'],
+  unheard: ['Draft', 'Draft', null],
 } as const;
 
 /** What becomes of an order, by default the newest, once the services answer again. */
@@ -82,11 +83,11 @@ export function decide(
   fate: keyof typeof statuses,
   number = services.world().orders[0].webordernumber,
 ) {
-  const [customerStatus, orderStatus] = statuses[fate];
+  const [customerStatus, orderStatus, deliveryStatus] = statuses[fate];
   const { orders, deliveries } = services.world();
   const order = orders.find(({ webordernumber }) => webordernumber === number);
-  Object.assign(order ?? {}, { customerStatus });
   const { [number]: delivery } = deliveries;
+  Object.assign(order ?? {}, { customerStatus, ...(delivery && { deliveryStatus }) });
   if (delivery) delivery.orderStatus = orderStatus;
   endTrouble(services);
 }
