@@ -2,7 +2,7 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { useOrderInDoubtAlerts } from '#/ordering/inDoubt/useOrderInDoubtAlerts';
 import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 import { usePaymentLook } from '#/ordering/inDoubt/usePaymentLook';
-import { isBasketOf } from '#/orders/inDoubt/paymentLedger';
+import { isBasketOf } from '#/orders/inDoubt/orderToPay';
 import { isBeingPlaced } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 

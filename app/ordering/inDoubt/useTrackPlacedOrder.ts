@@ -1,6 +1,6 @@
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
-import type { OrderToPay } from '#/orders/inDoubt/paymentLedger';
+import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
 
 /** Reports an order that a restaurant has. */

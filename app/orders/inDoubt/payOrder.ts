@@ -6,7 +6,7 @@ import {
   listPayments,
   usePaymentLedger,
 } from '#/orders/inDoubt/paymentLedger';
-import type { OrderToPay } from '#/orders/inDoubt/paymentLedger';
+import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';
 
 const toPaymentError = (error: unknown) =>

@@ -4,12 +4,8 @@ import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations
 import { basketSlice } from '#/basket/basketSlice';
 import { store } from '#/core/globalStore/store';
 import { getPersistentStorage } from '#/core/platform/storage/persistentStorage';
-import {
-  describeOrderToPay,
-  isBasketOf,
-  listPayments,
-  usePaymentLedger,
-} from '#/orders/inDoubt/paymentLedger';
+import { describeOrderToPay, isBasketOf } from '#/orders/inDoubt/orderToPay';
+import { listPayments, usePaymentLedger } from '#/orders/inDoubt/paymentLedger';
 import { payOrder } from '#/orders/inDoubt/payOrder';
 import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { PaymentError, PaymentErrorCode } from '#/payments/PaymentError';

@@ -8,32 +8,10 @@ import { StoreName } from '#/core/persistedStores/storeNames';
 import { onOtherTabWrite } from '#/core/platform/storage/persistentStorage';
 import { isRecord } from '#/core/records/isRecord';
 import { toServerTime } from '#/core/rest/serverTime';
-import { describeFood } from '#/orders/inDoubt/describeFood';
 import { chooseMeal, endSheet, isKept } from '#/orders/inDoubt/ledgerRules';
 import type { Payment } from '#/orders/inDoubt/ledgerRules';
+import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
 import { isOrder } from '#/orders/isOrder';
-import type { RecentOrderSummary } from '#/orders/orderRecords';
-import { getOrderMode } from '#/orderState/activeOrderType';
-import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
-import type { ModeType, ServiceType } from '#/orderState/orderTypes';
-import type { PaymentMethod } from '#/payments/paymentTypes';
-
-/** An order that is to be paid. The phone stores it, so it holds nothing about person or card. */
-export type OrderToPay = {
-  webordernumber: string;
-  /** Another member may sign in on this phone. */
-  memberId: string;
-  /** As the orders service will list it. */
-  order: RecentOrderSummary;
-  /** For the order's entry among the live orders. */
-  serviceType: ServiceType;
-  paymentType: PaymentMethod['type'];
-  /** A delivery's number as the customer sees it. */
-  vexaDeliveryId?: string;
-  /** What the basket held, and whether the customer has emptied it since. */
-  food: string;
-  hasNewBasket: boolean;
-};
 
 /** A payment that was begun, kept for a day. */
 export type LedgerEntry = OrderToPay &
@@ -95,57 +73,6 @@ export function usePayments(): LedgerEntry[] {
     .reverse();
 }
 
-type Facts = Pick<OrderToPay, 'serviceType' | 'vexaDeliveryId'> & {
-  webOrderNumber: string;
-  modeType: ModeType;
-  paymentMethod: PaymentMethod;
-  request: {
-    serviceType?: string;
-    items: { name: string; posItemId?: string | number | null; type: string; quantity: number }[];
-    payment: { total: string; method: string };
-  };
-};
-
-/** The record to keep of an order that the services have created, made from the current basket. */
-export function describeOrderToPay({
-  webOrderNumber,
-  modeType,
-  paymentMethod,
-  request,
-  ...facts
-}: Facts): OrderToPay {
-  const { refid = '', name, countryCode = '' } = getActiveRestaurantServiceAdapter() ?? {};
-  const { total, method } = request.payment;
-  // The request has a line for the member's discount, which the orders service won't list.
-  const { discounts } = store.getState().Basket;
-  const isDiscount = ({ posItemId }: { posItemId?: string | number | null }) =>
-    discounts.some(({ discountDetails }) => discountDetails?.productId === String(posItemId));
-  const items = request.items.filter((line) => !isDiscount(line));
-  return {
-    ...facts,
-    webordernumber: webOrderNumber,
-    memberId: readMemberId() ?? '',
-    order: {
-      webordernumber: webOrderNumber,
-      refid,
-      restaurantName: name,
-      createdAt: new Date(readServerTime()).toISOString(),
-      customerStatus: 'Pending',
-      modeType,
-      serviceType: request.serviceType,
-      countryCode,
-      payment: { total, method },
-      items: items.map(({ name: itemName, type, quantity, posItemId }) => ({
-        ...{ name: itemName, type, quantity },
-        posItemId: posItemId ?? '',
-      })),
-    },
-    paymentType: paymentMethod.type,
-    food: describeFood(),
-    hasNewBasket: false,
-  };
-}
-
 /** Writes the ledger if it has changed, as another tab may be writing, too. */
 function write(entries: LedgerEntry[]) {
   const now = readServerTime();
@@ -185,16 +112,6 @@ export function endPayment(webOrderNumber: string, gateway: Payment['gateway'] |
   const since = Math.max(payment.since, readServerTime());
   // It is the newest now, so that another tab closes the sheet that it has open.
   enter(webOrderNumber, endSheet({ ...payment, since }, gateway));
-}
-
-/** Whether the basket still holds what was ordered. */
-export function isBasketOf({ order, food, hasNewBasket }: OrderToPay): boolean {
-  return (
-    !hasNewBasket &&
-    order.refid === (getActiveRestaurantServiceAdapter()?.refid ?? '') &&
-    order.modeType === getOrderMode(store.getState()) &&
-    food === describeFood()
-  );
 }
 
 // An emptied basket begins another meal. The empty basket at the app's start doesn't count.

@@ -8,7 +8,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { logInfo } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useTrackCheckout } from '#/ordering/checkoutTracking/useTrackCheckout';
-import { describeOrderToPay } from '#/orders/inDoubt/paymentLedger';
+import { describeOrderToPay } from '#/orders/inDoubt/orderToPay';
 import { useOrder } from '#/orders/placing/useOrder';
 import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';

@@ -9,7 +9,7 @@ import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useResetToTakeAway } from '#/navigation/tabs/useResetToTakeAway';
 import { useTrackDeliveryCheckout } from '#/ordering/checkoutTracking/useTrackDeliveryCheckout';
-import { describeOrderToPay } from '#/orders/inDoubt/paymentLedger';
+import { describeOrderToPay } from '#/orders/inDoubt/orderToPay';
 import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequest';
 import { useVexaDeliveryOrder } from '#/orders/placing/useVexaDeliveryOrder';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';

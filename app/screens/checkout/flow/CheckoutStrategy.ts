@@ -1,4 +1,4 @@
-import type { OrderToPay } from '#/orders/inDoubt/paymentLedger';
+import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
 import type { CheckoutError } from '#/screens/checkout/flow/checkoutErrors';
 
 /** What differs between the checkouts of a collection and a delivery. */

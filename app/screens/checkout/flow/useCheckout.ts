@@ -7,7 +7,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { logError, logInfo } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
-import type { OrderToPay } from '#/orders/inDoubt/paymentLedger';
+import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
 import { payOrder } from '#/orders/inDoubt/payOrder';
 import type { BillingAddress, CardSelectionResult, PaymentMethod } from '#/payments/paymentTypes';
 import { toPaymentMethod } from '#/payments/savedCards/savedCards';

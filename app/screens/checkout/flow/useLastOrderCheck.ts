@@ -6,8 +6,10 @@ import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 import { usePaymentLook } from '#/ordering/inDoubt/usePaymentLook';
 import { press } from '#/orders/inDoubt/ledgerRules';
 import type { PaymentEnd, PaymentNews } from '#/orders/inDoubt/ledgerRules';
-import { isBasketOf, listPayments } from '#/orders/inDoubt/paymentLedger';
-import type { LedgerEntry, OrderToPay } from '#/orders/inDoubt/paymentLedger';
+import { isBasketOf } from '#/orders/inDoubt/orderToPay';
+import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
+import { listPayments } from '#/orders/inDoubt/paymentLedger';
+import type { LedgerEntry } from '#/orders/inDoubt/paymentLedger';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { useNetworkConnectionContext } from '#/providers/NetworkConnectionProvider';
 import {
