@@ -1,5 +1,7 @@
-import { renderHook } from '@testing-library/react-native';
+import { NetInfoStateType } from '@react-native-community/netinfo';
+import { act, renderHook } from '@testing-library/react-native';
 
+import { network } from '#/core/platform/device/network';
 import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 
 test('a question about an order is asked more and more seldom', async () => {
@@ -17,4 +19,21 @@ test('a question about an order is asked more and more seldom', async () => {
   expect(asked[0]).toBeGreaterThan(15);
   expect(asked[4]).toBeLessThanOrEqual(3);
   expect(asked.slice(5).reduce((sum, count) => sum + count)).toBeGreaterThan(5);
+});
+
+test('an answer isn’t wanted once a newer question has been asked, or nobody waits', () => {
+  const listen = jest.spyOn(network, 'onChange').mockReturnValue(() => {});
+  const questions: (() => boolean)[] = [];
+  const ask = (isWanted: () => boolean) => {
+    questions.push(isWanted);
+    return new Promise(() => {});
+  };
+  const { unmount } = renderHook(() => useOrderPolling(true, ask));
+  for (const isConnected of [false, true]) {
+    const state = { isConnected, isInternetReachable: isConnected, details: null };
+    act(() => listen.mock.calls[0][0]({ ...state, type: NetInfoStateType.other }));
+  }
+  expect(questions.map((isWanted) => isWanted())).toEqual([false, true]);
+  unmount();
+  expect(questions.map((isWanted) => isWanted())).toEqual([false, false]);
 });

@@ -168,7 +168,10 @@ const truthful: Record<string, string[]> = {
   failed: ['failed'],
 };
 
-/** Each with what breaks it. Nobody can help a bank that is slower than 15 minutes, or a gateway that errs. */
+/**
+ * Each with what breaks it. Nobody can help a bank that is slower than 15 minutes, or a gateway that
+ * errs while its bank pays.
+ */
 const promisesOfSteps: Record<string, (payment: Description) => boolean> = {
   'nobody pays twice unasked': ({ isUnasked, word, bank, services, hasAnswer, hasErred }) =>
     isUnasked &&
@@ -293,4 +296,6 @@ test('no order of events breaks a promise', () => {
     }
   }
   expect(broken).toEqual({});
+  // Without events there would be no promise to break.
+  expect(origins.size).toBeGreaterThan(10_000);
 });
