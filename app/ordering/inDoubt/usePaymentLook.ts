@@ -3,7 +3,7 @@ import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { isTabLockHeld } from '#/core/platform/app/tabLock';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
-import { useTrackPlacedOrder } from '#/ordering/inDoubt/useTrackPlacedOrder';
+import { useTrackPlacedOrder } from '#/ordering/checkoutTracking/useTrackPlacedOrder';
 import { isAskedAbout, tell } from '#/orders/inDoubt/ledgerRules';
 import { listPayments, readServerTime, updatePayments } from '#/orders/inDoubt/paymentLedger';
 import type { LedgerEntry } from '#/orders/inDoubt/paymentLedger';
