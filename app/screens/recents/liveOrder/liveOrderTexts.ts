@@ -1,6 +1,7 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { localizeString } from '#/core/texts/localizeString';
 import {
+  describeServiceType,
   getLiveOrderHeaderTitle,
   type MappedLiveOrder,
 } from '#/screens/recents/liveOrder/mapLiveOrder';
@@ -57,6 +58,6 @@ export function getTitles(
       isDriveThru ? 'liveOrder.driveThruCheckedInCardTitle' : getLiveOrderHeaderTitle(liveOrder),
     ),
     title: localizeString(getTitleKey()),
-    description: serviceType && localizeString(`liveOrder.${serviceType}CheckInCardDesc`),
+    description: describeServiceType(serviceType, 'CheckInCardDesc'),
   };
 }

@@ -44,4 +44,5 @@ test('what the restaurant lacks leaves no gap', () => {
   });
   expect(map({ restaurant }, {}, thursday).timespan).toBe('');
   expect(map({ serviceType: 'Kerbside' }).serviceTypeLabel).toBe('Kerbside');
+  expect(map({ restaurant, serviceType: 'Locker' }).timeMessage).toBeUndefined();
 });

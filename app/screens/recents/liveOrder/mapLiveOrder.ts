@@ -1,5 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import { localizeString } from '#/core/texts/localizeString';
+import { hasText, localizeString } from '#/core/texts/localizeString';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
 import { serviceTypes } from '#/orderState/serviceTypes';
 import { getOpeningType, isServiceAvailable } from '#/restaurants/hours/openingHours';
@@ -30,21 +30,27 @@ export type MappedLiveOrder = RecentOrderEntry & {
 export const getLiveOrderHeaderTitle = (order?: { checkedIn?: boolean }): string =>
   order?.checkedIn ? 'liveOrder.checkedInOrderHeaderTitle' : 'liveOrder.liveOrderHeaderTitle';
 
+/** A text that differs by service type; none for a type that the texts don't know. */
+export function describeServiceType(
+  serviceType: string,
+  text: 'CheckInCardDesc' | 'CheckedInTimeDesc' | 'LiveTimeDesc',
+): string | undefined {
+  const key = `liveOrder.${serviceType}${text}`;
+  return hasText(key) ? localizeString(key) : undefined;
+}
+
 /** When an order can be collected; nothing until its restaurant's record is there. */
 export function getTimeInfo(
   { isCheckedIn, restaurant, serviceType }: RecentOrderEntry,
   now: number,
 ): Pick<MappedLiveOrder, 'timeMessage' | 'timespan'> {
   if (isCheckedIn) {
-    return {
-      timeMessage: localizeString(`liveOrder.${serviceType}CheckedInTimeDesc`),
-      timespan: '',
-    };
+    return { timeMessage: describeServiceType(serviceType, 'CheckedInTimeDesc'), timespan: '' };
   }
   if (!restaurant) return {};
   const { openTime, closeTime } = isServiceAvailable(restaurant, getOpeningType(serviceType), now);
   return {
-    timeMessage: localizeString(`liveOrder.${serviceType}LiveTimeDesc`),
+    timeMessage: describeServiceType(serviceType, 'LiveTimeDesc'),
     timespan: [openTime, closeTime].filter(Boolean).join(' - '),
   };
 }
