@@ -121,6 +121,7 @@ export function useModeSelection(closeModal: () => void) {
   function leave() {
     if (hasLeft.current) return false;
     hasLeft.current = true;
+    setAskedMode(undefined);
     closeModal();
     return true;
   }

@@ -140,8 +140,8 @@ export function AnimatedModal({
           {showsContent ? children : null}
         </View>
       </MotionView>
-      {/* A modal that changes in place has another name, and other buttons under the finger. */}
-      <DoubleTapShield key={accessibilityLabel} />
+      {/* Anew for one that opens again while it closes, or changes in place and has another name. */}
+      {isVisible ? <DoubleTapShield key={accessibilityLabel} /> : null}
     </ModalLayer>
   );
 }
