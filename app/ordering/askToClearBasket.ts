@@ -8,12 +8,15 @@ type Question = { answer?: (isYes: boolean) => void };
 /** The question that is open; `ClearBasketQuestion` shows it over any screen. */
 export const useBasketQuestion = create<Question>(() => ({}));
 
+/** Declines the question that is open, if any, for a customer who has gone on to something else. */
+export const withdrawBasketQuestion = () => useBasketQuestion.getState().answer?.(false);
+
 /**
  * Asks the customer before a step that would empty the basket. A newer question takes the place of the
  * one before, which then counts as declined.
  */
 export function askToClearBasket(): Promise<boolean> {
-  useBasketQuestion.getState().answer?.(false);
+  withdrawBasketQuestion();
   return new Promise((resolve) => {
     function answer(isYes: boolean) {
       useBasketQuestion.setState({ answer: undefined });

@@ -4,7 +4,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
 import type { OrderLinkParams } from '#/navigation/routeParams';
-import { askAheadOfLink } from '#/ordering/askToClearBasket';
+import { askAheadOfLink, withdrawBasketQuestion } from '#/ordering/askToClearBasket';
 import { wouldEmptyBasket } from '#/orderState/restaurantChoice';
 
 /** The screens that make a link's restaurant the active one. */
@@ -24,5 +24,9 @@ export function openLinkOnceAgreed(link: string, open: (link: string) => void) {
   const { refid, modeType } = readMenu(link);
   if (modeType && wouldEmptyBasket(refid, modeType)) {
     void askAheadOfLink(modeType, refid).then((isYes) => isYes && open(link));
-  } else open(link);
+    return;
+  }
+  // That of an earlier link would stay over the screen that this one opens.
+  withdrawBasketQuestion();
+  open(link);
 }

@@ -163,8 +163,13 @@ describe.each([
     await act(() => onReceiveURL({ url }));
     expect(opened).not.toHaveBeenCalled();
 
+    const help = 'doduzar://more/help';
+    await act(() => onReceiveURL({ url: help }));
+    await waitFor(() => expect(screen.queryByText('Yes clear my order')).toBeNull());
+    await act(() => onReceiveURL({ url }));
+
     fireEvent.press(await screen.findByText('Yes clear my order'));
-    await waitFor(() => expect(opened.mock.calls).toEqual([[url]]));
+    await waitFor(() => expect(opened.mock.calls).toEqual([[help], [url]]));
     await follow(ScreenNames.menu, { ...collect, refid: 'R102' });
     await screen.findByText('R102 ClickAndCollect open');
     expect(inBasket()).toEqual([]);
