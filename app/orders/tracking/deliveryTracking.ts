@@ -23,6 +23,9 @@ import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryS
 /** In ms. The pauses between tries grow to this while the delivery service can't be reached. */
 const LONGEST_PAUSE = 30_000;
 
+/** Past deliveries are many, and nobody waits for their news: after this many tries they rest. */
+const MOST_TRIES_FOR_PAST = 5;
+
 type OrderId = { webOrderNumber: string };
 type Status = DeliveryOrderDetails['orderStatus'];
 
@@ -119,11 +122,11 @@ function useDeliveryDetails(
   }, [client, id, refreshDate]);
 
   useEffect(() => {
-    if (failures === 0) return;
+    if (failures === 0 || (kind === 'recent' && failures >= MOST_TRIES_FOR_PAST)) return;
     const pause = Math.min(500 * 2 ** failures, LONGEST_PAUSE);
     const timer = setTimeout(() => void readNow(), pause);
     return () => clearTimeout(timer);
-  }, [failures]);
+  }, [failures, kind]);
 
   function addEvent(event: DeliveryStateChange) {
     const added = { event, at: nextSequenceNumber() };
