@@ -20,6 +20,8 @@ test.each([
   expect(onCancel).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getByRole('button', { name: 'Back to my order' }));
-  expect(onCancel).toHaveBeenCalledTimes(1);
+  // As the back button does.
+  fireEvent(screen.getByRole('header', { name: title }), 'accessibilityEscape');
+  expect(onCancel).toHaveBeenCalledTimes(2);
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });

@@ -59,6 +59,7 @@ export function DeliveryChangeModal({
     <Modal
       isVisible={isVisible}
       onModalHide={onModalHide}
+      onBackButtonPress={onCancel}
       isMobile
       accessibilityLabel={title}
       testID={DeliveryChangeModalTestId}

@@ -32,9 +32,11 @@ export function AlertModal({ isVisible, alert }: Props) {
     callback();
   }
 
+  const isQuestion = alert.type === ALERT_TYPE.WARNING_V2;
   return (
     <LoadingModal
       isVisible={isVisible}
+      onBackButtonPress={isQuestion && onCloseCallback ? () => answer(onCloseCallback) : undefined}
       spinner={false}
       titleText={header}
       descriptionText={message}
