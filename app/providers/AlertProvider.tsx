@@ -33,8 +33,8 @@ export type AlertContextValue = {
   displayAlert: (type: AlertType, options?: AlertOptions) => CloseThisAlert;
   /** Closes the alert and calls its `onCloseCallback`, then its `actionCallback` if asked to. */
   closeAlert: (options?: { invokeActionCallback?: boolean }) => void;
-  /** Closes the alert without calling anything. */
-  clearAlert: () => void;
+  /** Closes this alert without calling anything; false if it has gone. */
+  clearAlert: (shown: AlertRecord) => boolean;
   displayNoInternetAlert: (onCloseCallback?: () => void) => CloseThisAlert;
   displayActivateEmailAlert: (onCloseCallback?: () => void) => CloseThisAlert;
   displayNoConnectionAlert: (isMember: boolean, onShowQrCode: () => void) => CloseThisAlert;
@@ -95,7 +95,11 @@ export function AlertProvider({ children }: PropsWithChildren) {
     return {
       displayAlert,
       closeAlert,
-      clearAlert: () => set(),
+      clearAlert(shown) {
+        if (current.current !== shown) return false;
+        set();
+        return true;
+      },
       displayNoInternetAlert: (onCloseCallback) =>
         displayAlert(ALERT_TYPE.ERROR, {
           header: localizeString('global.whoops'),
@@ -124,7 +128,7 @@ export function AlertProvider({ children }: PropsWithChildren) {
           onCloseCallback,
         }),
       showQRcodeModal() {
-        afterClosing.current = current.current?.actionCallback;
+        afterClosing.current ??= current.current?.actionCallback;
         set();
       },
     };

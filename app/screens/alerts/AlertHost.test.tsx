@@ -5,6 +5,8 @@ import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import type { AlertContextValue } from '#/providers/AlertProvider';
 import { AlertHost } from '#/screens/alerts/AlertHost';
 
+import { pressTwice } from '../../../jest/pressTwice';
+
 let calls: string[];
 const callbacks = {
   onCloseCallback: () => void calls.push('close'),
@@ -82,7 +84,7 @@ test.each<[string, Show, Record<string, string[]>]>([
   for (const [name, expected] of Object.entries(buttons)) {
     calls = [];
     act(() => show(alerts));
-    fireEvent.press(screen.getByRole('button', { name }));
+    pressTwice(screen.getByRole('button', { name }));
     expect(calls).toEqual(expected);
     expect(screen.queryAllByRole('button')).toEqual([]);
   }

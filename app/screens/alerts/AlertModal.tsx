@@ -26,10 +26,9 @@ export function AlertModal({ isVisible, alert }: Props) {
   const { header, message, buttonText, closeButtonText } = alert;
   const { actionCallback, onCloseCallback } = alert;
 
-  /** The alert goes first, so that the callback can show another. */
+  /** The alert goes first, so that the callback can show another. Two quick presses are one. */
   function answer(callback: () => void) {
-    clearAlert();
-    callback();
+    if (clearAlert(alert)) callback();
   }
 
   const isQuestion = alert.type === ALERT_TYPE.WARNING_V2;
