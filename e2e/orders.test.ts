@@ -47,9 +47,12 @@ test('after closing time, a check-in takes the payment only if the customer insi
   const { features, restaurants } = services.world();
   features.enableLiveOrderRestaurantDistance = 'false';
   restaurants[0].hours = restaurants.find(({ name }) => name === 'Pier Kiosk')!.hours;
+  // The press comes before the restaurant's hours.
+  const sendHours = services.holdAnswer({ path: '/dev/api/v3/restaurants', times: 99 });
   await openAsMember(page, services);
   await showOrders(page);
   await checkIn(page).click();
+  sendHours();
   await page.getByText('The order type you’ve chosen is closed right now').waitFor();
   expect(services.requests(CHECK_IN)).toHaveLength(0);
   await page.getByText('Yes, check in!').click();

@@ -4,7 +4,10 @@ import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { usePreciseLocationPermission } from '#/core/device/location/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
+import { readMemberId } from '#/core/member/readMemberId';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { isCheckInUnderWay } from '#/orders/tracking/checkIn';
+import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { usePromotions } from '#/promotions/PromotionsProvider';
 import { getOpeningType, isServiceAvailable } from '#/restaurants/hours/openingHours';
 import {
@@ -19,6 +22,9 @@ import {
 import type { MappedLiveOrder } from '#/screens/recents/liveOrder/mapLiveOrder';
 import type { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 
+/** How long a press waits for the hours of a restaurant that isn't known yet, in milliseconds. */
+const HOURS_TIME = 3000;
+
 type Inputs = {
   liveOrder?: MappedLiveOrder;
   recallOrder: ReturnType<typeof useLiveOrder>['recallOrder'];
@@ -32,7 +38,11 @@ export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheck
   const { trackEvent } = useEventTracker();
   const { status } = usePreciseLocationPermission();
   const { refreshRewards, refetchInvite } = usePromotions();
+  const { getARestaurant } = useRestaurantsAdapter();
   const { modal, confirm } = useCheckinConfirmation();
+
+  const loadRestaurant = (refid: string) =>
+    withTimeLimit(Promise.resolve(getARestaurant(refid)), HOURS_TIME).catch(() => undefined);
 
   async function checkIn(tableNumber?: string) {
     if (!liveOrder || isCheckInUnderWay(liveOrder.webordernumber)) return;
@@ -40,7 +50,11 @@ export function useCheckIn({ liveOrder, recallOrder, restaurantDistance, onCheck
     const distance = { restaurant_distance: meters ?? 'Unknown' };
     const isInRadius = checkIfUserInRadius(restaurantDistance, checkInRadiusInMeters);
 
-    const { restaurant, restaurantName, serviceType } = liveOrder;
+    const { order, restaurantName, serviceType, webordernumber } = liveOrder;
+    const member = readMemberId();
+    const restaurant = liveOrder.restaurant ?? (await loadRestaurant(order.refid));
+    // Meanwhile a second press may have come first, or the member may have signed out.
+    if (isCheckInUnderWay(webordernumber) || readMemberId() !== member) return;
     const isClosed =
       restaurant !== undefined &&
       !isServiceAvailable(restaurant, getOpeningType(serviceType)).isOpen;
