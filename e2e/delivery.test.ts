@@ -53,13 +53,19 @@ test('a delivery in Dublin has its restaurant’s menu, in euros', async ({ page
   await page.getByText('€5.00').first().waitFor();
 });
 
-test('a delivery that nobody brings any more can go elsewhere', async ({ page, services }) => {
+test('a delivery that nobody brings any more can go elsewhere', async ({
+  page,
+  services,
+  clock,
+}) => {
   const terms = services.world().deliveryTerms.R101;
-  terms.quoteSeconds = 5;
   await askForDelivery(page);
   await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
   await restaurant(page).click();
+  await page.getByText('Delivery in').filter({ visible: true }).waitFor();
   terms.failure = { code: 'NO_DRIVER', message: 'Nobody is free.' };
+  // The quote runs out.
+  await clock.fastForward('11:00');
   await page.getByText(/no drivers are available/).waitFor();
   await page.getByText('Change', { exact: true }).first().click();
   await page.getByPlaceholder('Please enter your postcode').waitFor();

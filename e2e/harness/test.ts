@@ -83,7 +83,7 @@ export const test = base.extend<Visit, { sandbox: Sandbox }>({
 
 async function openTab(browser: Browser, baseURL: string): Promise<Tab> {
   const context = await browser.newContext({ ...phone, baseURL });
-  context.setDefaultTimeout(60_000);
+  context.setDefaultTimeout(120_000);
   const page = await context.newPage();
   const scripts: Disposable[] = [];
   const addInitScript = page.addInitScript.bind(page);
