@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
-import { goToCollectCheckout, inSheet, payInSheet } from '../harness/checkoutSteps';
+import { goToCollectCheckout, inSheet, payInSheet, payNow } from '../harness/checkoutSteps';
 import { closeApp, press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
 import { checkouts } from '../harness/payingTest';
@@ -28,6 +28,19 @@ test('a second tab of the browser knows what the first has paid for', async ({
   await press(otherTab, 'Pay now');
   await otherTab.getByText('We’re still placing your last order').waitFor();
   expect(services.world().payments).toHaveLength(1);
+});
+
+test('what one tab has ordered leaves the basket of the others, though they lie behind', async ({
+  page,
+  services,
+}) => {
+  const otherTab = await openTwoCheckouts(page, services);
+  await otherTab.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await payNow(page);
+  await otherTab.getByText('There are no items in your basket').waitFor();
 });
 
 test('of two sheets in two tabs of the browser, only the later can be paid', async ({

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { resetBasketToDefault } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
 import { readMemberId } from '#/core/member/readMemberId';
 import { useUser } from '#/core/member/UserProvider';
@@ -10,6 +11,7 @@ import { isRecord } from '#/core/records/isRecord';
 import { toServerTime } from '#/core/rest/serverTime';
 import { chooseMeal, endSheet, isKept } from '#/orders/inDoubt/ledgerRules';
 import type { Payment } from '#/orders/inDoubt/ledgerRules';
+import { isBasketOf } from '#/orders/inDoubt/orderToPay';
 import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
 import { isOrder } from '#/orders/isOrder';
 
@@ -50,10 +52,20 @@ export const usePaymentLedger = createPersistedStore<{ entries: LedgerEntry[] }>
 /** Whether a checkout asks and tells, so that nobody else does. */
 export const useIsInCheckout = create(() => false);
 
-// Otherwise a second tab could sell the same meal again.
-onOtherTabWrite(StoreName.OrdersInDoubt, () => void usePaymentLedger.persist.rehydrate());
-
 const read = () => usePaymentLedger.getState();
+
+// Otherwise a second tab could sell the same meal again.
+onOtherTabWrite(StoreName.OrdersInDoubt, async () => {
+  const before = read().entries;
+  await usePaymentLedger.persist.rehydrate();
+  const isOrderedThere = (entry: LedgerEntry) => {
+    const known = before.find(({ webordernumber }) => webordernumber === entry.webordernumber);
+    if (entry.told !== 'order' || known?.told === 'order') return false;
+    // The other tab may have emptied its own basket since.
+    return isBasketOf({ ...entry, hasNewBasket: known?.hasNewBasket ?? false });
+  };
+  if (listPayments().some(isOrderedThere)) resetBasketToDefault();
+});
 
 export const readServerTime = () => toServerTime(Date.now());
 
