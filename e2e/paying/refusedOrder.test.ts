@@ -8,7 +8,7 @@ test('a quote that isn’t accepted any more is replaced', async ({ page, servic
   await page.getByText('Pay by Google Pay').click();
   services.world().quotes = {};
   await press(page, 'Pay now');
-  await page.getByText('You haven’t paid anything yet').waitFor();
+  await page.getByText('you haven’t paid for it').waitFor();
   await press(page, 'Return to Checkout');
 
   services.world().quotes = {};

@@ -44,7 +44,7 @@ export const checkoutTexts: Texts = {
       'Any reserved money will be released. If it still goes through, we’ll tell you.',
     orderNotPlacedTitle: 'Your last order hasn’t been placed',
     orderRefusedMessage:
-      'We couldn’t place your order. You haven’t paid anything yet. Please try again.',
+      'We couldn’t place this order, and you haven’t paid for it. Please try again.',
     orderSuccessMessage:
       'We’ve received your order. You’ll find it in the Orders section of the app.',
     orderSuccessModalButtonText: 'View your order',
@@ -97,13 +97,13 @@ export const checkoutTexts: Texts = {
     termsAndConditionsError: 'Please accept the terms and conditions to continue',
     total: 'Total',
     totalChangedDelivery:
-      'The delivery fee has changed, so your order now costs {{total}}. You haven’t paid anything yet.',
+      'The delivery fee has changed, so your order now costs {{total}}. You haven’t paid for it yet.',
     totalChangedMenu:
-      'Prices on the menu have changed, so your order now costs {{total}}. You haven’t paid anything yet.',
+      'Prices on the menu have changed, so your order now costs {{total}}. You haven’t paid for it yet.',
     totalChangedMessage:
-      'A discount has ended, so your order now costs {{total}}. You haven’t paid anything yet.',
+      'A discount has ended, so your order now costs {{total}}. You haven’t paid for it yet.',
     totalChangedOther:
-      'Prices have changed, so your order now costs {{total}}. You haven’t paid anything yet.',
+      'Prices have changed, so your order now costs {{total}}. You haven’t paid for it yet.',
     totalChangedTitle: 'Your total has changed',
     totalSavings: 'Total Savings',
     unknownStatusModalButtonText: 'Go to Orders',
