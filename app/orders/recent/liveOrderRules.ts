@@ -37,16 +37,16 @@ export const orderStatusPredicates = {
 export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
   doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
 
-/**
- * Whether an order blocks the next one. With its payment in doubt, only the pay button waits; one
- * that was checked in elsewhere may be eaten by now.
- */
-export const blocksNextOrder = ({ doubt, isCheckInSeen }: RecentOrderEntry): boolean =>
-  doubt !== 'payment' && !isCheckInSeen;
-
 /** An older order counts as past, since a live one would block the next. */
 const isRecent = ({ createdAt }: RecentOrderSummary) =>
   Math.abs(Date.now() - Date.parse(createdAt)) < LATE;
+
+/**
+ * Whether an order blocks the next one. With its payment in doubt, or once nobody waits for the
+ * restaurant any more, only the pay button asks; one that was checked in elsewhere may be eaten.
+ */
+export const blocksNextOrder = ({ doubt, isCheckInSeen, order }: RecentOrderEntry): boolean =>
+  !isCheckInSeen && (!doubt || (doubt === 'acceptance' && isRecent(order)));
 
 /** Whether the customer waits for food after asking for a check-in, even for one not confirmed. */
 function isAwaited({ checkInTime = 0, checkedInTime = checkInTime }: RecentOrderEntry): boolean {

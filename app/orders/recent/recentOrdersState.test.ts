@@ -4,6 +4,7 @@ import {
   initialState,
   recentOrdersActions,
   recentOrdersReducer,
+  withOrdersInDoubt,
 } from '#/orders/recent/recentOrdersState';
 import type { RecentOrdersAction } from '#/orders/recent/recentOrdersState';
 
@@ -109,6 +110,17 @@ test.each([
   const { activeOrders } = run(setRecentOrders([recalled]));
   expect(activeOrders).toMatchObject(live ? [{ isCheckedIn: true }] : []);
   expect(activeOrders.filter(blocksNextOrder)).toEqual([]);
+});
+
+test.each([
+  [14, 'acceptance', 1],
+  [16, 'acceptance', 0],
+  [1, 'payment', 0],
+] as const)('an order in doubt for %i minutes (%s)', (age, doubt, blocking) => {
+  const createdAt = new Date(Date.now() - age * MINUTE).toISOString();
+  const inDoubt = [{ order: order({ createdAt }), doubt }];
+  const { activeOrders } = withOrdersInDoubt(initialState, inDoubt);
+  expect(activeOrders.filter(blocksNextOrder)).toHaveLength(blocking);
 });
 
 test('an order that another phone has checked in is live for half an hour from then on', () => {
