@@ -70,7 +70,7 @@ for (const mode of ['collect', 'delivery'] as const) {
     await page.reload();
     await page.getByRole('tab', { name: '3 Orders' }).waitFor();
     await payAtLast();
-    await page.getByText('You have two orders').waitFor();
+    await page.getByText('You have an extra order').waitFor();
     expect(listPaid(services)).toEqual(['W100236', 'W100235']);
   });
 }
@@ -158,9 +158,30 @@ test('a late payment for the last meal says nothing of the next one', async ({
   await payInSheet(page);
   await waitInVain(page, clock);
   await payAtLast();
-  await page.getByText('You have two orders').waitFor();
+  await page.getByText('You have an extra order').waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await page.getByText('Being placed').waitFor();
   decide(services, 'refused');
   await page.getByText('Order failed').waitFor();
+});
+
+test('a clock that is hours late doesn’t shorten the wait for the bank', async ({
+  page,
+  services,
+  clock,
+}) => {
+  await payInDoubt({ page, services, clock }, 'collect');
+  await clock.setSystemTime(Date.now() - 3 * 60 * 60_000);
+  // Without an answer, a restarted app knows no other time.
+  await page.route('**/dev/**', (route) => route.abort());
+  await page.reload();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForTimeout(2000);
+  await page.unroute('**/dev/**');
+  endTrouble(services);
+  const answer = page.waitForResponse(/status$/);
+  await page.reload();
+  await (await answer).finished();
+  await page.waitForTimeout(500);
+  expect(await page.getByText('Your last order hasn’t been placed').count()).toBe(0);
 });

@@ -50,11 +50,12 @@ export function usePaymentLook() {
     await Promise.all(listPayments().filter(isAskedAbout).map(learn));
     if (!isWanted() || readMemberId() !== member) return undefined;
 
-    // The answers have set the time. From here on nothing may wait, as other tabs and the gateway
-    // change the ledger, too.
+    // From here on nothing may wait, as other tabs and the gateway change the ledger, too.
     const now = readServerTime();
+    // An answer has set the time. Without one, it may be that of a phone whose clock is hours late.
+    const isTimeKnown = Object.values(outcomes).some(Boolean);
     const payments = listPayments().map((payment) =>
-      payment.since > now ? { ...payment, since: now } : payment,
+      isTimeKnown && payment.since > now ? { ...payment, since: now } : payment,
     );
     const { ledger, news, open } = tell(
       payments.map((payment) => ({
