@@ -1,10 +1,16 @@
 import type { Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
-import { goToCollectCheckout, inSheet, payInSheet, payNow } from '../harness/checkoutSteps';
+import {
+  goToCollectCheckout,
+  inSheet,
+  payInSheet,
+  payNow,
+  pressPayNow,
+} from '../harness/checkoutSteps';
 import { closeApp, press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
-import { checkouts } from '../harness/payingTest';
+import { checkouts, decide } from '../harness/payingTest';
 
 /** Returns the other tab of the browser. */
 async function openTwoCheckouts(page: Page, services: Control) {
@@ -65,4 +71,23 @@ test('of two sheets in two tabs of the browser, only the later can be paid', asy
   await payInSheet(otherTab);
   await otherTab.getByText('Got it! Order successful').waitFor();
   expect(services.world().payments).toHaveLength(1);
+});
+
+test('the tab that has paid tells of a refusal, too, when another has told it before', async ({
+  page,
+  services,
+}) => {
+  await goToCollectCheckout(page, services);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  const status = `**${checkouts.collect.status.path}`;
+  await page.route(status, (route) => route.abort());
+  services.addFault({ ...checkouts.collect.status, times: 999, answer: { status: 500 } });
+  await pressPayNow(page);
+  await payInSheet(page);
+  await page.getByText('Reserving your payment').waitFor();
+  decide(services, 'refused');
+  await otherTab.getByText('Order failed').waitFor();
+  await page.unroute(status);
+  await page.getByText('Order failed').waitFor();
 });

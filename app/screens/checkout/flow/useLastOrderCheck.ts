@@ -35,26 +35,31 @@ export function useLastOrderCheck({
   const agreed = useRef<string[]>([]);
   // The number of the order that this checkout has paid for.
   const paid = useRef<string>(undefined);
+  // The payments that this checkout waits for, as they were when the wait began.
+  const awaited = useRef<Pick<LedgerEntry, 'webordernumber' | 'told'>[]>([]);
 
   const isOpen = () => !hasLeft();
   const showNotice = (failure: OrderFailure) => enter({ name: 'checkout failure', failure });
   const showDoubt = () => showNotice(orderUnknown(isConnected()));
   const showSuccess = (orderNumber: string) => enter({ name: 'checkout success', orderNumber });
 
+  /** What another tab of the browser has told meanwhile; this one still has the basket. */
+  function findToldElsewhere(): PaymentNews<LedgerEntry> | undefined {
+    for (const payment of listPayments()) {
+      const { webordernumber, told } = payment;
+      const before = awaited.current.find((each) => each.webordernumber === webordernumber);
+      if (before && told && told !== before.told) return { payment, end: told, hasMeal: false };
+    }
+    return undefined;
+  }
+
   /** Gives the word that was told; nothing while nobody knows. */
   function tellNews(news: PaymentNews<LedgerEntry>[]): PaymentEnd | undefined {
-    const isPaidHere = ({ webordernumber }: LedgerEntry) => webordernumber === paid.current;
     // Its words hold for all.
-    const last = news.at(-1);
-    if (!last) {
-      const order = listPayments().find(isPaidHere);
-      if (order?.told !== 'order') return undefined;
-      // Another tab of the browser has told it, but this one still has the basket.
-      showSuccess(order.webordernumber);
-      return 'order';
-    }
+    const last = news.at(-1) ?? findToldElsewhere();
+    if (!last) return undefined;
 
-    const isOrdered = isPaidHere(last.payment) || isBasketOf(last.payment);
+    const isOrdered = last.payment.webordernumber === paid.current || isBasketOf(last.payment);
     if (last.end !== 'order') showNotice({ error: 'order', ...describeNews(last) });
     else if (isOrdered && !last.hasMeal) showSuccess(last.payment.webordernumber);
     else {
@@ -68,6 +73,7 @@ export function useLastOrderCheck({
   async function isNewOrderDue(): Promise<boolean> {
     const found = await look(isOpen);
     const does = found && press(found, agreed.current);
+    awaited.current = found?.open.map(({ payment }) => payment) ?? [];
     if (!found) returnToForm();
     else if (does === 'tells') tellNews(found.news);
     else if (does === 'bars') showDoubt();
@@ -94,6 +100,7 @@ export function useLastOrderCheck({
      */
     async tellEnd({ webordernumber }: OrderToPay, known?: OrderOutcome) {
       paid.current = webordernumber;
+      awaited.current = [{ webordernumber }];
       const found = await look(isOpen, { [webordernumber]: known });
       return found && tellNews(found.news);
     },
