@@ -63,7 +63,8 @@ export const checkoutTexts: Texts = {
     otherOrderNotPlacedTitle: 'Your other order hasn’t been placed',
     payAgain: 'Pay again',
     payAgainMessage:
-      'We don’t know yet whether your last order went through. If you pay again, you may pay twice.',
+      'We don’t know yet whether it went through. If you pay again, you may pay twice.',
+    payAgainTitle: 'We’re still placing an earlier order',
     payByCard: 'Pay by card',
     paymentCardsScreenTitle: 'Payment cards',
     paymentDescriptionAndroid: 'Pay quickly and securely with Google Pay or by card.',
@@ -90,8 +91,8 @@ export const checkoutTexts: Texts = {
       'To make changes to your saved addresses go to the ‘My Addresses’ section in the more menu.',
     savedAddressesTitle: 'Saved Addresses',
     secondOrderMessage:
-      'Both of your payments went through, so both orders are in the Orders section of the app.',
-    secondOrderTitle: 'You have two orders',
+      'You paid again, and more than one payment went through. You’ll find all orders in the Orders section of the app.',
+    secondOrderTitle: 'You have an extra order',
     selectPaymentType: 'Select a payment type',
     termsAndConditions: 'Terms and Conditions.',
     termsAndConditionsError: 'Please accept the terms and conditions to continue',
