@@ -91,7 +91,7 @@ export const checkoutTexts: Texts = {
       'To make changes to your saved addresses go to the ‘My Addresses’ section in the more menu.',
     savedAddressesTitle: 'Saved Addresses',
     secondOrderMessage:
-      'You paid again, and more than one payment went through. You’ll find all orders in the Orders section of the app.',
+      'You paid again, and more than one payment went through. Look in Orders to see them all.',
     secondOrderTitle: 'You have an extra order',
     selectPaymentType: 'Select a payment type',
     termsAndConditions: 'Terms and Conditions.',
