@@ -185,3 +185,25 @@ test('a clock that is hours late doesn’t shorten the wait for the bank', async
   await page.waitForTimeout(500);
   expect(await page.getByText('Your last order hasn’t been placed').count()).toBe(0);
 });
+
+test('an order that was collected meanwhile isn’t taken for the next basket', async ({
+  page,
+  services,
+  clock,
+}) => {
+  const payAtLast = await payInDoubt({ page, services, clock }, 'collect');
+  // So that the basket is a new one, with the same food.
+  await goToCollectCheckout(page);
+  await pressPayNow(page);
+  await page.getByText(question).waitFor();
+  const sendAnswer = services.holdAnswer({ ...checkouts.collect.status, times: 999 });
+  await payAtLast();
+  services.world().orders[0].customerStatus = 'Collected';
+  endTrouble(services);
+  sendAnswer();
+  await page.getByText(question).waitFor({ state: 'hidden' });
+  await press(page, 'Pay now');
+  await payInSheet(page);
+  await page.getByText(success).waitFor();
+  expect(listPaid(services)).toEqual(['W100235', 'W100236']);
+});

@@ -69,6 +69,6 @@ export function usePaymentLook() {
     const placed = ledger.filter((each) => each.told === 'order' && !payments.includes(each));
     placed.forEach(trackPlacedOrder);
     if (placed.length > 0) getPromotions().refreshRewards?.().catch(logError);
-    return { news, open };
+    return { news, open, seen: payments };
   };
 }

@@ -20,6 +20,8 @@ import {
 import type { OrderFailure } from '#/screens/checkout/flow/checkoutErrors';
 import type { useCheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
 
+type Found = NonNullable<Awaited<ReturnType<ReturnType<typeof usePaymentLook>>>>;
+
 /** Makes sure that no meal is sold twice, and tells what becomes of the payments in doubt. */
 export function useLastOrderCheck({
   status,
@@ -35,7 +37,7 @@ export function useLastOrderCheck({
   const agreed = useRef<string[]>([]);
   // The number of the order that this checkout has paid for.
   const paid = useRef<string>(undefined);
-  // The payments that this checkout waits for, as they were when the wait began.
+  // The payments that this checkout waits for, as its last look has left them.
   const awaited = useRef<Pick<LedgerEntry, 'webordernumber' | 'told'>[]>([]);
 
   const isOpen = () => !hasLeft();
@@ -43,23 +45,29 @@ export function useLastOrderCheck({
   const showDoubt = () => showNotice(orderUnknown(isConnected()));
   const showSuccess = (orderNumber: string) => enter({ name: 'checkout success', orderNumber });
 
-  /** What another tab of the browser has told meanwhile; this one still has the basket. */
-  function findToldElsewhere(): PaymentNews<LedgerEntry> | undefined {
-    for (const payment of listPayments()) {
+  const isPaidHere = ({ webordernumber }: LedgerEntry) => webordernumber === paid.current;
+
+  /** What another tab of the browser had told before this look; this one still has the basket. */
+  function findToldElsewhere(seen: LedgerEntry[]): PaymentNews<LedgerEntry> | undefined {
+    // What the look itself has ended without a word matters only if it was paid for here.
+    for (const payment of [...seen, ...listPayments().filter(isPaidHere)]) {
       const { webordernumber, told } = payment;
       const before = awaited.current.find((each) => each.webordernumber === webordernumber);
       if (before && told && told !== before.told) return { payment, end: told, hasMeal: false };
     }
+    const find = (number: string) =>
+      listPayments().find(({ webordernumber }) => webordernumber === number);
+    awaited.current = awaited.current.map((each) => find(each.webordernumber) ?? each);
     return undefined;
   }
 
   /** Gives the word that was told; nothing while nobody knows. */
-  function tellNews(news: PaymentNews<LedgerEntry>[]): PaymentEnd | undefined {
+  function tellNews({ news, seen }: Found): PaymentEnd | undefined {
     // Its words hold for all.
-    const last = news.at(-1) ?? findToldElsewhere();
+    const last = news.at(-1) ?? findToldElsewhere(seen);
     if (!last) return undefined;
 
-    const isOrdered = last.payment.webordernumber === paid.current || isBasketOf(last.payment);
+    const isOrdered = isPaidHere(last.payment) || isBasketOf(last.payment);
     if (last.end !== 'order') showNotice({ error: 'order', ...describeNews(last) });
     else if (isOrdered && !last.hasMeal) showSuccess(last.payment.webordernumber);
     else {
@@ -75,7 +83,7 @@ export function useLastOrderCheck({
     const does = found && press(found, agreed.current);
     awaited.current = found?.open.map(({ payment }) => payment) ?? [];
     if (!found) returnToForm();
-    else if (does === 'tells') tellNews(found.news);
+    else if (does === 'tells') tellNews(found);
     else if (does === 'bars') showDoubt();
     else if (does === 'asks') showNotice(payAgainQuestion(found.open));
     return does === 'pays';
@@ -85,7 +93,7 @@ export function useLastOrderCheck({
   // The notice follows what becomes known while the customer looks at it.
   useOrderPolling(notice !== undefined && isUndecided(notice), async (isWanted) => {
     const found = await look(isWanted);
-    if (!found || tellNews(found.news)) return;
+    if (!found || tellNews(found)) return;
     const isQuestion = notice?.error === 'perhaps paid' && press(found, []) === 'asks';
     if (found.open.length === 0) returnToForm();
     // Only a press on the pay button asks whether to pay again.
@@ -102,7 +110,7 @@ export function useLastOrderCheck({
       paid.current = webordernumber;
       awaited.current = [{ webordernumber }];
       const found = await look(isOpen, { [webordernumber]: known });
-      return found && tellNews(found.news);
+      return found && tellNews(found);
     },
     showDoubt,
     /** Lets the next order pass, though the last one may still be paid. */
