@@ -8,7 +8,7 @@ import {
   pressPayNow,
   returnToCheckout,
 } from '../harness/checkoutSteps';
-import { press } from '../harness/customerSteps';
+import { closeApp, press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
 import { checkouts, decide, endTrouble, PAY, waitInVain } from '../harness/payingTest';
 
@@ -171,10 +171,12 @@ test('a clock that is hours late doesn’t shorten the wait for the bank', async
   clock,
 }) => {
   await payInDoubt({ page, services, clock }, 'collect');
+  // No look of the app may be under way while the clock changes.
+  await closeApp(page);
   await clock.setSystemTime(Date.now() - 3 * 60 * 60_000);
   // Without an answer, a restarted app knows no other time.
   await page.route('**/dev/**', (route) => route.abort());
-  await page.reload();
+  await page.goto('/');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.waitForTimeout(2000);
   await page.unroute('**/dev/**');
