@@ -44,6 +44,16 @@ async function payAgain(page: Page, beforePaying = () => {}) {
   await payInSheet(page);
 }
 
+/** Has a second order succeed while the first one's bank takes its time; the result lets it pay. */
+async function orderDespiteDoubt(customer: Customer) {
+  const payAtLast = await payInDoubt(customer, 'collect');
+  const { page } = customer;
+  await payAgain(page);
+  await page.getByText(success).waitFor();
+  await page.getByRole('tab', { name: '3 Orders' }).waitFor();
+  return payAtLast;
+}
+
 const listPaid = (services: Control) =>
   services.world().payments.map(({ webOrderNumber }) => webOrderNumber);
 
@@ -128,10 +138,7 @@ test('a first order that is paid late, and fails, is told beside the second', as
   services,
   clock,
 }) => {
-  const payAtLast = await payInDoubt({ page, services, clock }, 'collect');
-  await payAgain(page);
-  await page.getByText(success).waitFor();
-  await page.getByRole('tab', { name: '3 Orders' }).waitFor();
+  const payAtLast = await orderDespiteDoubt({ page, services, clock });
   const sendAnswer = services.holdAnswer({ ...checkouts.collect.status, times: 999 });
   await payAtLast();
   decide(services, 'refused', 'W100235');
@@ -145,10 +152,7 @@ test('a late payment for the last meal says nothing of the next one', async ({
   services,
   clock,
 }) => {
-  const payAtLast = await payInDoubt({ page, services, clock }, 'collect');
-  await payAgain(page);
-  await page.getByText(success).waitFor();
-  await page.getByRole('tab', { name: '3 Orders' }).waitFor();
+  const payAtLast = await orderDespiteDoubt({ page, services, clock });
 
   const status = '/dev/api/v3/baskets/W100237/status';
   services.addFault({ path: status, times: 999, answer: { status: 500 } });

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useMediaQuery } from '#/core/device/useMediaQuery';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
@@ -200,13 +201,15 @@ function DefaultAlert(props: ContentProps) {
 }
 
 function AlertPicture({ type }: { type: AlertType }) {
+  // On a small phone, the button would lie below the screen.
+  const size = useMediaQuery().isSmallScreen ? 48 : 128;
   switch (type) {
     case ALERT_TYPE.ERROR:
-      return <Icon name="alertCircle" colorName="error" size={128} />;
+      return <Icon name="alertCircle" colorName="error" size={size} />;
     case ALERT_TYPE.WARNING:
-      return <Icon name="alertCircle" colorName="warning" size={128} />;
+      return <Icon name="alertCircle" colorName="warning" size={size} />;
     case ALERT_TYPE.PROCESSING:
-      return <Spinner colorName="green" size={128} />;
+      return <Spinner colorName="green" size={size} />;
     default:
       return null;
   }
