@@ -62,12 +62,13 @@ test('a delivery that nobody brings any more can go elsewhere', async ({
   await askForDelivery(page);
   await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
   await restaurant(page).click();
-  await page.getByText('Delivery in').filter({ visible: true }).waitFor();
+  const change = page.getByRole('button', { name: 'Change address' });
+  await change.waitFor();
   terms.failure = { code: 'NO_DRIVER', message: 'Nobody is free.' };
   // The quote runs out.
   await clock.fastForward('11:00');
   await page.getByText(/no drivers are available/).waitFor();
-  await page.getByText('Change', { exact: true }).first().click();
+  await change.click();
   await page.getByPlaceholder('Please enter your postcode').waitFor();
 });
 
