@@ -43,7 +43,7 @@ type RecentOrders = RecentOrdersState &
     setSupportForOrder: (order: DeliveryOrderSupportInfo | null) => void;
   };
 
-/** Between two looks at how far the restaurant is, in milliseconds. */
+/** Between two looks at what the restaurant has done with an order, in milliseconds. */
 const NEWS_INTERVAL = 20 * 1000;
 
 /** Empty outside the provider, where no screen asks. */
