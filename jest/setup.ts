@@ -69,6 +69,9 @@ jest.mock('expo-crypto', () => {
   };
 });
 
+// Tests must not reach the services that `npm start` runs: nobody answers here.
+process.env.SANDBOX_ORIGIN = 'http://localhost:1';
+
 // The build settings, which a real build carries inside.
 jest.mock('expo-constants', () => {
   const constants = jest.requireActual('expo-constants');
