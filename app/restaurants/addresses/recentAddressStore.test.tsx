@@ -43,6 +43,8 @@ test('opens with a key that the settings hold as a number', () => {
 });
 
 test('keeps the last three addresses, each once', () => {
+  // An earlier version of the app has stored its own limit.
+  useRecentAddressStore.setState({ maxRecords: 1 });
   const { addRecentAddress, removeRecentAddressBySummaryLine } = useRecentAddressStore.getState();
   const listed = () =>
     useRecentAddressStore

@@ -21,6 +21,9 @@ type RecentAddressState = {
   reset: () => void;
 };
 
+/** The stored record has a number of its own, which an earlier version of the app may have left. */
+const maxRecords = 3;
+
 const encryptionKey = EnvUtils.getEnvParam('storage.encryptionKeys.recentAddresses') ?? undefined;
 
 /** The addresses that this device last ordered deliveries to. */
@@ -29,10 +32,10 @@ export const useRecentAddressStore = createPersistedStore<RecentAddressState>(
   (set, get) => ({
     recentAddresses: [],
     ownerId: null,
-    maxRecords: 3,
+    maxRecords,
     runningId: 0,
     addRecentAddress: (address) =>
-      set(({ recentAddresses, maxRecords, runningId }) => {
+      set(({ recentAddresses, runningId }) => {
         const others = recentAddresses.filter(
           ({ summaryline }) => summaryline !== address.summaryline,
         );

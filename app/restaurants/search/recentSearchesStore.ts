@@ -9,6 +9,9 @@ type RecentSearchesState = {
   reset: () => void;
 };
 
+/** The stored record has a number of its own, which an earlier version of the app may have left. */
+const maxRecords = 3;
+
 const plain = (text: string) => text.replaceAll(' ', '').toLowerCase();
 
 /** The places near which the customer of this device has chosen restaurants. */
@@ -16,10 +19,10 @@ export const useRecentSearchesStore = createPersistedStore<RecentSearchesState>(
   StoreName.RecentSearches,
   (set) => ({
     recentSearches: [],
-    maxRecords: 3,
+    maxRecords,
     addRecentSearch(text) {
       if (!text.trim()) return;
-      set(({ recentSearches, maxRecords }) => {
+      set(({ recentSearches }) => {
         const others = recentSearches.filter((other) => plain(other) !== plain(text));
         return { recentSearches: [text, ...others].slice(0, maxRecords) };
       });
