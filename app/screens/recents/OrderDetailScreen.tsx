@@ -1,3 +1,4 @@
+import { useQuery } from '@apollo/client/react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { ScreenNames } from '#/core/ScreenNames';
@@ -7,7 +8,7 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import type { RecentOrderEntry } from '#/orders/orderRecords';
 import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
-import { readKnownDelivery } from '#/orders/tracking/deliveryTracking';
+import { getOrderQuery } from '#/orders/tracking/deliveryTrackingDocuments';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { useLiveOrder } from '#/screens/recents/liveOrder/useLiveOrder';
 import { getOrderLabels } from '#/screens/recents/orderLabels';
@@ -21,13 +22,19 @@ export function OrderDetailScreen({ route }: ScreenProps<ScreenNames.orderDetail
   const goBack = useGoBack();
   const { webordernumber } = route.params;
   const client = useVexaDeliveryGraphQLClient();
+  // The order's card asks for them, and the answer may come while this is open.
+  const { data: delivery } = useQuery(getOrderQuery, {
+    client,
+    variables: { id: webordernumber },
+    fetchPolicy: 'cache-only',
+  });
   const { liveOrder } = useLiveOrder(webordernumber);
   const { pastOrders } = useRecentOrders();
   const isShown = (entry: RecentOrderEntry) => entry.webordernumber === webordernumber;
   const order = (liveOrder ?? pastOrders.find(isShown))?.order;
   // A delivery has the delivery service's number here, as on its card, and not the till's.
   const posOrderNumber = orderStatusPredicates.isDeliveryModeType(order?.modeType)
-    ? readKnownDelivery(client, webordernumber)?.vexaDeliveryId
+    ? delivery?.getOrder?.vexaDeliveryId
     : order?.posOrderNumber;
   return (
     <ModalScreen type="wide" title={localizeString('orderDetail.title')} onClose={goBack}>
