@@ -127,7 +127,7 @@ test('a wrong address among the settings is gone with them', async ({ page, serv
   );
   const { length } = services.requests('/dev/api/v1/members');
   await restart(page);
-  expect(services.requests('/dev/api/v1/members').length).toBeGreaterThan(length);
+  await expect.poll(() => services.requests('/dev/api/v1/members').length).toBeGreaterThan(length);
 });
 
 test('damaged records and a damaged key cost nothing but themselves', async ({

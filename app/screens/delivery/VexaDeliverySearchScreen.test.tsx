@@ -19,6 +19,7 @@ import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
+import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -146,6 +147,9 @@ async function deliverTo(postcode: string, street: string, house: string) {
 beforeEach(() => {
   resetBasketToDefault();
   useAddressBook.setState({ addresses: [] });
+  store.dispatch(
+    restaurantsSlice.setActiveRestaurant(Object(restaurantsSlice.initialState.active)),
+  );
   useLocalisedRestaurantsStore.getState().reset();
   useFindRestaurantStore.setState(useFindRestaurantStore.getInitialState());
 });
