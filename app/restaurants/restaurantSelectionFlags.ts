@@ -1,6 +1,8 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 
+// Both flags are kept for others who read the phone's storage. Nothing in this app depends on them.
+
 type Flag = 'isFirstTimeARestaurantIsSelected' | 'isUnavailableModalShown';
 
 const keyOf = (flag: Flag) => EnvUtils.getEnvParamOrThrow(`constants.${flag}`);

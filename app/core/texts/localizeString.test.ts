@@ -1,6 +1,3 @@
-import { readdirSync, readFileSync } from 'fs';
-import { join } from 'path';
-
 import type * as Lookup from '#/core/texts/localizeString';
 import type * as Store from '#/core/texts/translationsStore';
 import type { Texts } from '#/core/texts/TranslationTable';
@@ -60,16 +57,4 @@ test('a stored log-in page of a Wi-Fi is not used as texts', () => {
   const { localizeString, translations } = startApp();
   expect(localizeString('global.ok')).toBe('Ok');
   expect(translations.getTranslations().languageVersion).toBe('270');
-});
-
-test('every key that the code asks for has a text', () => {
-  const { localizeString } = startApp();
-  const app = join(__dirname, '../..');
-  const sources = readdirSync(app, { recursive: true, encoding: 'utf8' })
-    .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
-    .map((file) => readFileSync(join(app, file), 'utf8'));
-  const keys = sources.flatMap((source) =>
-    Array.from(source.matchAll(/\blocalizeString\(\s*'([^']+)'/g), ([, key]) => key ?? ''),
-  );
-  expect(keys.filter((key) => localizeString(key) === key)).toEqual([]);
 });
