@@ -20,7 +20,8 @@ const zonesByCountry: Partial<Record<string, string>> = {
 type Period = { start: DateValue; end: DateValue };
 
 function toMillis(value: DateValue, zone?: string): number {
-  return toDateTime(value, zone).toMillis();
+  // The start asks for today, and would wait until the date library is ready.
+  return typeof value === 'number' ? value : toDateTime(value, zone).toMillis();
 }
 
 function startOfUtcDay(ms: number): number {
