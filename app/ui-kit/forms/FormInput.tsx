@@ -43,6 +43,15 @@ type Props = {
   testID?: string;
 };
 
+/** Keeps phones from changing a password while it shows: typed hidden, it would be another one. */
+const asTyped = {
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  spellCheck: false,
+  // iPhones' other keyboards make typographic signs of quotes and dashes.
+  keyboardType: 'ascii-capable',
+} as const;
+
 const statusGlyphs: Record<FormFieldStatus, { iconName?: IconName; color?: string }> = {
   untouched: {},
   valid: { iconName: 'checkedRadioButtonOutlined', color: colors.green },
@@ -93,6 +102,7 @@ export function FormInput({
           onChangeText={field.onChange}
           onBlur={field.onBlur}
           value={field.value ?? ''}
+          {...(isSecret && asTyped)}
           {...textInputProps}
           secureTextEntry={isMasked}
           style={[
