@@ -81,7 +81,7 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   await type(/Blue Light Card ID/, 'BLUE0001');
   await press('Submit');
   await screen.findByText('Please enter your last name');
-  await type(/last name/, 'Ashdown');
+  await type(/last name/, 'Ashdown ');
   const operation = 'addDiscountInstance';
   sandbox.control.addFault({ path, operation, delay: 300 });
   pressTwice(await screen.findByText('Submit'));
@@ -90,7 +90,7 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   const added = sandbox.control
     .requests(path)
     .filter(({ body }) => Object(body).operationName === operation);
-  expect(added).toHaveLength(1);
+  expect(added).toMatchObject([{ body: { variables: { surname: 'Ashdown' } } }]);
   await press('Ok');
 
   // The service refuses a second discount.

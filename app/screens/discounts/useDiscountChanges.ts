@@ -102,7 +102,8 @@ export function useDiscountChanges(
         discountType,
         countryCode: 'GB',
         discountId: id,
-        surname: lastName,
+        // Phones' keyboards put a blank behind a name that they suggest.
+        surname: lastName.trim(),
       });
     } catch {
       // The service has logged why.

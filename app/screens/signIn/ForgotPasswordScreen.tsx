@@ -28,11 +28,12 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
   const goBack = useGoBack();
   const { trackEvent } = useEventTracker();
   const { onForgotPasswordPress } = useLogin();
-  const [email, setEmail] = useState(route.params?.email ?? '');
+  const [typedEmail, setEmail] = useState(route.params?.email ?? '');
   const [feedback, setFeedback] = useState('');
   const [isSent, setIsSent] = useState(false);
 
   async function confirm() {
+    const email = typedEmail.trim();
     const mistake = findMistake(email);
     setFeedback(mistake);
     if (mistake) return;
@@ -55,7 +56,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<typeof ScreenNames.f
         <Text type="medium">{localizeString('forgotPassword.instruction')}</Text>
         <EmailInput
           label={localizeString('userFields.email')}
-          value={email}
+          value={typedEmail}
           onChangeText={setEmail}
           error={Boolean(feedback)}
           feedbackMessage={feedback}

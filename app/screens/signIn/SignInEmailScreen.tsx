@@ -1,6 +1,6 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { Controller, useForm } from 'react-hook-form';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { z } from 'zod';
 
 import { events } from '#/core/analytics/events';
@@ -32,12 +32,13 @@ export const testIds = {
 
 export const FIELDS = { email: 'email', password: 'password' } as const;
 
-/** Both texts are sent as they were typed. */
+/** The password is sent as it was typed, the address without blanks around it. */
 function generateSignInSchema() {
   const required = localizeString('forms.defaultRequiredTextError');
   return z.object({
     email: z
       .string(required)
+      .trim()
       .min(1, { error: required, abort: true })
       .check(z.email(localizeString('forms.defaultInvalidEmailError'))),
     password: z.string(required).min(1, required),
@@ -138,17 +139,12 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
                 field.onChange(text);
                 setPassword(text);
               },
-              onBlur() {
-                Keyboard.dismiss();
-                field.onBlur();
-              },
             }}
             fieldText={localizeString('signInEmail.fieldNamePassword')}
             isRequired
             textInputProps={{
               placeholder: localizeString('signInEmail.fieldNamePassword'),
               secureTextEntry: true,
-              autoCapitalize: 'none',
               autoComplete: 'current-password',
               textContentType: 'password',
               returnKeyType: 'go',

@@ -93,6 +93,7 @@ test.each<[string, object, string[]]>([
   ['with a card number', { addressLine1: '1234 5678 9012 3456' }, ['addressLine1']],
   ['with code', { addressLine2: '<b>', town: 'a\\b' }, ['addressLine2', 'town']],
   ['with an odd postcode', { postcode: 'LS1_4AP' }, ['postcode']],
+  ['with a blank for a town', { town: ' ' }, ['town']],
   ['without a country', { country: undefined }, ['country']],
   ['with an empty country', { country: {}, town: '' }, ['town', 'country.value', 'country.label']],
 ])('a billing address %s', (_, changes, expected) => {

@@ -24,7 +24,8 @@ const ukMobile = /^(0|\+44)7\d{9}$/;
 export function generateBillingDetailsSchema() {
   const required = localizeString('checkout.fieldValueRequired');
   const invalid = localizeString('checkout.fieldValueHasInvalidCharacters');
-  const filled = (pattern: RegExp) => z.string(required).min(1, required).regex(pattern, invalid);
+  const filled = (pattern: RegExp) =>
+    z.string(required).trim().min(1, required).regex(pattern, invalid);
 
   return z.object({
     addressLine1: filled(freeText),

@@ -51,7 +51,7 @@ export function isLocked(count: number, elapsed: number, limits: AttemptLimits):
 const recordKey = (name: SettingName, email: string) =>
   `${EnvUtils.getEnvParamOrThrow(`login.${name}`)}-${sha256Hex(email)}`;
 
-/** The failed sign-ins of one address, exactly as it was typed, on this device. */
+/** The failed sign-ins of one address, in the case in which it was typed, on this device. */
 export function attemptsOf(email: string) {
   const first = recordKey('firstLoginRequest', email);
   const count = recordKey('invalidAttemptCount', email);

@@ -39,7 +39,9 @@ export function useEmailLogin({ setLoggingIn, isOpen, onLoginSuccess }: LoginSte
   const { trackEvent } = useEventTracker();
   const { getDeviceHash } = useRavelin();
   const { displayExistingEmailAlert } = useExistingEmailAlertUtil();
-  const [email, setEmail] = useState('');
+  const [typedEmail, setEmail] = useState('');
+  // Phones' keyboards put a blank behind an address that they suggest.
+  const email = typedEmail.trim();
   const [password, setPassword] = useState('');
   const [loginError, setLoginError] = useState('');
 
