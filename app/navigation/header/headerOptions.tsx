@@ -9,6 +9,9 @@ export const defaultHeaderOptions: NativeStackNavigationOptions = {
   // A component, since a phone's own header can't show upper case.
   headerTitle: HeaderTitle,
   headerTitleAlign: 'center',
+  // From iOS 26 on the buttons would lie in pills of glass, and an empty place would be one.
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
   // From iOS 26 on a swipe anywhere would go back, also one that moves a map, a slider or a row.
   fullScreenGestureEnabled: false,
 };

@@ -49,6 +49,7 @@ export const OrderStack = createNativeStackNavigator({
       options: {
         animation: 'slide_from_bottom',
         headerLeft: () => null,
+        headerBackVisible: false,
       },
     },
     [ScreenNames.product]: { screen: ProductScreen, options: ofProduct },
