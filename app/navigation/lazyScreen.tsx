@@ -108,7 +108,8 @@ const OfflineNotice = () => (
   </View>
 );
 
-function ScreenFailure({ onTryAgain }: { onTryAgain: () => void }) {
+/** Tells that a screen can't be shown, with a way to try again. */
+export function ScreenFailure({ onTryAgain }: { onTryAgain: () => void }) {
   return (
     <CenterContainer style={styles.screen}>
       <View style={styles.notice}>

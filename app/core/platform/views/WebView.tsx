@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import type { WebViewMessageEvent } from 'react-native-webview';
 
@@ -73,6 +74,8 @@ export function WebView({
       automaticallyAdjustContentInsets
       startInLoadingState
       renderLoading={loadingView && (() => loadingView)}
+      // Covers the error page of Android's browser. Whoever shows the page tells of the failure.
+      renderError={() => <View style={styles.failed} />}
       onLoadEnd={onLoadEnd}
       onError={({ nativeEvent: { code, description } }) => onError?.({ code, description })}
       nestedScrollEnabled={isInScrollView}
@@ -83,3 +86,7 @@ export function WebView({
     />
   );
 }
+
+const styles = StyleSheet.create({
+  failed: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+});
