@@ -17,13 +17,13 @@ import { localizeString } from '#/core/texts/localizeString';
 import { showWebView } from '#/navigation/actions/showWebView';
 import type { ScreenProps } from '#/navigation/routeParams';
 import { useFailureAlert } from '#/notices/useFailureAlert';
+import { useUnsavedChangesModal } from '#/notices/useUnsavedChangesModal';
 import {
   generateAccountSchema,
   toAccountForm,
   type AccountForm,
 } from '#/screens/account/accountForm';
 import { PhoneNumber } from '#/screens/account/PhoneNumber';
-import { useUnsavedChangesModal } from '#/screens/account/useUnsavedChangesModal';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledCheckBox, ControlledInput } from '#/ui-kit/forms/ControlledFields';

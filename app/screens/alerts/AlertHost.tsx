@@ -20,7 +20,7 @@ export function AlertHost() {
     case ALERT_TYPE.ACTIVATE_EMAIL:
       return <ActivateEmail isVisible={isVisible} closeAlert={closeAlert} />;
     case ALERT_TYPE.FORM_DIRTY:
-      return <UnsavedChangesModal isVisible={isVisible} closeAlert={closeAlert} />;
+      return <UnsavedChangesModal isVisible={isVisible} alert={alert} closeAlert={closeAlert} />;
     case ALERT_TYPE.SUCCESS:
     case ALERT_TYPE.ERROR_V3:
     case ALERT_TYPE.WARNING_V2:

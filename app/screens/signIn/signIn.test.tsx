@@ -7,6 +7,7 @@ import { store } from '#/core/globalStore/store';
 import { MemberProvider } from '#/core/member/MemberProvider';
 import { getPermanentToken, getTempSsoUser, removeTokens } from '#/core/member/sessionStorage';
 import { userSlice } from '#/core/member/userSlice';
+import { links } from '#/core/platform/otherApps/links';
 import { appleSignIn } from '#/core/platform/signIn/appleSignIn';
 import { keyValueStorage } from '#/core/platform/storage/keyValueStorage';
 import { secureStorage } from '#/core/platform/storage/secureStorage';
@@ -38,9 +39,15 @@ beforeEach(async () => {
   await attemptsOf('member@example.test').clear();
 });
 
+const newcomer = { registrationDetails: { signUpType: 'email' } } as const;
+
 function OpenAlert() {
-  const { alert } = useAlert();
-  return <Text testID="alert">{alert?.message ?? alert?.type}</Text>;
+  const { alert, closeAlert } = useAlert();
+  return (
+    <Text testID="alert" onPress={() => closeAlert({ invokeActionCallback: true })}>
+      {alert?.message ?? alert?.type}
+    </Text>
+  );
 }
 
 async function open(route: ScreenNames.signUp | ScreenNames.signInEmail | ScreenNames.signUpEmail) {
@@ -73,7 +80,7 @@ async function open(route: ScreenNames.signUp | ScreenNames.signInEmail | Screen
   );
   act(() =>
     route === ScreenNames.signUpEmail
-      ? navigationRef.navigate(route, { registrationDetails: { signUpType: 'email' } })
+      ? navigationRef.navigate(route, newcomer)
       : navigationRef.navigate(route),
   );
 }
@@ -91,8 +98,13 @@ const alert = () => screen.getByTestId('alert').props.children;
 
 test('three wrong passwords lock an address for ten minutes', async () => {
   await open(ScreenNames.signInEmail);
-  for (const message of ['2 attempt', '1 attempt', 'in 10 minutes']) {
-    await logIn('member@example.test', 'wrong');
+  // A phone's keyboard puts a blank behind an address that it suggests.
+  for (const [blank, message] of [
+    ['', '2 attempt'],
+    [' ', '1 attempt'],
+    ['', 'in 10 minutes'],
+  ]) {
+    await logIn(`member@example.test${blank}`, 'wrong');
     await screen.findByText(new RegExp(message));
   }
   await logIn('member@example.test');
@@ -104,7 +116,7 @@ test('three wrong passwords lock an address for ten minutes', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(later);
   // Old failures that can't be deleted must not keep the member out.
   jest.spyOn(keyValueStorage, 'multiRemove').mockRejectedValueOnce(new Error('Full'));
-  await logIn('member@example.test');
+  await logIn('member@example.test ');
   await waitFor(() => expect(route()).toBe('home'));
   expect(userSlice.getUser(store.getState())?.externaluserid).toBe('M1001');
   expect(await getPermanentToken()).toBe('permanent-token-M1001');
@@ -124,7 +136,9 @@ test.each([
   const refusal = /^(Too many login attempts|Account locked)/;
   await screen.findByText(refusal);
   fireEvent.press(screen.getByTestId(testIds.forgotPassword));
-  fireEvent.press(await screen.findByTestId(newPassword.submit));
+  expect((await screen.findByTestId(newPassword.email)).props.value).toBe(email);
+  type(newPassword.email, `${email} `);
+  fireEvent.press(screen.getByTestId(newPassword.submit));
   await screen.findByText(answer);
   act(() => navigationRef.goBack());
   expect(screen.queryByText(refusal)).toBeNull();
@@ -190,6 +204,32 @@ test('a registration keeps what was typed when it fails, and ends signed in', as
   expect(JSON.stringify(store.getState())).not.toContain('Sandbox-2');
 });
 
+test('a registration that was begun asks before it is left, an untouched one doesn’t', async () => {
+  await open(ScreenNames.signUpEmail);
+  act(() => navigationRef.goBack());
+  expect(route()).toBe('home');
+
+  act(() => navigationRef.navigate(ScreenNames.signUpEmail, newcomer));
+  // The form judges what is typed before it counts as begun.
+  await act(async () => type(form.firstName, 'Ana'));
+  act(() => navigationRef.goBack());
+  expect(route()).toBe(ScreenNames.signUpEmail);
+  fireEvent.press(screen.getByText(/^What you’ve entered will be lost/));
+  expect(route()).toBe('home');
+});
+
+test('a link that waited for a registration isn’t held up by a question', async () => {
+  const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
+  await typeAna('ana@example.test', 'Sandbox-2');
+  act(() => navigationRef.setParams({ forwardLink: '/home' }));
+  fireEvent.press(screen.getByTestId(form.acceptTerms));
+  fireEvent.press(screen.getByTestId(form.signUp));
+  await waitFor(() => expect(openURL).toHaveBeenCalled());
+  await waitFor(() => expect(screen.getByTestId(form.signUp)).not.toBeBusy());
+  act(() => navigationRef.goBack());
+  expect(route()).toBe('home');
+});
+
 const nia = { user: 'apple-nia', identityToken: 'apple-token-nia' };
 const fullName = { givenName: 'Nia', familyName: 'Vale' };
 
@@ -231,6 +271,7 @@ test('somebody whose names Apple tells once can register after a lost connection
   fireEvent.press(screen.getByTestId(form.signUp));
   await screen.findByText('Retry');
   act(() => navigationRef.goBack());
+  fireEvent.press(screen.getByText(/^What you’ve entered will be lost/));
 
   act(() => navigationRef.navigate(ScreenNames.signUp));
   fireEvent.press(await screen.findByText('Continue with Apple'));

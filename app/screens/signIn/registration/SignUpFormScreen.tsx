@@ -6,9 +6,12 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useOneAtATime } from '#/core/hooks/useOneAtATime';
+import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import type { ScreenProps } from '#/navigation/routeParams';
+import { useUnsavedChangesModal } from '#/notices/useUnsavedChangesModal';
 import { FormError } from '#/screens/signIn/registration/FormError';
 import { generateRegistrationSchema } from '#/screens/signIn/registration/registrationSchema';
 import { TermsLabel, useTermsActions } from '#/screens/signIn/registration/TermsLabel';
@@ -43,9 +46,11 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
   const { registrationDetails: given, phoneNumber } = route.params;
   const isSso = given.signUpType !== 'email';
   const navigation = useNavigation();
+  const { user } = useUser();
   const { enablePhoneVerification, formSettings } = useConfig();
   const termsActions = useTermsActions();
-  const { submit, isLoading, error } = useRegistration(route.params);
+  const { submit, error } = useRegistration(route.params);
+  const oneAtATime = useOneAtATime();
   const page = useRef<ScrollView>(null);
   // The message of a failure pushes the button down, on most phones out of sight.
   useEffect(() => {
@@ -63,8 +68,17 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
       password: '',
       notificationEmail: false,
       notificationPush: false,
-      acceptTerms: undefined,
+      acceptTerms: false,
     },
+  });
+
+  // The registration itself leads away from here, by a link only after it has ended.
+  const isUnsaved = formState.isDirty && !formState.isSubmitting && user === null;
+  useUnsavedChangesModal(isUnsaved, {
+    header: localizeString('signUpEmail.leaveTitle'),
+    message: localizeString('signUpEmail.leaveDescription'),
+    buttonText: localizeString('signUpEmail.stay'),
+    closeButtonText: localizeString('signUpEmail.leave'),
   });
 
   /** Whether a value from the last screen is valid; if not, its field can be edited. */
@@ -147,7 +161,6 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
           description={localizeString('signUpEmail.passwordDescription')}
           textInputProps={{
             secureTextEntry: true,
-            autoCapitalize: 'none',
             autoComplete: 'new-password',
             textContentType: 'newPassword',
             testID: testIds.password,
@@ -199,9 +212,9 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
       <FormError errorText={error && localizeString(error)} />
       <FormButton
         text={localizeString(error ? 'signUpEmail.retrySignup' : 'signUpEmail.signUp')}
-        isLoading={isLoading}
+        isLoading={formState.isSubmitting}
         isValid={formState.isValid}
-        onPress={() => void handleSubmit(submit)()}
+        onPress={() => void oneAtATime(handleSubmit(submit))}
         testID={testIds.signUp}
       />
       {!enablePhoneVerification && !isSso ? (

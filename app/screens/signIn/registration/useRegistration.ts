@@ -7,7 +7,6 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { useRavelin } from '#/core/device/useRavelin';
 import { useIsOpen } from '#/core/hooks/useIsOpen';
-import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { beginSession } from '#/core/member/beginSession';
 import { removeTempSsoUser } from '#/core/member/sessionStorage';
@@ -44,11 +43,9 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
   const { displayActivateEmailAlert } = useAlert();
   const { displayExistingEmailAlert } = useExistingEmailAlertUtil();
   const postLoginOrSignUp = usePostLogin();
-  const [isLoading, setIsLoading] = useState(false);
   const [error, setError] = useState('');
   // If only the sign-in after a registration fails, the next try doesn't register again.
   const registered = useRef<Registered & { address: string }>(undefined);
-  const oneAtATime = useOneAtATime();
   const isOpen = useIsOpen();
 
   async function buildRequest(form: RegistrationForm): Promise<RegisterRequest> {
@@ -150,13 +147,10 @@ export function useRegistration(params: RouteParams[typeof ScreenNames.signUpEma
     await welcome(form, member.checkEmail !== true);
   }
 
-  const submit = (form: RegistrationForm) =>
-    oneAtATime(async () => {
-      setIsLoading(true);
-      setError('');
-      await send(form).catch((failure: unknown) => fail(errorKeyOf(failure)));
-      setIsLoading(false);
-    });
+  async function submit(form: RegistrationForm) {
+    setError('');
+    await send(form).catch((failure: unknown) => fail(errorKeyOf(failure)));
+  }
 
-  return { submit, isLoading, error };
+  return { submit, error };
 }
