@@ -7,6 +7,7 @@ import type { ExpoConfig } from 'expo/config';
 export const buildSettings = {
   APP_BUILD: 'dev',
   MARKET_CODE: 'UK',
+  BUILD_NUMBER: '1',
   SANDBOX_ORIGIN: 'http://localhost:4000',
   BASE_API_URL: '/dev/api/v1',
   BASE_API_URL_V3: '/dev/api/v3',
@@ -75,7 +76,7 @@ if (!builds.some((build) => build === extra.APP_BUILD)) {
 
 /** What production may have in common with a checkout; all else here belongs to the local services. */
 const commonSettings = [
-  ...['APP_BUILD', 'MARKET_CODE', 'SANDBOX_ORIGIN', 'USE_COMPONENT_CATALOGUE'],
+  ...['APP_BUILD', 'MARKET_CODE', 'BUILD_NUMBER', 'SANDBOX_ORIGIN', 'USE_COMPONENT_CATALOGUE'],
   'DATA_DOG_DEFAULT_SESSION_SAMPLE_RATE',
 ];
 
@@ -122,12 +123,14 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   ios: {
     bundleIdentifier: 'app.vexa',
+    buildNumber: extra.BUILD_NUMBER,
     supportsTablet: false,
     usesAppleSignIn: true,
     infoPlist: { LSApplicationQueriesSchemes: [...partnerApps, mapsApp] },
   },
   android: {
     package: 'app.vexa',
+    versionCode: Number(extra.BUILD_NUMBER),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandRed },
     // Packages and the project template ask for these; the app has no use for them.
     blockedPermissions: [
