@@ -184,6 +184,7 @@ const config: ExpoConfig = {
       },
     ],
     ['./scripts/helpers/withContactLinks', { partnerApps }],
+    './scripts/helpers/withLinksFollowedOnce',
   ],
   experiments: { reactCompiler: true },
   extra,
