@@ -3,13 +3,10 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useAlert, type AlertRecord } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-export type LeavingWords = Pick<
-  AlertRecord,
-  'header' | 'message' | 'buttonText' | 'closeButtonText'
->;
+type Words = Pick<AlertRecord, 'header' | 'message' | 'buttonText' | 'closeButtonText'>;
 
-/** Asks before the customer leaves a form with unsaved changes, by default in an account's words. */
-export function useUnsavedChangesModal(hasUnsavedChanges: boolean, words?: LeavingWords) {
+/** Asks before the customer leaves a form with unsaved changes; it may bring its own words. */
+export function useUnsavedChangesModal(hasUnsavedChanges: boolean, words?: Words) {
   const navigation = useNavigation();
   const { displayAlert } = useAlert();
   usePreventRemove(hasUnsavedChanges, ({ data: { action } }) => {
