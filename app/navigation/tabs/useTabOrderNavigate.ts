@@ -27,12 +27,7 @@ function productRoute(params: ProductRouteParams): StackRoute {
 }
 
 /** Shows the Order tab with exactly these routes in its stack. */
-function tabNavigate(routes: StackRoute[]) {
-  resetTabs([
-    { name: ScreenNames.tabOrder, routes },
-    { name: ScreenNames.tabOffers, routes: [{ name: ScreenNames.rewardsAndOffers }] },
-  ]);
-}
+const tabNavigate = (routes: StackRoute[]) => resetTabs([{ name: ScreenNames.tabOrder, routes }]);
 
 /** Functions that open the screens for ordering, from anywhere in the app. */
 export function useTabOrderNavigate() {

@@ -53,7 +53,6 @@ function resetToServiceSelectScreen() {
         },
       ],
     },
-    { name: ScreenNames.tabOffers, routes: [{ name: ScreenNames.rewardsAndOffers }] },
   ]);
 }
 
