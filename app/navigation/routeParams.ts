@@ -72,11 +72,13 @@ type TooltipParams = {
   legacyPressedEvent?: EventName;
 };
 
-/** The restaurant, order mode and service type that a link may set. */
+/** What a link may set of the order. */
 export type OrderLinkParams = {
   refid?: string;
   modeType?: ModeType;
   serviceType?: ServiceType;
+  /** The products to fill the basket with, such as "[1001,1002]". */
+  posItemIds?: string;
 };
 
 /** What happens after a sign-in or a registration; each screen on the way passes it on. */

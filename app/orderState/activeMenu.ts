@@ -5,9 +5,7 @@ import type { MenuFileCategory, MenuId, MenuProduct } from '#/menu/menuTypes';
 import { getProductByPosItemId, getProductsByKey } from '#/menu/productLookup';
 import { getMenuOfMode, useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { menuLoads } from '#/orderState/bothMenus/useMenuSync';
 import { keepsBothMenus } from '#/orderState/keepsBothMenus';
-import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import type { MenuState } from '#/orderState/oneMenu/menuSlice';
 import { MODE_TYPE } from '#/orderState/orderTypes';
@@ -26,12 +24,6 @@ function getStoredMenu() {
 /** The products that are on sale now, the same list while the menu is the same. */
 export function getActiveMenuItemsAdapter(): MenuProduct[] | undefined {
   return keepsBothMenus() ? getStoredMenu()?.items : getMenu();
-}
-
-/** Whether the menu that comes next on sale is being loaded. */
-export function isMenuLoading(): boolean {
-  const { modeType } = useOrderModeAndServiceTypeStore.getState();
-  return !(keepsBothMenus() ? menuLoads[modeType] : activeMenuLoads).isIdle();
 }
 
 /** The product with an object key on the menu that is on sale now. */

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 
-import type { ModeType } from '#/orderState/orderTypes';
+import { store } from '#/core/globalStore/store';
+import type { OrderLinkParams } from '#/navigation/routeParams';
 import { wouldEmptyBasket } from '#/orderState/restaurantChoice';
 
 type Question = { answer?: (isYes: boolean) => void };
@@ -26,22 +27,29 @@ export function askToClearBasket(): Promise<boolean> {
   });
 }
 
-const describeMenu = (modeType: ModeType, refid = '') => `${modeType} ${refid}`;
+/** Whether following a link would cost the basket. One that adds products begins a new basket. */
+export function wouldLinkEmptyBasket({ refid, modeType, posItemIds }: OrderLinkParams): boolean {
+  if (posItemIds) return store.getState().Basket.items.size > 0;
+  return Boolean(refid ?? modeType) && wouldEmptyBasket(refid, modeType);
+}
 
-/** The menu for which a customer has given the basket up, until its link has opened. */
-let agreedMenu: string | undefined;
+const describeLink = ({ refid, modeType, posItemIds }: OrderLinkParams) =>
+  JSON.stringify([refid, modeType, posItemIds]);
 
-/** Asks before a link to a menu opens, so that the screen that it opens doesn't have to. */
-export async function askAheadOfLink(modeType: ModeType, refid?: string): Promise<boolean> {
+/** The link for which a customer has given the basket up, until it has opened. */
+let agreedLink: string | undefined;
+
+/** Asks before a link opens, so that the screen that it opens doesn't have to. */
+export async function askAheadOfLink(link: OrderLinkParams): Promise<boolean> {
   const isYes = await askToClearBasket();
-  if (isYes) agreedMenu = describeMenu(modeType, refid);
+  if (isYes) agreedLink = describeLink(link);
   return isYes;
 }
 
-/** Whether the link to a menu had its yes before it opened, which counts once. */
-export function takeLinkAgreement(modeType: ModeType, refid?: string): boolean {
-  const isAgreed = agreedMenu === describeMenu(modeType, refid);
-  agreedMenu = undefined;
+/** Whether a link had its yes before it opened, which counts once. */
+export function takeLinkAgreement(link: OrderLinkParams): boolean {
+  const isAgreed = agreedLink === describeLink(link);
+  agreedLink = undefined;
   return isAgreed;
 }
 

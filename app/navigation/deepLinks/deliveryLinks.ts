@@ -14,9 +14,11 @@ export function getDeliveryParamsFromDeepLink(link: string): DeliveryParams | nu
 
 export const isDeliveryProductDeepLink = (link: string) => deliveryPattern.test(link);
 
-/** Whether the link asks for a delivery. */
-export const isDeliveryDeepLink = (link: string) =>
-  isDelivery(String(parseQueryString(getQuery(link)).modeType));
+/** Whether the link asks for a delivery from whichever restaurant delivers to the customer. */
+export function isDeliveryDeepLink(link: string): boolean {
+  const { modeType, refid } = parseQueryString(getQuery(link));
+  return isDelivery(String(modeType)) && refid === undefined;
+}
 
 /** A link by way of the home screen, which knows whether there is a delivery address. */
 export const handleDeliveryProductDeepLink = (type: DeliveryParams['type'], id: string) =>

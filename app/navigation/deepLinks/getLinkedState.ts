@@ -1,6 +1,6 @@
 import { findFocusedRoute, getStateFromPath } from '@react-navigation/native';
 
-import { config } from '#/navigation/deepLinks/deepLinkPaths';
+import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 
 /**
@@ -43,3 +43,9 @@ export function getLinkedState(path: string) {
   Object.assign(route, { params });
   return state;
 }
+
+/** The same for a whole link; undefined, too, for one that isn't the app's own. */
+export const getStateOfLink = (link: string) =>
+  link.startsWith(APP_DEEP_LINK_PREFIX)
+    ? getLinkedState(link.slice(APP_DEEP_LINK_PREFIX.length))
+    : undefined;

@@ -9,13 +9,8 @@ import {
 } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
 import { getQuery, getQueryTexts } from '#/navigation/deepLinks/linkQuery';
-import {
-  handleMultipleProductsDeepLink,
-  handleProductDeepLink,
-  singleProductPathMatch,
-} from '#/navigation/deepLinks/productLinks';
+import { handleProductDeepLink, isProductLink } from '#/navigation/deepLinks/productLinks';
 
-const multipleProductsRegexPathMatch = /\w:\/\/menu\/product\//;
 const messageCentreMessagePathMatch = /\w:\/\/more\/message_centre\/\w/;
 const messageCentrePathMatch = /\w:\/\/more\/message_centre/;
 const offersPathMatch = /\w:\/\/offers/;
@@ -25,22 +20,18 @@ const categoryPathMatch = /menu\/category\/\d/;
 /** Whether a member with a confirmed e-mail address is signed in. */
 export const isLoggedIn = () => Boolean(userSlice.getUser(store.getState())?.checkEmail);
 
-/**
- * Turns a link from outside into the app's own link to open; null when it leads nowhere. A link
- * that fills the basket has filled it by the time this returns.
- */
-export async function handleDeepLink(
+/** Turns a link from outside into the app's own link to open; null when it leads nowhere. */
+export function handleDeepLink(
   link: string | null | undefined,
   params?: AttributionParams | null,
-): Promise<string | null> {
+): string | null {
   const sharedReward = handleBranchParams(params);
   if (sharedReward) return sharedReward;
   if (!link) return null;
 
   const isForMembers = offersPathMatch.test(link) || messageCentrePathMatch.test(link);
   if (isForMembers && !isLoggedIn()) return leadThroughSignIn(link);
-  if (singleProductPathMatch.test(link)) return handleProductDeepLink(link);
-  if (multipleProductsRegexPathMatch.test(link)) return handleMultipleProductsDeepLink(link);
+  if (isProductLink(link)) return handleProductDeepLink(link);
   if (messageCentreMessagePathMatch.test(link)) return link;
   if (messageCentrePathMatch.test(link)) return `${APP_DEEP_LINK_PREFIX}more/message_centre`;
   if (orderOnlinePathMatch.test(link)) return handleOrderOnlineDeepLink(link);

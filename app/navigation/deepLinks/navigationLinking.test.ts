@@ -2,10 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
-import { basketSlice } from '#/basket/basketSlice';
-import { isBasketValid } from '#/basket/basketValidity';
 import { useOrderInceptionStore } from '#/core/analytics/orderInceptionStore';
-import { FeatureUtils } from '#/core/config/features/FeatureUtils';
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
 import * as restart from '#/core/platform/app/restartApp';
@@ -20,17 +17,13 @@ import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
 import {
   getInitialURL,
-  getPromptURL,
   getSubscriptionHandlers,
-  subscribe,
 } from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useBasketQuestion } from '#/ordering/askToClearBasket';
-import { getServiceTypeAdapter } from '#/orderState/activeOrderType';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
-import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 
@@ -113,7 +106,7 @@ describe('a link that came from outside', () => {
     ['doduzar://menu/product/1?utm_source=address', guest, sameLink],
     ['doduzar://menu/product/2', guest, nowhere],
     ['doduzar://menu/product/2?add', guest, nowhere],
-    ['doduzar://menu/product/?posItemIds=[1,5]', guest, sameLink],
+    ['doduzar://menu/product/?posItemIds=[1,5]', guest, nowhere],
     ['doduzar://menu/product/?posItemIds=[5]&add', guest, nowhere],
     [
       'doduzar://menu/product/5?modeType=Delivery&add',
@@ -141,45 +134,28 @@ describe('a link that came from outside', () => {
   });
 });
 
-describe.each(['false', 'true'])('with state saving %s, a link that fills the basket', (flag) => {
-  beforeEach(() => FeatureUtils.updateFeatures({ enableMenuStateSaving: flag }));
-  afterEach(() => FeatureUtils.updateFeatures({}));
-
-  test.each([
-    ['doduzar://menu/product/1?add&x=1', [1], 'doduzar://menu/basket?add&x=1'],
-    ['doduzar://menu/product/1/add', [1], 'doduzar://menu/basket'],
-    [
-      'doduzar://menu/product/?posItemIds=[1,2,3]&do=add',
-      [1, 3],
-      'doduzar://menu/basket?posItemIds=[1,2,3]&do=add',
-    ],
-  ])('%s', async (link, ids, expected) => {
-    store.dispatch(
-      basketSlice.setBasketConfig({ ...basketSlice.initialState.config, minDeliveryAmount: 1000 }),
-    );
-    // As in a new app, where the customer has chosen neither order mode nor service type.
-    setOrderType();
-    expect(await launch(link)).toBe(expected);
-    expect(idsInBasket()).toEqual(ids);
-    expect(getServiceTypeAdapter()).toBe('TakeAway');
-    expect(isBasketValid('basket')).toBe(true);
-  });
-
-  test('adds at most the allowed number of products, and a delivery stays a delivery', async () => {
-    setOrderType('Delivery');
-    useOrderModeAndServiceTypeStore.getState().setModeType('Delivery');
-    const ids = Array(60).fill(1);
-    await launch(`doduzar://menu/product/?posItemIds=[${ids}]&add`);
-    expect(idsInBasket()).toHaveLength(50);
-    expect(getServiceTypeAdapter()).toBe('Delivery');
-  });
-});
-
-test('without a menu, a link to fill the basket opens the product’s page', async () => {
-  FeatureUtils.updateFeatures({ enableMenuStateSaving: 'true' });
-  useMenuStore.getState().reset();
-  expect(await launch('doduzar://menu/product/1/add?x=1')).toBe('doduzar://menu/product/1?x=1');
+test.each([
+  ['doduzar://menu/product/1?add&x=1', 'doduzar://menu/basket?posItemIds=1&add&x=1'],
+  ['doduzar://menu/product/1/add', 'doduzar://menu/basket?posItemIds=1'],
+  [
+    'doduzar://menu/product/?posItemIds=[1,2,3]&do=add',
+    'doduzar://menu/basket?posItemIds=[1,2,3]&do=add',
+  ],
+  // Its menu isn't there yet.
+  [
+    'doduzar://menu/product/9?add&refid=R102',
+    'doduzar://menu/basket?posItemIds=9&add&refid=R102',
+  ],
+])('%s leaves the basket to its page, and asks before it opens', async (link, expected) => {
+  expect(await launch(link)).toBe(expected);
   expect(idsInBasket()).toEqual([99]);
+
+  const opened = jest.fn();
+  await getSubscriptionHandlers(opened).onReceiveURL({ url: link });
+  expect(opened).not.toHaveBeenCalled();
+  useBasketQuestion.getState().answer?.(true);
+  await delay();
+  expect(opened.mock.calls).toEqual([[expected]]);
 });
 
 describe('what the attribution service knows of a link', () => {
@@ -266,53 +242,18 @@ test.each([
   expect(openURL.mock.calls).toEqual([[expected]]);
 });
 
-test('held links wait unread until all holders let go, then only the last one opens', async () => {
+test('held links wait until all holders let go, then only the last one opens', async () => {
   const opened = jest.fn();
   const { onReceiveURL } = getSubscriptionHandlers(opened);
   const [releaseFirst, releaseLast] = [pauseLinks(), pauseLinks()];
   await onReceiveURL({ url: 'doduzar://more' });
-  await onReceiveURL({ url: 'doduzar://menu/product/1?add' });
+  await onReceiveURL({ url: 'doduzar://menu/product/1' });
   releaseFirst();
-  expect(idsInBasket()).toEqual([99]);
+  await delay();
+  expect(opened).not.toHaveBeenCalled();
 
   releaseLast();
-  await waitFor(() => expect(opened.mock.calls).toEqual([['doduzar://menu/basket?add']]));
-  expect(idsInBasket()).toEqual([1]);
-});
-
-test('a link that waits for its menu does not open over a later one', async () => {
-  store.dispatch(menuSlice.setActiveMenu({}));
-  useMenuStore.getState().reset();
-  const opened: string[] = [];
-  const { onReceiveURL } = getSubscriptionHandlers((link) => opened.push(link));
-  const links = ['doduzar://menu/product/1', 'doduzar://more/help'];
-  const followed = links.map((url) => onReceiveURL({ url }));
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  sell([product('1', 7)]);
-  await Promise.all(followed);
-  expect(opened).toEqual(links);
-});
-
-test('a slow menu holds up its launch link, but not the phone’s first screen', async () => {
-  FeatureUtils.updateFeatures({ enableMenuStateSaving: 'false' });
-  store.dispatch(menuSlice.setActiveMenu({}));
-  const opened = jest.fn();
-  const stop = subscribe(opened);
-  jest.useFakeTimers();
-  jest.spyOn(links, 'getInitialURL').mockResolvedValue('doduzar://menu/product/1?add');
-  void activeMenuLoads.run('R101', async () => {
-    await delay(6000);
-    sell([product('1', 7)]);
-    return true;
-  });
-  const first = getPromptURL();
-  await jest.advanceTimersByTimeAsync(3000);
-  expect(await first).toBeNull();
-  await jest.advanceTimersByTimeAsync(4000);
-  jest.useRealTimers();
-  stop();
-  expect(opened.mock.calls).toEqual([['doduzar://menu/basket?add']]);
-  expect(idsInBasket()).toEqual([1]);
+  await waitFor(() => expect(opened.mock.calls).toEqual([['doduzar://menu/product/1']]));
 });
 
 test('before onboarding is complete no link opens anything', async () => {

@@ -14,7 +14,7 @@ import {
   getBranchAttributions,
 } from '#/navigation/deepLinks/attribution';
 import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
-import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
+import { getLinkedState, getStateOfLink } from '#/navigation/deepLinks/getLinkedState';
 import { handleDeepLink } from '#/navigation/deepLinks/handleDeepLink';
 import { queueLink } from '#/navigation/deepLinks/linkQueue';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
@@ -43,8 +43,9 @@ export function getSubscriptionHandlers(listener: Listener) {
       if (!(await getOnboardingComplete())) return;
       if (isGetFeedbackSurveyLink(link)) handleGetFeedbackSurveyLink(link);
       else {
-        const appLink = (await handleDeepLink(link, params)) || `${APP_DEEP_LINK_PREFIX}home`;
-        openLinkOnceAgreed(appLink, listener);
+        const appLink = handleDeepLink(link, params);
+        const leadsSomewhere = appLink && getStateOfLink(appLink);
+        openLinkOnceAgreed(leadsSomewhere ? appLink : `${APP_DEEP_LINK_PREFIX}home`, listener);
       }
     } catch (error) {
       logError(error);
@@ -68,10 +69,7 @@ export function getSubscriptionHandlers(listener: Listener) {
 }
 
 /** Opens links in the running app. */
-let openNow: Listener | undefined;
-
 export function subscribe(listener: Listener) {
-  openNow = listener;
   const { onReceiveURL, onReceiveParams } = getSubscriptionHandlers(listener);
   const removeListener = links.onUrl(onReceiveURL);
   const endSubscription = branchAttributionSubscription(onReceiveParams);
@@ -115,23 +113,11 @@ export async function getInitialURL(): Promise<string | null> {
     return null;
   }
   try {
-    return await handleDeepLink(link, params);
+    return handleDeepLink(link, params);
   } catch (error) {
     logError(error);
     return null;
   }
-}
-
-/** In ms. Phones show nothing until they know the link to open at launch. */
-const TIMEOUT = 2500;
-
-/** Leaves a link that still waits for its menu to the running app. */
-export async function getPromptURL(): Promise<string | null> {
-  const launch = getInitialURL();
-  return withTimeLimit(launch, TIMEOUT).catch(() => {
-    void launch.then((link) => link && openNow?.(link));
-    return null;
-  });
 }
 
 /** How the navigation container follows links. */
@@ -142,5 +128,5 @@ export const navigationLinking = {
   config,
   getStateFromPath: getLinkedState,
   subscribe,
-  getInitialURL: getPromptURL,
+  getInitialURL,
 } satisfies LinkingOptions<ParamListBase>;

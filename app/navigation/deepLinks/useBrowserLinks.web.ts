@@ -1,25 +1,20 @@
 import { getActionFromState } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
-import { getLinkedState } from '#/navigation/deepLinks/getLinkedState';
+import { config } from '#/navigation/deepLinks/deepLinkPaths';
+import { getStateOfLink } from '#/navigation/deepLinks/getLinkedState';
 import { getInitialURL, subscribe } from '#/navigation/deepLinks/navigationLinking';
 import { navigationRef } from '#/navigation/navigationRef';
 
-const getStateOf = (link: string) =>
-  link.startsWith(APP_DEEP_LINK_PREFIX)
-    ? getLinkedState(link.slice(APP_DEEP_LINK_PREFIX.length))
-    : undefined;
-
 function follow(link: string) {
-  const state = getStateOf(link);
+  const state = getStateOfLink(link);
   const action = state && getActionFromState(state, config);
   if (action) navigationRef.dispatch(action);
 }
 
 /** Prepares the routes that show after the splash. */
 function startWith(link: string) {
-  const state = getStateOf(link);
+  const state = getStateOfLink(link);
   const main = navigationRef.getRootState()?.routes[0];
   if (main?.state) follow(link);
   else if (main && state) {

@@ -98,7 +98,8 @@ function openApp(isSaving: boolean) {
     </Services>,
   );
   return (name: ScreenNames.menu | ScreenNames.basket, params: OrderLinkParams) =>
-    act(async () => navigation.navigate(name, params, { pop: true }));
+    // Each link that is pressed brings a record of its own.
+    act(async () => navigation.navigate(name, { ...params }, { pop: true }));
 }
 
 const inBasket = () =>

@@ -1,16 +1,21 @@
 import { refreshBasket } from '#/basket/basketOperations';
+import { store } from '#/core/globalStore/store';
 import { numberRequests } from '#/core/time/numberRequests';
 import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
+import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import { askToClearBasket, takeLinkAgreement } from '#/ordering/askToClearBasket';
+import {
+  askToClearBasket,
+  takeLinkAgreement,
+  wouldLinkEmptyBasket,
+} from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { isActiveMenu } from '#/orderState/activeMenu';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
-import { useKeepsBothMenus } from '#/orderState/keepsBothMenus';
-import { isDelivery } from '#/orderState/orderTypes';
-import type { ModeType, OrderType } from '#/orderState/orderTypes';
-import { isRestaurantChoiceIdle, wouldEmptyBasket } from '#/orderState/restaurantChoice';
+import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
+import type { OrderType } from '#/orderState/orderTypes';
+import { isRestaurantChoiceIdle } from '#/orderState/restaurantChoice';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
 const beginLink = numberRequests();
@@ -20,40 +25,42 @@ let before: OrderType | undefined;
 
 /** Makes the order mode of a link active, together with the menu that goes with it. */
 export function useLinkedMenu() {
-  const keepsBothMenus = useKeepsBothMenus();
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
   const { setRestaurantMenu } = useRestaurantsAdapter();
   const { showProgress, showChoiceFailureAlert } = useRestaurantNotices();
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
-   * Without a `refid` the restaurant stays. False when the customer keeps the basket instead, or when
-   * the menu can't be had: the order type is then the one from before, and the customer has been told.
+   * What the link doesn't name stays. False when the customer keeps the basket instead, or when the
+   * menu can't be had: the order type is then the one from before, and the customer has been told.
    */
-  return async function openLinkedMenu(linkedMode: ModeType, linkedRefid?: string) {
+  return async function openLinkedMenu(link: OrderLinkParams) {
     // Waits only for an answer: what else the link sets comes after its order mode.
-    const mustAsk =
-      !takeLinkAgreement(linkedMode, linkedRefid) && wouldEmptyBasket(linkedRefid, linkedMode);
+    const mustAsk = !takeLinkAgreement(link) && wouldLinkEmptyBasket(link);
     if (mustAsk && !(await askToClearBasket())) return false;
     // Only now, as an earlier link goes on if this one is declined.
     const isNewest = beginLink();
     before ??= { modeType, serviceType };
     // Before the menu, since the restaurant of this mode decides on whether the basket stays.
+    const linkedMode = link.modeType ?? modeType ?? MODE_TYPE.COLLECT;
     const linked = setOrderType(linkedMode);
 
     const refidInUse = getActiveRestaurantServiceAdapter()?.refid;
-    // With state saving, each mode has its own restaurant and menu already.
-    const refid = linkedRefid ?? (keepsBothMenus ? undefined : refidInUse);
-    if (isDelivery(linkedMode) && !refid && !refidInUse) {
-      // Which restaurant delivers depends on the address; until then, no menu can price the basket.
-      setOrderType(before.modeType, before.serviceType);
+    const refid = link.refid ?? refidInUse;
+    if (!refid) {
+      // Without a restaurant, no menu could price the basket.
+      const isDelivered = isDelivery(linkedMode);
+      if (isDelivered || store.getState().Basket.items.size > 0) {
+        setOrderType(before.modeType, before.serviceType);
+      }
       before = undefined;
-      navigateAfterMount(deliveryAddress);
-      return false;
+      // Which restaurant delivers depends on the address.
+      if (isDelivered) navigateAfterMount(deliveryAddress);
+      return !isDelivered;
     }
-    const isInUse = refid && refid === refidInUse && isActiveMenu(refid, linkedMode);
+    const isInUse = refid === refidInUse && isActiveMenu(refid, linkedMode);
     // If another restaurant is just being chosen, this one is chosen again, or the other would win.
-    if (!refid || (isInUse && isRestaurantChoiceIdle())) {
+    if (isInUse && isRestaurantChoiceIdle()) {
       before = undefined;
       refreshBasket();
       return true;

@@ -12,9 +12,9 @@ type Props =
 
 /** A product of the menu, an offer or a reward, or the line of the basket that it became. */
 export function ProductScreen({ route }: Props) {
-  useOrderModeDeepLink(route);
+  const linkStatus = useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route);
-  const hasRestaurant = useRequireRestaurant(route.params);
+  const hasRestaurant = useRequireRestaurant(linkStatus);
   if (!hasRestaurant) return null;
 
   const { posItemId, basketItemKey, soldAs } = route.params;

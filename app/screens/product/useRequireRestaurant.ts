@@ -2,32 +2,28 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { ScreenNames } from '#/core/ScreenNames';
-import type { OrderLinkParams } from '#/navigation/routeParams';
-import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
+import type { LinkStatus } from '#/ordering/links/useOrderModeDeepLink';
 import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
-import { MODE_TYPE } from '#/orderState/orderTypes';
 
 /**
- * Whether a restaurant is chosen. If a link opens a product before that, this chooses the
- * restaurant that the link names, or lets the customer choose one and come back.
+ * Whether the product's restaurant is there. If a link opens a product before one is chosen, this lets
+ * the customer choose one and come back; it leaves the page if the link's own can't be had.
  */
-export function useRequireRestaurant({ refid, modeType = MODE_TYPE.COLLECT }: OrderLinkParams) {
-  const { goBack, isFocused, navigate } = useNavigation();
-  const hasRestaurant = isChosen(useActiveRestaurantAdapter());
+export function useRequireRestaurant(linkStatus: LinkStatus) {
+  const { goBack, navigate } = useNavigation();
+  const hasRestaurant = isChosen(useActiveRestaurantAdapter()) && linkStatus !== 'failed';
   const isInFront = useIsFocused();
-  const openLinkedMenu = useLinkedMenu();
   const hasAsked = useRef(false);
 
-  const findRestaurant = useEffectEvent(async () => {
-    const hasMealTime = hasAsked.current;
+  const findRestaurant = useEffectEvent(() => {
+    if (hasAsked.current || linkStatus === 'failed') goBack();
+    else navigate(ScreenNames.findARestaurant, {});
     hasAsked.current = true;
-    if (hasMealTime) goBack();
-    else if (!refid) navigate(ScreenNames.findARestaurant, {});
-    else if (!(await openLinkedMenu(modeType, refid)) && isFocused()) goBack();
   });
+  const isWaiting = linkStatus === 'following';
   useEffect(() => {
-    if (isInFront && !hasRestaurant) void findRestaurant();
-  }, [isInFront, hasRestaurant]);
+    if (isInFront && !isWaiting && !hasRestaurant) findRestaurant();
+  }, [isInFront, isWaiting, hasRestaurant]);
 
-  return hasRestaurant;
+  return hasRestaurant && !isWaiting;
 }
