@@ -9,6 +9,9 @@ import { removeUserAuth } from '#/core/member/memberCalls';
 import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
+import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
+import { isForMembers } from '#/navigation/deepLinks/handleDeepLink';
+import { navigationRef } from '#/navigation/navigationRef';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
 import { useAreAlertsDeferred } from '#/notices/deferredAlerts';
@@ -17,9 +20,16 @@ import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-/** Shows the home tab, unless the customer still has to choose a restaurant. */
+/**
+ * Shows the home tab, unless the customer still has to choose a restaurant. From the page of a link that
+ * is for members, it leads back there through the sign-in.
+ */
 async function showHome() {
-  if (await getOnboardingComplete()) resetTabs([{ name: ScreenNames.tabHome }]);
+  if (!(await getOnboardingComplete())) return;
+  const path = navigationRef.getCurrentRoute()?.path ?? '';
+  const forwardLink = APP_DEEP_LINK_PREFIX + path.replace(/^\//, '');
+  const params = isForMembers(forwardLink) ? { triggerLogIn: true, forwardLink } : undefined;
+  resetTabs([{ name: ScreenNames.tabHome, routes: [{ name: ScreenNames.home, params }] }]);
 }
 
 /** When the services refuse the member's token, signs the member out and shows an alert. */

@@ -20,6 +20,10 @@ const categoryPathMatch = /menu\/category\/\d/;
 /** Whether a member with a confirmed e-mail address is signed in. */
 export const isLoggedIn = () => Boolean(userSlice.getUser(store.getState())?.checkEmail);
 
+/** Whether a guest signs in before the link opens. */
+export const isForMembers = (link: string) =>
+  offersPathMatch.test(link) || messageCentrePathMatch.test(link);
+
 /** Turns a link from outside into the app's own link to open; null when it leads nowhere. */
 export function handleDeepLink(
   link: string | null | undefined,
@@ -29,8 +33,7 @@ export function handleDeepLink(
   if (sharedReward) return sharedReward;
   if (!link) return null;
 
-  const isForMembers = offersPathMatch.test(link) || messageCentrePathMatch.test(link);
-  if (isForMembers && !isLoggedIn()) return leadThroughSignIn(link);
+  if (isForMembers(link) && !isLoggedIn()) return leadThroughSignIn(link);
   if (isProductLink(link)) return handleProductDeepLink(link);
   if (messageCentreMessagePathMatch.test(link)) return link;
   if (messageCentrePathMatch.test(link)) return `${APP_DEEP_LINK_PREFIX}more/message_centre`;

@@ -15,6 +15,7 @@ import { getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinkin
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { OrderLinkParams, ScreenProps } from '#/navigation/routeParams';
 import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
+import { openLinkOnceAgreed } from '#/ordering/links/openLinkOnceAgreed';
 import { useMenuDeepLink } from '#/ordering/links/useMenuDeepLink';
 import { useOrderModeDeepLink } from '#/ordering/links/useOrderModeDeepLink';
 import { useServiceTypeDeepLink } from '#/ordering/links/useServiceTypeDeepLink';
@@ -97,9 +98,13 @@ function openApp(isSaving: boolean) {
       </AlertProvider>
     </Services>,
   );
-  return (name: ScreenNames.menu | ScreenNames.basket, params: OrderLinkParams) =>
-    // Each link that is pressed brings a record of its own.
-    act(async () => navigation.navigate(name, { ...params }, { pop: true }));
+  /** Has a link open the screen. */
+  return (name: ScreenNames.menu | ScreenNames.basket, params: OrderLinkParams) => {
+    const path = name === ScreenNames.menu ? 'menu' : 'menu/basket';
+    const link = `doduzar://${path}?${new URLSearchParams(params)}`;
+    const open = () => navigation.navigate(name, { ...params }, { pop: true });
+    return act(async () => openLinkOnceAgreed(link, open));
+  };
 }
 
 const inBasket = () =>
@@ -149,7 +154,7 @@ describe.each([
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
   });
 
-  test('a link that would cost the basket asks before it opens, and only once', async () => {
+  test('a link that would cost the basket asks before it opens', async () => {
     const follow = openApp(isSaving);
     await follow(ScreenNames.menu, { ...collect, refid: 'R101' });
     await screen.findByText('R101 ClickAndCollect open');
@@ -171,9 +176,6 @@ describe.each([
 
     fireEvent.press(await screen.findByText('Yes clear my order'));
     await waitFor(() => expect(opened.mock.calls).toEqual([[help], [url]]));
-    await follow(ScreenNames.menu, { ...collect, refid: 'R102' });
-    await screen.findByText('R102 ClickAndCollect open');
-    expect(inBasket()).toEqual([]);
   });
 
   test('a link whose menu is loading goes on when a later one is declined', async () => {
@@ -182,13 +184,15 @@ describe.each([
     await screen.findByText('R101 ClickAndCollect open');
     act(() => addProduct(BURGER));
 
-    sandbox.control.addFault({ path: MENUS, delay: 500 });
+    const release = sandbox.control.holdAnswer({ path: `${MENUS}/R102-ClickAndCollect.json` });
     await follow(ScreenNames.menu, { ...collect, refid: 'R102', serviceType: 'DineIn' });
     fireEvent.press(await screen.findByText('Yes clear my order'));
     await screen.findByText(/Hold tight/);
     await follow(ScreenNames.menu, { ...deliver, refid: 'R103' });
     fireEvent.press(await screen.findByText('Back to my order'));
+    release();
     await screen.findByText('R102 ClickAndCollect DineIn');
+    expect(inBasket()).toEqual([]);
   });
 
   test('a link across the border costs the basket only after a yes', async () => {

@@ -4,11 +4,6 @@ import { numberRequests } from '#/core/time/numberRequests';
 import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
-import {
-  askToClearBasket,
-  takeLinkAgreement,
-  wouldLinkEmptyBasket,
-} from '#/ordering/askToClearBasket';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { isActiveMenu } from '#/orderState/activeMenu';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
@@ -31,14 +26,10 @@ export function useLinkedMenu() {
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
-   * What the link doesn't name stays. False when the customer keeps the basket instead, or when the
-   * menu can't be had: the order type is then the one from before, and the customer has been told.
+   * What the link doesn't name stays. False when the menu can't be had: the order type is then the one
+   * from before, and the customer has been told.
    */
   return async function openLinkedMenu(link: OrderLinkParams) {
-    // Waits only for an answer: what else the link sets comes after its order mode.
-    const mustAsk = !takeLinkAgreement(link) && wouldLinkEmptyBasket(link);
-    if (mustAsk && !(await askToClearBasket())) return false;
-    // Only now, as an earlier link goes on if this one is declined.
     const isNewest = beginLink();
     before ??= { modeType, serviceType };
     // Before the menu, since the restaurant of this mode decides on whether the basket stays.

@@ -7,8 +7,8 @@ import type { OrderLinkParams } from '#/navigation/routeParams';
 import { fillBasket } from '#/ordering/links/linkedProducts';
 import { useLinkedMenu } from '#/ordering/links/useLinkedMenu';
 
-/** What has become of a link; nothing for a route that was opened without one. */
-export type LinkStatus = 'following' | 'open' | 'failed' | undefined;
+/** What keeps a link's page from being shown, if anything does. */
+export type LinkStatus = 'following' | 'failed' | undefined;
 
 /** Whether each link could be followed. A screen that is drawn anew doesn't follow it once more. */
 const followed = new WeakMap<OrderLinkParams, Promise<boolean>>();
@@ -55,5 +55,5 @@ export function useOrderModeDeepLink(
 
   if (!link) return undefined;
   if (link !== last?.link) return 'following';
-  return last.isOpen ? 'open' : 'failed';
+  return last.isOpen ? undefined : 'failed';
 }

@@ -24,10 +24,13 @@ export function useHomeLinks(params: RouteParams[ScreenNames.home]) {
 
   /** The delivery search finishes the link once there is an address to deliver to. */
   function followDeliveryLink(link: string) {
-    useFindRestaurantStore.getState().setActiveDeepLink(link);
     const wanted = getDeliveryParamsFromDeepLink(link);
-    if (!wanted || !isDelivery(modeType)) void openAppLink(link).catch(logError);
-    else if (wanted.type === 'product') navigate(ScreenNames.product, { posItemId: wanted.id });
+    if (!wanted || !isDelivery(modeType)) {
+      void openAppLink(link).catch(logError);
+      return;
+    }
+    useFindRestaurantStore.getState().setActiveDeepLink(link);
+    if (wanted.type === 'product') navigate(ScreenNames.product, { posItemId: wanted.id });
     else navigate(ScreenNames.categorisedMenuProduct, { categoryId: wanted.id });
   }
 

@@ -19,10 +19,10 @@ function getRestaurantEventParams({ name, refid, status, deliveryQuote }: Restau
 }
 
 /**
- * Chooses a restaurant that delivers, and opens its menu in place of the search. `link` is the one
- * that opened the search: the menu follows it, or else a link that is still being followed.
+ * Chooses a restaurant that delivers, and opens its menu in place of the search, or what the link that
+ * opened the search names there.
  */
-export function useRestaurantChoice(link?: string) {
+export function useRestaurantChoice(link = '') {
   const { trackEvent } = useEventTracker();
   const { selectRestaurant } = useVexaDeliverySearch();
   const navigateToProductOrMenu = useNavigateToProductOrMenu();
@@ -44,7 +44,7 @@ export function useRestaurantChoice(link?: string) {
     if (selectedCustomerAddress) {
       useRecentAddressStore.getState().addRecentAddress(selectedCustomerAddress);
     }
-    if (link) useFindRestaurantStore.getState().setActiveDeepLink(link);
+    useFindRestaurantStore.getState().setActiveDeepLink(link);
     // The tabs come to the front, which closes the search.
     navigateToProductOrMenu();
   }
