@@ -11,6 +11,7 @@ import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
 import { isForMembers } from '#/navigation/deepLinks/handleDeepLink';
+import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
 import { navigationRef } from '#/navigation/navigationRef';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
 import { resetTabs } from '#/navigation/tabs/resetTabs';
@@ -20,15 +21,20 @@ import { useAlert } from '#/providers/AlertProvider';
 import { useAppReadyContext } from '#/providers/AppReadyProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 
-/**
- * Shows the home tab, unless the customer still has to choose a restaurant. From the page of a link that
- * is for members, it leads back there through the sign-in.
- */
-async function showHome() {
-  if (!(await getOnboardingComplete())) return;
+/** The link that led to the current page, if only members may follow it. */
+function getMemberLink(): string | undefined {
   const path = navigationRef.getCurrentRoute()?.path ?? '';
-  const forwardLink = APP_DEEP_LINK_PREFIX + path.replace(/^\//, '');
-  const params = isForMembers(forwardLink) ? { triggerLogIn: true, forwardLink } : undefined;
+  const link = APP_DEEP_LINK_PREFIX + path.replace(/^\//, '');
+  return isForMembers(link) ? link : undefined;
+}
+
+/**
+ * Shows the home tab, which leads to `forwardLink` through the sign-in, unless the customer still has to
+ * choose a restaurant.
+ */
+async function showHome(forwardLink?: string) {
+  if (!(await getOnboardingComplete())) return;
+  const params = forwardLink ? { triggerLogIn: true, forwardLink } : undefined;
   resetTabs([{ name: ScreenNames.tabHome, routes: [{ name: ScreenNames.home, params }] }]);
 }
 
@@ -48,16 +54,20 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
     logInfo('Invalid token alert was displayed');
     if (isLogAuthTokenErrorEnabled) logError(new Error('Auth token expired'));
 
+    // Read now, as its page closes without the member.
+    const link = getMemberLink();
     logout();
     removeUserAuth().catch(logError);
     clearOrders();
 
+    // The home tab would take the place of their pages.
+    const releaseLinks = pauseLinks();
     displayAlert(ALERT_TYPE.WARNING, {
       header: localizeString('global.sessionExpired'),
       message: localizeString('global.sessionExpiredMessage'),
       buttonText: localizeString('global.ok', {}, 'uppercase'),
       comesFirst: true,
-      onCloseCallback: () => void showHome().catch(logError),
+      onCloseCallback: () => void showHome(link).catch(logError).finally(releaseLinks),
     });
   });
   useEffect(() => {
