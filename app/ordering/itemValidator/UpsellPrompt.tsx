@@ -19,6 +19,8 @@ export type UpsellPromptData = {
   cancelText: string;
   onButtonPress: () => void;
   onDeclineButtonPress: () => void;
+  /** Closes it without an answer. */
+  onLinkOpen: () => void;
   onModalHide: () => void;
 };
 
@@ -37,7 +39,7 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
   const displayPrice = useDisplayPrice();
   if (!upsellPromptData) return null;
 
-  const { productImage, priceDifference, cancelText, onModalHide } = upsellPromptData;
+  const { productImage, priceDifference, cancelText, onLinkOpen, onModalHide } = upsellPromptData;
   const question = `${upsellPromptData.title}?`;
   const upgradeFor = localizeString('orderMenuScreen.upsells.upgradeFor');
 
@@ -56,6 +58,7 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
   return (
     <PromptModal
       isVisible={isUpsellPromptVisible}
+      onLinkOpen={onLinkOpen}
       onModalHide={onModalHide}
       accessibilityLabel={question}
     >

@@ -109,6 +109,7 @@ export function useItemValidator(onValid: (params: ProductRouteParams) => void) 
       onButtonPress: () => hide(() => openProduct(menuItem.posItemId, permutedCategoryId)),
       onDeclineButtonPress: () =>
         hide(() => (item.isOffer ? validate(item) : openProduct(item.posItemId))),
+      onLinkOpen: hide,
       onModalHide,
     });
     show();

@@ -5,6 +5,7 @@ import { getStateOfLink } from '#/navigation/deepLinks/getLinkedState';
 import type { OrderLinkParams } from '#/navigation/routeParams';
 import { askToClearBasket, withdrawBasketQuestion } from '#/ordering/askToClearBasket';
 import { wouldEmptyBasket } from '#/orderState/restaurantChoice';
+import { closeModals } from '#/ui-kit/components/modals/openModals';
 
 /** A link that adds products begins a new basket. */
 function wouldCostBasket(link: string): boolean {
@@ -19,11 +20,17 @@ function wouldCostBasket(link: string): boolean {
  * leaves the customer where they are, such as at the checkout. At launch, the basket is empty.
  */
 export function openLinkOnceAgreed(link: string, open: (link: string) => void) {
+  function openAlone() {
+    // What floats over the screens would cover the page.
+    closeModals();
+    open(link);
+  }
+
   if (wouldCostBasket(link)) {
-    void askToClearBasket().then((isYes) => isYes && open(link));
+    void askToClearBasket().then((isYes) => isYes && openAlone());
     return;
   }
-  // That of an earlier link would stay over the screen that this one opens.
+  // That of an earlier link, whose code may still be on its way.
   withdrawBasketQuestion();
-  open(link);
+  openAlone();
 }

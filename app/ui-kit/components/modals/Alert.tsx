@@ -24,6 +24,7 @@ export type AlertContent = {
   closeButtonText?: string;
   showCloseCross?: boolean;
   showButton?: boolean;
+  comesFirst?: boolean;
 };
 
 type ContentProps = {
@@ -46,6 +47,8 @@ export const testIds = {
   closeCrossPressable: 'Pressable:CloseCross',
 } as const;
 
+function stayOpen() {}
+
 /** The dialog of the app's global alert, with a layout for each type. */
 export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
   if (!alert) return null;
@@ -55,6 +58,7 @@ export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
     <Modal
       isVisible={isVisible}
       onBackButtonPress={showCloseCross || showButton ? closeAlert : undefined}
+      onLinkOpen={alert.comesFirst ? stayOpen : undefined}
       accessibilityLabel={header}
     >
       {showCloseCross ? (

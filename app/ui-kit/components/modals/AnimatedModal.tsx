@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { createMotion, MotionView, useReducedMotion } from '#/core/platform/views/MotionView';
 import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
+import { addOpenModal } from '#/ui-kit/components/modals/openModals';
 
 type ModalAnimation =
   'slideInUp' | 'slideOutDown' | 'slideInDown' | 'slideOutUp' | 'fadeIn' | 'fadeOutDown';
@@ -18,6 +19,8 @@ export type AnimatedModalProps = {
   onBackdropPress?: () => void;
   /** Called by Android's back button, and by the Escape key in a browser. */
   onBackButtonPress?: () => void;
+  /** Called when a link is about to open a page beneath; by default `onBackButtonPress`. */
+  onLinkOpen?: () => void;
   /** Called when the modal has opened. */
   onModalShow?: () => void;
   /** Called when the modal has closed, but not when it is unmounted while open. */
@@ -95,6 +98,7 @@ export function AnimatedModal({
   backdropOpacity = 0.7,
   onBackdropPress,
   onBackButtonPress,
+  onLinkOpen = onBackButtonPress,
   onModalShow,
   onModalHide,
   hideModalContentWhileAnimating = false,
@@ -104,6 +108,10 @@ export function AnimatedModal({
 }: AnimatedModalProps) {
   const stage = useStage(isVisible, onModalShow, onModalHide);
   const isStill = useReducedMotion();
+
+  const makeRoom = useEffectEvent(() => onLinkOpen?.());
+  useEffect(() => (isVisible ? addOpenModal(() => makeRoom()) : undefined), [isVisible]);
+
   if (stage === 'gone') return null;
 
   const isIn = isVisible && stage !== 'waiting';

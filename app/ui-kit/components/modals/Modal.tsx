@@ -168,6 +168,7 @@ export function Modal(props: ModalProps) {
     onBackdropPress,
     // A modal that a press can close can also be closed with the back button.
     onBackButtonPress: props.onBackButtonPress ?? onClose ?? onBackdropPress,
+    onLinkOpen: props.onLinkOpen,
     backdropColor: colors.primary,
     backdropOpacity: props.backdropOpacity ?? 0.8,
     accessibilityLabel: props.accessibilityLabel ?? title,
