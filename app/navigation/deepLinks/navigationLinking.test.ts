@@ -15,10 +15,7 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { BranchUrlGenerator } from '#/navigation/deepLinks/BranchUrlGenerator';
 import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
 import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
-import {
-  getInitialURL,
-  getSubscriptionHandlers,
-} from '#/navigation/deepLinks/navigationLinking';
+import { getInitialURL, getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinking';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { clearOnboardingComplete, setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { useBasketQuestion } from '#/ordering/askToClearBasket';
@@ -142,10 +139,7 @@ test.each([
     'doduzar://menu/basket?posItemIds=[1,2,3]&do=add',
   ],
   // Its menu isn't there yet.
-  [
-    'doduzar://menu/product/9?add&refid=R102',
-    'doduzar://menu/basket?posItemIds=9&add&refid=R102',
-  ],
+  ['doduzar://menu/product/9?add&refid=R102', 'doduzar://menu/basket?posItemIds=9&add&refid=R102'],
 ])('%s leaves the basket to its page, and asks before it opens', async (link, expected) => {
   expect(await launch(link)).toBe(expected);
   expect(idsInBasket()).toEqual([99]);
@@ -254,6 +248,11 @@ test('held links wait until all holders let go, then only the last one opens', a
 
   releaseLast();
   await waitFor(() => expect(opened.mock.calls).toEqual([['doduzar://menu/product/1']]));
+});
+
+test('in the running app, a link that leads nowhere opens the home tab', async () => {
+  expect(await receive('doduzar://nowhere')).toEqual([HOME]);
+  expect(await receive('https://vexa.example/')).toEqual([HOME]);
 });
 
 test('before onboarding is complete no link opens anything', async () => {

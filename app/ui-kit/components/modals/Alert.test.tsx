@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Alert, testIds, type AlertContent } from '#/ui-kit/components/modals/Alert';
+import { closeModals } from '#/ui-kit/components/modals/openModals';
 
 const closeAlert = jest.fn();
 const showQRcodeModal = jest.fn();
@@ -42,6 +43,16 @@ test('the QR code has its own button, which doesn’t close the alert itself', (
 test('without `showQRcodeModal` the button for the QR code closes the alert', () => {
   show({ type: 'network', closeButtonText: 'Show your QR code' }, false);
   fireEvent.press(screen.getByTestId(testIds.noNetworkButton));
+  expect(closeAlert).toHaveBeenCalledTimes(1);
+});
+
+test('a link closes an alert, unless that comes first', () => {
+  show({ comesFirst: true });
+  act(closeModals);
+  expect(closeAlert).not.toHaveBeenCalled();
+
+  show({});
+  act(closeModals);
   expect(closeAlert).toHaveBeenCalledTimes(1);
 });
 
