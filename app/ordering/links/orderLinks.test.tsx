@@ -7,6 +7,7 @@ import { Text } from 'react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
+import { isBasketValid } from '#/basket/basketValidity';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
@@ -55,8 +56,7 @@ function MenuScreen({ route }: ScreenProps<ScreenNames.menu>) {
 }
 
 function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
-  useOrderModeDeepLink(route);
-  useServiceTypeDeepLink(route);
+  useServiceTypeDeepLink(route, useOrderModeDeepLink(route));
   return null;
 }
 
@@ -208,6 +208,25 @@ describe.each([
     fireEvent.press(await screen.findByText('Back to my order'));
     await screen.findByText('R101 ClickAndCollect open');
     expect(inBasket()).toHaveLength(1);
+  });
+
+  test('a link fills the basket from its menu, to take away unless it says otherwise', async () => {
+    const follow = openApp(isSaving);
+    await follow(ScreenNames.basket, { ...collect, refid: 'R101', posItemIds: '[1001,9999,1003]' });
+    await screen.findByText('R101 ClickAndCollect TakeAway');
+    await waitFor(() => expect(inBasket()).toHaveLength(2));
+    expect(isBasketValid('basket')).toBe(true);
+
+    const most = { ...collect, serviceType: 'DineIn', posItemIds: `[${Array(60).fill(1001)}]` };
+    await follow(ScreenNames.basket, most as OrderLinkParams);
+    fireEvent.press(await screen.findByText('Yes clear my order'));
+    await screen.findByText('R101 ClickAndCollect DineIn');
+    expect(inBasket()).toHaveLength(50);
+
+    act(resetBasketToDefault);
+    await follow(ScreenNames.basket, { ...deliver, refid: 'R101', posItemIds: '1001' });
+    await screen.findByText('R101 Delivery Delivery');
+    await waitFor(() => expect(inBasket()).toEqual([expect.stringContaining('(Delivery)')]));
   });
 
   test('a link to a delivery that nobody makes yet leaves the basket priced', async () => {

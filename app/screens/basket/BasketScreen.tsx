@@ -39,8 +39,8 @@ import { TrackedButton } from '#/ui-kit/tracked/TrackedButton';
 
 /** What the customer is about to order, and the way to the checkout. */
 export function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
-  useOrderModeDeepLink(route);
-  useServiceTypeDeepLink(route);
+  const linkStatus = useOrderModeDeepLink(route);
+  useServiceTypeDeepLink(route, linkStatus);
   const goBack = useGoBack();
   const { isMobileOrderingAvailable, enableBasketCrossSell, enableDiscountsInApp } = useConfig();
   const { isRestaurantAvailable } = useRestaurantInfo();

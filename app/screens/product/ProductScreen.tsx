@@ -13,7 +13,7 @@ type Props =
 /** A product of the menu, an offer or a reward, or the line of the basket that it became. */
 export function ProductScreen({ route }: Props) {
   const linkStatus = useOrderModeDeepLink(route);
-  useServiceTypeDeepLink(route);
+  useServiceTypeDeepLink(route, linkStatus);
   const hasRestaurant = useRequireRestaurant(linkStatus);
   if (!hasRestaurant) return null;
 
