@@ -75,6 +75,13 @@ for (const [state, [bringAbout, basket]] of Object.entries(states)) {
   });
 }
 
+test('a link to a tab that is switched off opens the home tab', async ({ page, services }) => {
+  services.world().features.offers = 'false';
+  await openMenuAsMember(page, services);
+  await follow(page, 'offers/loyalty');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
 test('a friend’s reward is claimed while an order is begun', async ({ page, services }) => {
   const shared = reward('S1', '2600000000001', 'Free Shake', '1301', 'shake', { isOnOffer: true });
   services.world().rewards.M1002 = [shared];

@@ -22,6 +22,7 @@ const checks: Partial<Record<string, (text: string) => boolean>> = {
   modeType: oneOf(MODE_TYPE),
   serviceType: oneOf(SERVICE_TYPE),
   refid: (text) => /^[\w-]+$/.test(text),
+  posItemIds: (text) => /\d/.test(text),
   triggerLogIn: (text) => text === 'true',
 };
 

@@ -18,6 +18,7 @@ import { getLinkedState, getStateOfLink } from '#/navigation/deepLinks/getLinked
 import { handleDeepLink } from '#/navigation/deepLinks/handleDeepLink';
 import { queueLink } from '#/navigation/deepLinks/linkQueue';
 import { getOnboardingComplete } from '#/navigation/onboardingFlag';
+import { hasTab } from '#/navigation/tabs/resetTabs';
 import { openLinkOnceAgreed } from '#/ordering/links/openLinkOnceAgreed';
 
 const { isGetFeedbackSurveyLink, handleGetFeedbackSurveyLink } = FeedbackSurveyLinks;
@@ -36,6 +37,13 @@ export function getDeepLinkFromBranchParams(params: AttributionParams): string {
   );
 }
 
+/** Whether the app has the page of a link; its tab may be switched off. */
+function leadsSomewhere(link: string): boolean {
+  const state = getStateOfLink(link);
+  const tab = state?.routes[0].state?.routes[0].state?.routes[0];
+  return state !== undefined && (!tab || hasTab(tab.name));
+}
+
 /** Handles links that arrive while the app runs, and passes on the app's own link for each. */
 export function getSubscriptionHandlers(listener: Listener) {
   async function open(link: string, params?: AttributionParams) {
@@ -44,8 +52,8 @@ export function getSubscriptionHandlers(listener: Listener) {
       if (isGetFeedbackSurveyLink(link)) handleGetFeedbackSurveyLink(link);
       else {
         const appLink = handleDeepLink(link, params);
-        const leadsSomewhere = appLink && getStateOfLink(appLink);
-        openLinkOnceAgreed(leadsSomewhere ? appLink : `${APP_DEEP_LINK_PREFIX}home`, listener);
+        const home = `${APP_DEEP_LINK_PREFIX}home`;
+        openLinkOnceAgreed(appLink && leadsSomewhere(appLink) ? appLink : home, listener);
       }
     } catch (error) {
       logError(error);

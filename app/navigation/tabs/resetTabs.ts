@@ -20,19 +20,27 @@ type TabRoute = {
 
 const { rootStack, tabs: tabsRoute } = ScreenNames;
 
+const getMainRoute = () =>
+  navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined;
+
+const getBar = () => getMainRoute()?.state?.routes.find(({ name }) => name === tabsRoute)?.state;
+
+/** Whether a tab is there, as far as is known: the bar may not be drawn yet. */
+export const hasTab = (name: string) => getBar()?.routeNames?.includes(name) ?? true;
+
 /**
  * Closes whatever covers the tabs and shows the first of `tabs`. Tabs that aren't listed go back to
  * their first screen; listed tabs that the bar doesn't have are ignored.
  */
 export function resetTabs(tabs: TabRoute[]) {
-  const main = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined;
+  const main = getMainRoute();
   if (!main) return;
   const routes = tabs.map((tab) => ({
     name: tab.name,
     state: tab.routes && { routes: tab.routes },
   }));
 
-  const bar = main.state?.routes.find(({ name }) => name === tabsRoute)?.state;
+  const bar = getBar();
   if (!bar?.key) {
     const state = { routes: [{ name: tabsRoute, state: { index: 0, routes } }] };
     // The route keeps its key, as a new one would mount the whole app anew.

@@ -30,16 +30,16 @@ export function useLinkedMenu() {
    * from before, and the customer has been told.
    */
   return async function openLinkedMenu(link: OrderLinkParams) {
+    const linkedMode = link.modeType ?? modeType ?? MODE_TYPE.COLLECT;
     const isNewest = beginLink();
     before ??= { modeType, serviceType };
     // Before the menu, since the restaurant of this mode decides on whether the basket stays.
-    const linkedMode = link.modeType ?? modeType ?? MODE_TYPE.COLLECT;
-    const linked = setOrderType(linkedMode);
+    const linked = setOrderType(linkedMode, link.modeType ? undefined : serviceType);
 
     const refidInUse = getActiveRestaurantServiceAdapter()?.refid;
     const refid = link.refid ?? refidInUse;
     if (!refid) {
-      // Without a restaurant, no menu could price the basket.
+      // Without a restaurant, no menu could price the basket, which then stays as it is.
       const isDelivered = isDelivery(linkedMode);
       if (isDelivered || store.getState().Basket.items.size > 0) {
         setOrderType(before.modeType, before.serviceType);
