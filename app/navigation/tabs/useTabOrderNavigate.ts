@@ -49,7 +49,8 @@ export function useTabOrderNavigate() {
     /** Opens the product of a basket line over the current screen. */
     editProduct(posItemId: MenuId, isOffer: boolean, isReward: boolean, basketItemKey: string) {
       const params = { basketItemKey, posItemId, isOffer, isReward };
-      push({ name: getProductPageRoute(params), params });
+      // Not a push, as two quick presses would open two pages.
+      navigate(getProductPageRoute(params), params);
     },
     basketScreenReplace: () => dispatch(StackActions.replace(ScreenNames.basket)),
 

@@ -22,6 +22,7 @@ import { BasketScreen } from '#/screens/basket/BasketScreen';
 
 import { addProduct, sell } from '../../../jest/addProduct';
 import { openServices } from '../../../jest/openServices';
+import { pressTwice } from '../../../jest/pressTwice';
 import { renderElementWithBasket } from '../../../jest/renderWithBasket';
 import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
 import { createMembers } from '../../../sandbox/data/members';
@@ -45,6 +46,7 @@ const nextSteps = [
   ScreenNames.signUp,
   ScreenNames.checkoutStack,
   ScreenNames.serviceTypeSelect,
+  ScreenNames.product,
 ] as const;
 
 const validate = jest.fn<Promise<void>, Parameters<BasketService['validateCollectBasket']>>();
@@ -138,6 +140,13 @@ test('two quick presses have the order checked once', async () => {
     expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.checkoutStack),
   );
   expect(validate).toHaveBeenCalledTimes(1);
+});
+
+test('two presses on "Edit" open one page', () => {
+  openBasket();
+  pressTwice(screen.getByText('Edit'));
+  const opened = navigationRef.getRootState()?.routes.map(({ name }) => name);
+  expect(opened).toEqual([ScreenNames.basket, ScreenNames.product]);
 });
 
 test.each([
