@@ -94,6 +94,12 @@ const pricesByHand = {
     'Take #/core/market/useDisplayPrice: prices must follow the customer to another country.',
 };
 
+const buttonsByHand = {
+  name: 'react-native',
+  importNames: ['Pressable', 'TouchableOpacity'],
+  message: 'Take #/ui-kit/components/layout/Pressable, which ignores stray taps.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.cache/*', '.expo/*', 'public/*'] },
@@ -171,6 +177,8 @@ module.exports = [
     files: ['app/**/*.tsx', 'app/**/use[A-Z]*.ts'],
     // Stories and tests also ask outside of components.
     ignores: ['app/core/platform/views/PlatformImage.tsx', 'app/stories/**', '**/*.test.{ts,tsx}'],
-    rules: { 'no-restricted-imports': ['error', picturesWithoutNames, pricesByHand] },
+    rules: {
+      'no-restricted-imports': ['error', picturesWithoutNames, pricesByHand, buttonsByHand],
+    },
   },
 ];

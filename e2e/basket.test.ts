@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { openLink, press } from './harness/customerSteps';
+import { openLink, press, tapTwice } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('recommendations stay under the finger while the basket grows', async ({ page }) => {
@@ -28,6 +28,23 @@ test('two quick taps on "View Basket" don’t skip the basket', async ({ page })
   await page.getByRole('button', { name: /View Basket/ }).dblclick();
   // A screen that the second tap opened would cover this button.
   await page.getByRole('button', { name: 'Remove' }).click();
+});
+
+test('the second of two quick taps adds one more, but removes nothing else', async ({
+  page,
+  clock,
+}) => {
+  await skipOnboarding(page);
+  await openLink(page, 'doduzar://menu?modeType=ClickAndCollect&refid=R101');
+  await page.getByText('House Burger').first().waitFor();
+  await openLink(page, 'doduzar://menu/product/?posItemIds=[1002,1003]&add');
+  const button = (name: RegExp) => page.getByRole('button', { name });
+
+  await tapTwice(button(/^Increase quantity of Double/), clock);
+  await button(/^4.*Go to checkout/).waitFor();
+  // The other product has the same height, and is under the finger by then.
+  await tapTwice(button(/^Remove Double/), clock);
+  await button(/^1.*Go to checkout/).waitFor();
 });
 
 test('another restaurant costs the basket only after a yes', async ({ page }) => {

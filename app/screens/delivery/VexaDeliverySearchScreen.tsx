@@ -13,7 +13,6 @@ import type { ScreenProps } from '#/navigation/routeParams';
 import { VexaDeliveryModal } from '#/ordering/delivery/VexaDeliveryModal';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { restoreOrderDestination } from '#/restaurants/addresses/orderDestination';
-import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
 import { DISPLAY_SAVED_ADDRESS_THRESHOLD } from '#/restaurants/addresses/slices/addressSearchSlice';
 import { RecentAddress } from '#/screens/delivery/addresses/RecentAddress';
 import { SavedAddress } from '#/screens/delivery/addresses/SavedAddress';
@@ -57,7 +56,6 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
   usePreselectedAddress(addressId, choice);
 
   const isSearching = isLoadingRestaurants || choice.isLocating;
-  const recentCount = useRecentAddressStore((store) => store.recentAddresses.length);
   const availableRestaurants = closestStores?.filter(isStoreAvailableForDelivery) ?? null;
   const cannotDeliver = availableRestaurants?.length === 0 && selectedCustomerAddress !== null;
 
@@ -148,7 +146,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
               searchedText={addressQuery}
             />
           ) : null}
-          <DoubleTapShield key={`${isSearching} ${recentCount}`} />
+          <DoubleTapShield key={String(isSearching)} />
         </ScrollView>
         <VexaDeliveryFooter
           changeToPickUpButtonText={changeToPickUpText}

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { testIds } from '#/navigation/header/NavBackButton';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { LocationInput } from '#/ui-kit/components/inputs/LocationInput';
 import type { PlatformTextInputProps } from '#/ui-kit/components/inputs/TextInputField';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { getHitSlop } from '#/ui-kit/theme/getHitSlop';
 import { colors, spacing } from '#/ui-kit/theme/theme';

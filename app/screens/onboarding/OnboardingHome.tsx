@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
@@ -13,6 +13,7 @@ import { useWhenOnline } from '#/notices/useWhenOnline';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
 import { KeyboardToggleWithFade } from '#/ui-kit/components/inputs/KeyboardToggleWithFade';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { verticalScale } from '#/ui-kit/theme/scale';
 import { colors, spacing } from '#/ui-kit/theme/theme';

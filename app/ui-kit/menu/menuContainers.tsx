@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import type { PressableProps, ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { getBoxShadow } from '#/ui-kit/theme/shadows';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
@@ -22,12 +22,7 @@ export function MenuItemListContainer({
     <Pressable
       accessibilityRole="button"
       {...props}
-      style={({ pressed }) => [
-        styles.row,
-        !isLastChild && styles.divided,
-        { backgroundColor },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.row, !isLastChild && styles.divided, { backgroundColor }]}
     />
   );
 }
@@ -76,7 +71,6 @@ export function MenuHeaderContainer({ style, ...props }: ViewProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', width: '100%' },
   divided: { borderBottomWidth: 1, borderBottomColor: colors.gray },
-  pressed: { opacity: 0.7 },
   image: { alignSelf: 'center' },
   texts: {
     flexShrink: 1,

@@ -1,3 +1,4 @@
+// eslint-disable-next-line no-restricted-imports -- The platform layer can't use the kit.
 import { Pressable } from 'react-native';
 
 import type { MapMarkerProps } from '#/core/platform/map/mapTypes';

@@ -5,7 +5,6 @@ import { AddressSuggestions } from '#/screens/finder/places/AddressSuggestions';
 import { LocationOption } from '#/screens/finder/places/LocationOption';
 import { RecentSearches } from '#/screens/finder/places/RecentSearches';
 import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
-import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
@@ -29,7 +28,6 @@ export function LocationSearchOptions({
   onPressEnableMyLocation,
   onAddressSelect,
 }: Props) {
-  const listed = showSuggestions ? locationSuggestions.map(({ placeId }) => placeId) : recents;
   return (
     <View accessibilityRole="menu" style={styles.panel} {...keepsFieldFocused}>
       <LocationOption
@@ -45,7 +43,6 @@ export function LocationSearchOptions({
       ) : (
         <RecentSearches recents={recents} selectRecentAddress={onAddressSelect} />
       )}
-      <DoubleTapShield key={listed.join()} />
     </View>
   );
 }

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { HighlightBanner } from '#/screens/menu/disruptive/HighlightBanner';
 import { MenuItemBadge } from '#/screens/menu/disruptive/MenuItemBadge';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import { colors, spacing } from '#/ui-kit/theme/theme';
@@ -51,12 +52,7 @@ export function DisruptiveItem({
       accessibilityRole="button"
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.item,
-        !isLastChild && !disabled && styles.ruled,
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-      ]}
+      style={[styles.item, !isLastChild && !disabled && styles.ruled, disabled && styles.disabled]}
       testID={testIds.container}
     >
       {disabled ? (
@@ -96,7 +92,6 @@ export function DisruptiveItem({
 const styles = StyleSheet.create({
   item: { width: '100%', backgroundColor: colors.white },
   ruled: { borderBottomWidth: 1, borderBottomColor: colors.gray },
-  pressed: { opacity: 0.7 },
   disabled: { borderWidth: 1, borderColor: colors.brown, opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: 4, paddingVertical: spacing.xSmall, paddingHorizontal: spacing.large },

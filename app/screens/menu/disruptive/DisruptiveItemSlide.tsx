@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { HighlightBanner } from '#/screens/menu/disruptive/HighlightBanner';
 import { MenuItemBadge } from '#/screens/menu/disruptive/MenuItemBadge';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import { colors, spacing } from '#/ui-kit/theme/theme';
@@ -39,7 +40,7 @@ export function DisruptiveItemSlide({
       accessibilityRole="button"
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed, disabled && styles.disabled]}
+      style={[styles.card, disabled && styles.disabled]}
       testID={testIds.container}
     >
       {disabled ? (
@@ -61,7 +62,6 @@ export function DisruptiveItemSlide({
 
 const styles = StyleSheet.create({
   card: { width: 240, backgroundColor: colors.white },
-  pressed: { opacity: 0.7 },
   disabled: { opacity: 0.5 },
   texts: { gap: 4, padding: spacing.xSmall },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { enterPresses, onBrowserTouch } from '#/ui-kit/components/layout/browserKeys';
+import { isStrayTap } from '#/ui-kit/components/layout/isStrayTap';
 import { Text } from '#/ui-kit/components/texts/Text';
 import type { TypographyName } from '#/ui-kit/theme/theme';
 
@@ -35,7 +36,7 @@ export function BaseLink({
       accessibilityRole="link"
       accessibilityLabel={accessibilityLabel}
       suppressHighlighting
-      onPress={onPress}
+      onPress={(event) => void (isStrayTap(event) || onPress())}
       onPressIn={() => setIsHeld(true)}
       onPressOut={() => setIsHeld(false)}
       {...onBrowserTouch(setIsHeld)}

@@ -1,22 +1,12 @@
-import {
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  type TextProps,
-  type TouchableOpacityProps,
-} from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { colors } from '#/ui-kit/theme/theme';
 
 /** The button at the end of a field that shows or hides the password. */
-export function PasswordToggleButton({ style, ...props }: TouchableOpacityProps) {
+export function PasswordToggleButton({ style, ...props }: PressableProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      hitSlop={12}
-      {...props}
-      style={[styles.button, style]}
-    />
+    <Pressable accessibilityRole="button" hitSlop={12} {...props} style={[styles.button, style]} />
   );
 }
 

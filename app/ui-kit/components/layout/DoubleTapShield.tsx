@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-const DOUBLE_TAP_TIME = 300;
+import { DOUBLE_TAP_TIME } from '#/ui-kit/components/layout/isStrayTap';
 
 type Props = { style?: StyleProp<ViewStyle> };
 
 /**
- * Covers new content for a moment. The second of two quick taps would otherwise press whatever has
- * just appeared under the finger. Whenever the content changes, give the shield a new key.
+ * Covers new content for a moment. A finger that taps once more would otherwise meet what has just
+ * appeared: a field, a map, or a button that came late with an answer. Quick taps on buttons that
+ * only move are left to `isStrayTap`. Whenever the content changes, give the shield a new key.
  */
 export function DoubleTapShield({ style }: Props) {
   const [isSettled, setIsSettled] = useState(false);

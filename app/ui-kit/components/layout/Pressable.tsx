@@ -1,4 +1,5 @@
 import {
+  // eslint-disable-next-line no-restricted-imports -- It is what others take instead.
   Pressable as PlatformPressable,
   type PressableProps as PlatformPressableProps,
   type PressableStateCallbackType,
@@ -7,6 +8,7 @@ import {
 } from 'react-native';
 
 import { enterPresses } from '#/ui-kit/components/layout/browserKeys';
+import { isStrayTap } from '#/ui-kit/components/layout/isStrayTap';
 import { flexboxRules, splitStyleProps, type FlexboxProps } from '#/ui-kit/theme/styleProps';
 
 export type PressableProps = Omit<PlatformPressableProps, 'style'> &
@@ -28,13 +30,14 @@ export function mergePressableStyles(
 const pressedLook: ViewStyle = { opacity: 0.7 };
 
 /** The kit's pressable area. It shows a press, unless it is only the background of buttons. */
-export function Pressable({ style, pressStyle, ...props }: PressableProps) {
+export function Pressable({ style, pressStyle, onPress, ...props }: PressableProps) {
   const [computed, rest] = splitStyleProps(props, flexboxRules);
   const look = pressStyle === undefined && props.accessible !== false ? pressedLook : pressStyle;
   return (
     <PlatformPressable
       {...(props.accessibilityRole === 'link' && enterPresses)}
       {...rest}
+      onPress={onPress && ((event) => void (isStrayTap(event) || onPress(event)))}
       style={mergePressableStyles([computed, style], look)}
     />
   );

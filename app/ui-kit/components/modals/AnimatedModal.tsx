@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { createMotion, MotionView, useReducedMotion } from '#/core/platform/views/MotionView';
 import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { ModalLayer } from '#/ui-kit/components/modals/ModalLayer';
 import { addOpenModal } from '#/ui-kit/components/modals/openModals';
 

@@ -7,12 +7,13 @@ import BottomSheet, {
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
 import { createContext, use, useState, type ReactNode, type Ref } from 'react';
-import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
+import { StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Close } from '#/ui-kit/components/buttons/Close';
 import { closeDisc, ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
 import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
@@ -140,6 +141,7 @@ function DrawerHandle() {
       onPressIn={onHandlePress}
       // In a browser, `onPressIn` gets quick taps only if there is an `onPress`.
       onPress={() => {}}
+      pressStyle={null}
     >
       <View style={styles.upwardShadowOnly}>
         <View style={[styles.bar, styles.barCorners]}>

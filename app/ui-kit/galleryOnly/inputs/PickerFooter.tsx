@@ -1,14 +1,7 @@
-import {
-  Pressable,
-  StyleSheet,
-  Text,
-  View,
-  type PressableProps,
-  type TextProps,
-  type ViewProps,
-} from 'react-native';
+import { StyleSheet, Text, View, type TextProps, type ViewProps } from 'react-native';
 
 import { getFontSize } from '#/ui-kit/components/inputs/inputStyles';
+import { Pressable, type PressableProps } from '#/ui-kit/components/layout/Pressable';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors, fonts } from '#/ui-kit/theme/theme';
 

@@ -1,7 +1,8 @@
-import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { Keyboard, StyleSheet, Text } from 'react-native';
 
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { LoadingButtonText } from '#/ui-kit/components/buttons/LoadingButtonText';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { kitImages } from '#/ui-kit/kitImages';
 import { fontStyle } from '#/ui-kit/theme/fonts';
 import { colors, spacing, typography } from '#/ui-kit/theme/theme';
@@ -62,7 +63,7 @@ export function ButtonV2({
       aria-busy={isLoading}
       disabled={isDisabled}
       onPress={press}
-      style={({ pressed }) => [styles.button, look, pressed && styles.pressed]}
+      style={[styles.button, look]}
       testID={testIDs.pressable}
     >
       {logo && !isLoading ? (
@@ -104,7 +105,6 @@ const styles = StyleSheet.create({
   },
   disabled: { backgroundColor: colors.oxbowBlack },
   loading: { backgroundColor: colors.darkerGray },
-  pressed: { opacity: 0.7 },
   label: {
     ...fontStyle(typography.large.fontFamily, 700),
     textAlign: 'center',

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { View, type ViewProps } from '#/ui-kit/components/layout/View';
 import type { IconName } from '#/ui-kit/icons/iconNames';
 import { hexToRgba } from '#/ui-kit/theme/hexToRgba';
@@ -67,7 +68,8 @@ export function ScrollButton({ name, icon, size, disabled, onPress }: ScrollButt
       accessibilityLabel={name}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, round, pressed && styles.pressed]}
+      style={[styles.button, round]}
+      pressStyle={styles.pressed}
     >
       {({ pressed }) => (
         <View style={[styles.inner, round, pressed && styles.innerPressed]}>

@@ -1,0 +1,39 @@
+import type { GestureResponderEvent } from 'react-native';
+
+import { isStrayTap } from '#/ui-kit/components/layout/isStrayTap';
+
+const remove = {};
+const next = {};
+
+// Each test begins long after the last one.
+let begin = 0;
+beforeEach(() => void (begin += 10_000));
+
+/** A tap as phones report it. */
+const tap = (button: object, time: number, pageX = 100) =>
+  isStrayTap({
+    currentTarget: button,
+    nativeEvent: { pageX, pageY: 50, timestamp: begin + time },
+  } as GestureResponderEvent);
+
+test.each([
+  ['the same button', remove, 150, 100, false],
+  ['a button that has moved there', next, 150, 110, true],
+  ['a button elsewhere', next, 150, 120, false],
+  ['a button that has been there for long', next, 300, 100, false],
+])('a second tap that meets %s', (_, button, time, x, isStray) => {
+  tap(remove, 0);
+  expect(tap(button, time, x)).toBe(isStray);
+});
+
+test('further taps are stray, too, until the finger rests or is back on its button', () => {
+  tap(remove, 0);
+  expect([200, 400].map((time) => tap(next, time))).toEqual([true, true]);
+  expect(tap(remove, 600)).toBe(false);
+  expect(tap(next, 900)).toBe(false);
+});
+
+test('keys and screen readers press at no place, and always count', () => {
+  tap(remove, 0, 0);
+  expect(tap(next, 10, 0)).toBe(false);
+});
