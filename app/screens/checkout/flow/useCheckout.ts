@@ -188,6 +188,8 @@ export function useCheckout<Data extends CheckoutFormValues>({
   function closeFailure() {
     trackEvent(events.returnToCheckout, { payment_successful: false });
     agreeToTotal();
+    // Another press may have begun the next payment already.
+    if (!isIn('checkout failure')) return;
     returnToForm();
     if (status.name === 'checkout failure' && isUndecided(status.failure)) {
       navigate(ScreenNames.tabRecents, { screen: ScreenNames.recentOrders });
@@ -200,6 +202,7 @@ export function useCheckout<Data extends CheckoutFormValues>({
     pay,
     /** Repeats the press on the pay button, though the last order may still be paid. */
     payAgain(work: () => Promise<void>) {
+      if (!isIn('checkout failure')) return;
       acceptSecondPayment();
       returnToForm();
       void begin(work);
