@@ -7,7 +7,7 @@ import {
   press,
   tell,
 } from '#/orders/inDoubt/ledgerRules';
-import type { Payment, PaymentNews } from '#/orders/inDoubt/ledgerRules';
+import type { Payment, PaymentNews, SeenPayment } from '#/orders/inDoubt/ledgerRules';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
 
 // The rules are played through every order of events for two payments, until no new state appears.
@@ -38,6 +38,7 @@ type World = {
 
 const DAY = 24 * 60 * 60_000;
 const names = ['A', 'B'];
+const modes = ['ClickAndCollect', 'Delivery'];
 const isOrder = (word: string) => word === 'order' || word === 'second order';
 
 /** Whom the services answer about: all payments, none, or only one. */
@@ -70,7 +71,7 @@ function look(world: World, who: Answered) {
   return { who, news, open, words, before, does: '', agreed: [] as string[] };
 }
 
-function pressPay(world: World, who: Answered, agreed: string[] = []) {
+function pressPay(world: World, who: Answered, modeType: string, agreed: string[] = []) {
   const found = look(world, who);
   const does = press(found, agreed);
   world.asked = does === 'asks' ? found.open.map(({ payment }) => payment.webordernumber) : [];
@@ -82,7 +83,8 @@ function pressPay(world: World, who: Answered, agreed: string[] = []) {
     const start = { bank: 'idle', services: 'draft', hasErred: false, age: 0, word: '' } as const;
     truths.push({ ...start, isAnother });
     const meal = chooseMeal(ledger, number);
-    world.ledger = [...ledger, { webordernumber: number, gateway: 'at work', meal }];
+    const order = { modeType };
+    world.ledger = [...ledger, { webordernumber: number, order, gateway: 'at work', meal }];
   }
   return { ...found, does, agreed };
 }
@@ -134,8 +136,13 @@ function listEvents({ truths, sheet, asked }: World): Event[] {
   for (const who of ['all', 'nobody', ...truths.keys()] as const) {
     const add = (name: string, happen: Event['happen']) =>
       events.push({ name: `${name} (answer for ${who})`, happen });
-    add('"Pay now"', (world) => pressPay(world, who));
-    if (asked.length > 0) add('"Pay again"', (world) => pressPay(world, who, asked));
+    // Only whether the modes differ matters.
+    for (const mode of truths.length === 1 ? modes : modes.slice(0, 1)) {
+      add(`"Pay now" (${mode})`, (world) => pressPay(world, who, mode));
+      if (asked.length > 0) {
+        add(`"Pay again" (${mode})`, (world) => pressPay(world, who, mode, asked));
+      }
+    }
     add('app looks', (world) => look(world, who));
   }
   return events;
@@ -145,11 +152,14 @@ function listEvents({ truths, sheet, asked }: World): Event[] {
 function describePayment(world: World, step: Step, i: number) {
   const { who, words, before, open, does, agreed } = step;
   const isOpen = open.some(({ payment }) => payment.webordernumber === names[i]);
-  const { gateway, meal } = find(world, i) ?? {};
+  const { gateway, meal, order } = find(world, i) ?? {};
+  const isOfSameMode = ({ payment }: SeenPayment) =>
+    payment.meal === meal && payment.order.modeType === order?.modeType;
   return {
     ...world.truths[i],
     gateway,
-    isHelpNear: open.some(({ payment, age }) => payment.meal === meal && age < LATE),
+    isHelpNear: open.some((other) => isOfSameMode(other) && other.age < LATE),
+    hasGoodNews: [...words.values()].some(isOrder),
     told: words.get(names[i]),
     before: before[i],
     isOpen,
@@ -188,8 +198,12 @@ const promisesOfSteps: Record<string, (payment: Description) => boolean> = {
     told !== undefined && (told === before || isOrder(before) || before === 'failed'),
   'an end that was told stands, unless the payment is on its way after all': (payment) =>
     payment.isOpen && payment.word !== '' && payment.services !== 'on its way',
-  'bad news waits while another payment may bring the meal': ({ told, isHelpNear }) =>
-    told !== undefined && !isOrder(told) && isHelpNear,
+  'bad news waits while another payment of its order mode may bring the meal': (payment) =>
+    payment.told !== undefined && !isOrder(payment.told) && payment.isHelpNear,
+  'all other refusals are told at once': ({ services, hasAnswer, word, isHelpNear, hasGoodNews }) =>
+    services === 'failed' && hasAnswer && word === '' && !isHelpNear && !hasGoodNews,
+  'the customer reads one message, so good and bad news never come together': (payment) =>
+    payment.told !== undefined && !isOrder(payment.told) && payment.hasGoodNews,
   'nobody is asked about a payment that is known to be refused, or just made': (payment) => {
     const { isAsked, bank, gateway, hasAnswer, services, age } = payment;
     const isMade = gateway === 'yes' || (hasAnswer && services === 'on its way');
@@ -236,7 +250,7 @@ function isInDark(state: string, i: number, who: Answered, lastAge: number) {
 
 const pressOn = remember((state, who: Answered) => {
   const world = parse(state);
-  const { does } = pressPay(world, who, world.asked);
+  const { does } = pressPay(world, who, modes[0], world.asked);
   return { does, next: JSON.stringify(world) };
 });
 
@@ -298,4 +312,18 @@ test('no order of events breaks a promise', () => {
   expect(broken).toEqual({});
   // Without events there would be no promise to break.
   expect(origins.size).toBeGreaterThan(10_000);
+});
+
+test('without an answer nothing ends, until the payment is forgotten after a week', () => {
+  const order = { modeType: modes[0] };
+  const payment: Payment = { webordernumber: 'A', order, gateway: 'at work', meal: 'A' };
+  const lookAfter = (days: number) => {
+    const seen = { payment, age: days * DAY };
+    return { news: tell([seen]).news, isKept: isKept(seen) };
+  };
+  expect([1, 6, 7].map(lookAfter)).toEqual([
+    { news: [], isKept: true },
+    { news: [], isKept: true },
+    { news: [], isKept: false },
+  ]);
 });

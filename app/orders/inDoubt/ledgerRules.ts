@@ -1,3 +1,4 @@
+import type { RecentOrderSummary } from '#/orders/orderRecords';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
 
 /** Milliseconds after which nobody waits for an order any more. */
@@ -14,6 +15,7 @@ export type PaymentEnd = 'order' | 'failed' | 'not placed' | 'unpaid';
 /** What these rules need to know of a payment that was begun. */
 export type Payment = {
   webordernumber: string;
+  order: Pick<RecentOrderSummary, 'modeType'>;
   /** "at work" also after an answer "Unknown"; the others once it has said so. */
   gateway: 'at work' | 'yes' | 'error';
   /** The end that the customer knows of. */
@@ -49,12 +51,12 @@ export const endSheet = <Kept extends Payment>(
 /** Whether the services are asked about a payment, at each press and each look of the app. */
 export const isAskedAbout = ({ told }: Payment) => told !== 'order' && told !== 'failed';
 
-/** An entry is kept for a day, and until its end is told. */
-export const isKept = ({ payment: { told }, age }: SeenPayment) => !told || age < DAY;
+/** An entry is kept for a day, and until its end is told. Without an answer, a week is enough. */
+export const isKept = ({ payment: { told }, age }: SeenPayment) => age < (told ? DAY : 7 * DAY);
 
 /** What a payment means, going by the services' answer and by what the ledger knows. */
 function judge({ payment: { gateway, told }, age, answer }: SeenPayment): PaymentEnd | 'open' {
-  if (!answer && told) return told;
+  if (!answer) return told ?? 'open';
   if (answer === 'taken' || answer === 'handed over') return 'order';
   if (answer === 'failed') return 'failed';
   if (age >= DAY) return told ?? 'not placed';
@@ -63,10 +65,12 @@ function judge({ payment: { gateway, told }, age, answer }: SeenPayment): Paymen
   return age >= LATE ? 'not placed' : 'open';
 }
 
-/** Whether a payment may soon bring good news. */
-function isHopeful(seen: SeenPayment): boolean {
+/** Whether a payment brings good news now, or may soon bring a meal of this order mode. */
+function isHopeful(seen: SeenPayment, modeType: string): boolean {
+  const { told, order } = seen.payment;
   const end = judge(seen);
-  return end === 'open' ? seen.age < LATE : end === 'order' && seen.payment.told !== 'order';
+  if (end === 'open') return order.modeType === modeType && seen.age < LATE;
+  return end === 'order' && told !== 'order';
 }
 
 const isServed = (ledger: Payment[], meal: string) =>
@@ -78,7 +82,7 @@ export function tell<Kept extends Payment>(seen: SeenPayment<Kept>[]) {
   const news: PaymentNews<Kept>[] = [];
   const open: SeenPayment<Kept>[] = [];
   for (const [i, each] of seen.entries()) {
-    const { gateway, told, meal } = each.payment;
+    const { gateway, told, meal, order } = each.payment;
     // What is on its way to the restaurant has been paid.
     if (each.answer === 'on its way' && gateway !== 'yes') {
       ledger[i] = { ...each.payment, gateway: 'yes' };
@@ -88,7 +92,8 @@ export function tell<Kept extends Payment>(seen: SeenPayment<Kept>[]) {
     if (end === 'open' || end === told) continue;
 
     // Bad news waits while another payment may bring the meal.
-    const mayHelp = (other: SeenPayment) => other.payment.meal === meal && isHopeful(other);
+    const mayHelp = (other: SeenPayment) =>
+      other.payment.meal === meal && isHopeful(other, order.modeType);
     if (end !== 'order' && seen.some(mayHelp)) continue;
     // One meal at a time, as the customer reads one message.
     if (news.some(({ payment }) => payment.meal !== meal)) continue;
