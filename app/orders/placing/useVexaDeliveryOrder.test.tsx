@@ -138,7 +138,7 @@ describe('the wait for the restaurant', () => {
 
   test.each<[string, string | undefined, Omit<Fault, 'path'> | undefined, string]>([
     ['the restaurant refuses it', 'Cancelled', undefined, 'OrderError'],
-    ['nobody knows the order', undefined, undefined, 'OrderError'],
+    ['nobody knows the order', undefined, undefined, 'OrderTimeout'],
     ['it is given back', 'Refunded', undefined, 'OrderError'],
     ['its status is a new one', 'Paused', undefined, 'OrderTimeout'],
     ['nobody can say', 'Accepted', { drop: 'request', times: 99 }, 'OrderUnknown'],

@@ -60,9 +60,7 @@ export function useVexaDeliveryOrder() {
         return;
       case 'failure':
         throw new DeliveryOrderError(
-          outcome.answer
-            ? `Order status changed to a failure status: '${outcome.answer.orderStatus}'`
-            : `Order with ID '${id}' does not exist`,
+          `Order status changed to a failure status: '${outcome.answer?.orderStatus}'`,
         );
       case 'undecided':
         throw new DeliveryOrderError(

@@ -23,10 +23,9 @@ const outcomes: Partial<Record<string, OrderOutcome>> = {
   [DeliveryOrderStatus.Refunded]: 'failed',
 };
 
-/** What became of a delivery that was to be paid; one that the service doesn't know has failed. */
-export function findDeliveryOutcome(order: DeliveryStatusAnswer): OrderOutcome {
-  return order ? (outcomes[String(order.orderStatus)] ?? 'on its way') : 'failed';
-}
+/** What became of a delivery that was to be paid. The service may hear late of one that is new. */
+export const findDeliveryOutcome = (order: DeliveryStatusAnswer): OrderOutcome =>
+  order ? (outcomes[String(order.orderStatus)] ?? 'on its way') : 'draft';
 
 /** How far the delivery service says an order is; null when it doesn't know the order. */
 export async function readDeliveryStatus(

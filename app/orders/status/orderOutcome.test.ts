@@ -21,7 +21,7 @@ test.each<[keyof typeof DeliveryOrderStatus | undefined, OrderOutcome]>([
   ['Accepted', 'taken'],
   ['Delivered', 'handed over'],
   ['Refunded', 'failed'],
-  [undefined, 'failed'],
+  [undefined, 'draft'],
 ])('a delivery that is "%s" is %s', (orderStatus, outcome) => {
   expect(findDeliveryOutcome(orderStatus ? { orderStatus } : null)).toBe(outcome);
 });
