@@ -1,5 +1,6 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
 import type { TextPath } from '#/core/config/settingPaths';
+import { toServerTime } from '#/core/rest/serverTime';
 import { LATE } from '#/orders/inDoubt/ledgerRules';
 import type { RecentOrderEntry, RecentOrderSummary } from '#/orders/orderRecords';
 
@@ -37,9 +38,11 @@ export const orderStatusPredicates = {
 export const isBeingPlaced = ({ doubt, order }: RecentOrderEntry): boolean =>
   doubt !== undefined || (!isDeliveryModeType(order.modeType) && isPending(order.customerStatus));
 
+const getAge = ({ createdAt }: RecentOrderSummary) =>
+  toServerTime(Date.now()) - Date.parse(createdAt);
+
 /** An older order counts as past, since a live one would block the next. */
-const isRecent = ({ createdAt }: RecentOrderSummary) =>
-  Math.abs(Date.now() - Date.parse(createdAt)) < LATE;
+const isRecent = (order: RecentOrderSummary) => Math.abs(getAge(order)) < LATE;
 
 /**
  * Whether an order blocks the next one. With its payment in doubt, or once nobody waits for the
@@ -84,6 +87,6 @@ export function confirmCheckIn(entry: RecentOrderEntry): RecentOrderEntry {
     !isDeliveryModeType(order.modeType) && isAnyOf(kitchenStatuses, order.customerStatus);
   if (isCheckedIn || !isInKitchen) return entry;
   if (checkInTime) return { ...entry, isCheckedIn: true, checkedInTime: checkInTime };
-  if (Date.now() - Date.parse(order.createdAt) > PAST_AFTER) return entry;
+  if (getAge(order) > PAST_AFTER) return entry;
   return { ...entry, isCheckedIn: true, checkedInTime: Date.now(), isCheckInSeen: true };
 }

@@ -1,3 +1,4 @@
+import { setServerTime } from '#/core/rest/serverTime';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import { blocksNextOrder } from '#/orders/recent/liveOrderRules';
 import {
@@ -117,10 +118,14 @@ test.each([
   [16, 'acceptance', 0],
   [1, 'payment', 0],
 ] as const)('an order in doubt for %i minutes (%s)', (age, doubt, blocking) => {
-  const createdAt = new Date(Date.now() - age * MINUTE).toISOString();
+  // The phone is half an hour late.
+  const now = Date.now() + 30 * MINUTE;
+  setServerTime(new Date(now).toUTCString());
+  const createdAt = new Date(now - age * MINUTE).toISOString();
   const inDoubt = [{ order: order({ createdAt }), doubt }];
   const { activeOrders } = withOrdersInDoubt(initialState, inDoubt);
   expect(activeOrders.filter(blocksNextOrder)).toHaveLength(blocking);
+  setServerTime(new Date().toUTCString());
 });
 
 test('an order that another phone has checked in is live for half an hour from then on', () => {
