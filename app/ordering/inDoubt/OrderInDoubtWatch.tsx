@@ -15,7 +15,7 @@ export function OrderInDoubtWatch() {
   useOrderPolling(true, async (isWanted) => {
     const wasBeingPlaced = activeOrders.some(isBeingPlaced);
     const found = await look(isWanted);
-    if (!found) return;
+    if (!found) return false;
     const { news, open } = found;
     // Its words hold for all.
     const last = news.at(-1);
@@ -26,6 +26,7 @@ export function OrderInDoubtWatch() {
     }
     // What is still being placed without a payment in doubt comes from another phone.
     if (wasBeingPlaced && (last || open.length === 0)) await refreshRecentOrders();
+    return !wasBeingPlaced && open.length === 0;
   });
 
   return null;

@@ -21,12 +21,26 @@ test('a question about an order is asked more and more seldom', async () => {
   expect(asked.slice(5).reduce((sum, count) => sum + count)).toBeGreaterThan(5);
 });
 
+test('once the customer knows the end, a question is repeated after minutes, then hours', async () => {
+  jest.useFakeTimers();
+  const asked: number[] = [];
+  const ask = async () => {
+    asked.push(performance.now() / 60_000);
+    return true;
+  };
+  const { unmount } = renderHook(() => useOrderPolling(true, ask));
+  await jest.advanceTimersByTimeAsync(3 * 60 * 60_000);
+  unmount();
+  jest.useRealTimers();
+  expect(asked.map((minute) => Math.round(minute - asked[0]))).toEqual([0, 5, 10, 20, 40, 80, 160]);
+});
+
 test('an answer isn’t wanted once a newer question has been asked, or nobody waits', () => {
   const listen = jest.spyOn(network, 'onChange').mockReturnValue(() => {});
   const questions: (() => boolean)[] = [];
   const ask = (isWanted: () => boolean) => {
     questions.push(isWanted);
-    return new Promise(() => {});
+    return new Promise<void>(() => {});
   };
   const { unmount } = renderHook(() => useOrderPolling(true, ask));
   for (const isConnected of [false, true]) {

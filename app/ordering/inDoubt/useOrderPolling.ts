@@ -4,14 +4,18 @@ import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { logError } from '#/core/logging/logger';
 import { getStatusTime } from '#/orders/status/awaitOrderStatus';
 
+/** Milliseconds between two questions whose answer would surprise everybody. */
+const UNHURRIED = 5 * 60_000;
+
 /**
- * Repeats a question about orders that are being placed, at once when the phone is back online. The
- * longer the wait, the more seldom: the answer comes at most a tenth later than it could.
+ * Repeats a question about orders, at once when the phone is back online. The longer the wait, the
+ * more seldom: the answer comes at most a tenth later than it could. `ask` gives true once the
+ * customer knows how all of them have ended, so that there is no hurry.
  * `isWanted` turns false once a newer question has overtaken the answer, or nobody waits for it.
  */
 export function useOrderPolling(
   isWaiting: boolean,
-  ask: (isWanted: () => boolean) => Promise<unknown>,
+  ask: (isWanted: () => boolean) => Promise<boolean | void>,
 ) {
   const askNow = useEffectEvent((isWanted: () => boolean) => ask(isWanted).catch(logError));
   const [returns, setReturns] = useState(0);
@@ -23,8 +27,11 @@ export function useOrderPolling(
     let timer: ReturnType<typeof setTimeout> | undefined;
     let hasEnded = false;
     async function repeat() {
-      await askNow(() => !hasEnded);
-      const pause = Math.max(getStatusTime('interval'), (performance.now() - begun) / 10);
+      const isSettled = await askNow(() => !hasEnded);
+      const time = performance.now() - begun;
+      const pause = isSettled
+        ? Math.max(UNHURRIED, time)
+        : Math.max(getStatusTime('interval'), time / 10);
       if (!hasEnded) timer = setTimeout(repeat, pause);
     }
     void repeat();
