@@ -6,11 +6,12 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { store } from '#/core/globalStore/store';
 import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
+import { logError } from '#/core/logging/logger';
 import { useDisplayPrice } from '#/core/market/useDisplayPrice';
 import { useUser } from '#/core/member/UserProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { useDiscounts } from '#/discounts/DiscountsProvider';
-import { usePayments } from '#/orders/inDoubt/paymentLedger';
+import { listPayments, usePayments } from '#/orders/inDoubt/paymentLedger';
 import { getOrderDetail, loadRecents } from '#/orders/orderCalls';
 import type {
   DeliveryOrderSupportInfo,
@@ -92,7 +93,13 @@ export function RecentOrdersProvider({
         fetchRecentsService?.(externaluserid) ?? loadRecents(externaluserid),
       fetchOrder: (externaluserid, webordernumber) =>
         fetchOrderDetailService?.(externaluserid, webordernumber) ??
-        getOrderDetail({ externaluserid, webordernumber }),
+        getOrderDetail({ externaluserid, webordernumber }).catch((error: unknown) => {
+          // Its card goes by what the phone knows until the list can be had.
+          const paid = listPayments().find((each) => each.webordernumber === webordernumber);
+          if (!paid) throw error;
+          logError(error);
+          return paid.order;
+        }),
     }),
   );
   const ordersInDoubt = usePayments().filter(({ told }) => !told);
